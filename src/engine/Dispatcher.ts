@@ -1,0 +1,78 @@
+/** A method that is called on `C` with whatever the event carries. */
+export type Listener<C> = (this: C, ...values: never[]) => unknown;
+
+interface Subscription {
+  caller: unknown;
+  handler: Listener<never>;
+  values: unknown[];
+  once: boolean;
+}
+
+/**
+ * Named events between components. The same caller and handler is one subscription however often it is added,
+ * since screens add their listeners on every showing; the newer one's values hold.
+ */
+export class Dispatcher {
+  #subscriptions: Map<string, Subscription[]> | undefined;
+
+  addEventListener<C>(type: string, caller: C, handler: Listener<C>, values: unknown[] = []): this {
+    return this.#add(type, { caller, handler, values, once: false });
+  }
+
+  /** Listens for the next event of this type only. */
+  once<C>(type: string, caller: C, handler: Listener<C>, values: unknown[] = []): this {
+    return this.#add(type, { caller, handler, values, once: true });
+  }
+
+  removeEventListener<C>(type: string, caller: C, handler: Listener<C>, onceOnly = false): this {
+    const list = this.#subscriptions?.get(type);
+    if (!list) return this;
+    const kept = list.filter((s) => s.caller !== caller || s.handler !== handler || (onceOnly && !s.once));
+    this.#keep(type, kept);
+    return this;
+  }
+
+  removeEventListeners(type?: string): this {
+    if (type === undefined) this.#subscriptions = undefined;
+    else this.#keep(type, []);
+    return this;
+  }
+
+  hasEventListener(type: string): boolean {
+    return this.#subscriptions?.has(type) ?? false;
+  }
+
+  /** Hands `data` to every listener; a list is spread over the handler's parameters. Tells whether anybody listened. */
+  dispatchEvent(type: string, data?: unknown): boolean {
+    const list = this.#subscriptions?.get(type);
+    if (!list) return false;
+    const sent = Array.isArray(data) ? data : data === undefined ? [] : [data];
+    for (const subscription of list) {
+      const current = this.#subscriptions?.get(type);
+      if (!current?.includes(subscription)) continue;
+      if (subscription.once) {
+        this.#keep(
+          type,
+          current.filter((s) => s !== subscription),
+        );
+      }
+      subscription.handler.apply(subscription.caller as never, [...subscription.values, ...sent] as never[]);
+    }
+    return true;
+  }
+
+  #add(type: string, subscription: Subscription): this {
+    this.#subscriptions ??= new Map();
+    const list = this.#subscriptions.get(type) ?? [];
+    const same = list.findIndex(
+      (s) => s.caller === subscription.caller && s.handler === subscription.handler,
+    );
+    this.#subscriptions.set(type, same < 0 ? [...list, subscription] : list.with(same, subscription));
+    return this;
+  }
+
+  #keep(type: string, list: Subscription[]): void {
+    if (list.length) this.#subscriptions?.set(type, list);
+    else this.#subscriptions?.delete(type);
+  }
+}

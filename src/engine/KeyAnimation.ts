@@ -1,0 +1,140 @@
+import { Dispatcher } from './Dispatcher';
+import type { Node } from './Node';
+import { timer } from './Timer';
+
+/** Value at a frame; "held" keeps it until the next key, otherwise it moves there evenly. */
+export type Key = readonly [frame: number, value: number | string, mode?: 'held'];
+/** The keys of each animated property. */
+export type Tracks = Record<string, readonly Key[]>;
+
+const FPS = 60;
+
+/** Moves properties of nodes along key frames. Past the last key the last values stay. */
+export class KeyAnimation extends Dispatcher {
+  readonly count: number;
+  #tracks: Record<string, Tracks>;
+  #find: (name: string) => object | undefined;
+  #fps: number;
+  #index = 0;
+  #start = 0;
+  #loop = false;
+  #playing = false;
+
+  constructor(
+    { fps = FPS, tracks }: { fps?: number; tracks: Record<string, Tracks> },
+    find: (name: string) => object | undefined,
+  ) {
+    super();
+    this.#fps = fps;
+    this.#tracks = tracks;
+    this.#find = find;
+    const keys = Object.values(tracks).flatMap((track) => Object.values(track).flat());
+    this.count = Math.max(0, ...keys.map(([frame]) => frame)) + 1;
+  }
+
+  get index(): number {
+    return this.#index;
+  }
+  get isPlaying(): boolean {
+    return this.#playing;
+  }
+
+  play(from = 0, loop = false): void {
+    this.#playing = true;
+    this.#loop = loop;
+    this.#start = timer.now - (from * 1000) / this.#fps;
+    timer.frameLoop(this, this.advance);
+    this.show(from);
+  }
+
+  /** Ends the animation, on the given frame or where it is. */
+  stop(frame?: number): void {
+    this.#playing = false;
+    timer.clear(this, this.advance);
+    if (frame !== undefined) this.show(frame);
+  }
+
+  protected advance(): void {
+    const frame = Math.floor(((timer.now - this.#start) * this.#fps) / 1000 + 1e-6);
+    if (frame < this.count) {
+      this.show(frame);
+    } else if (this.#loop) {
+      this.#start += (this.count * 1000) / this.#fps;
+      this.show(frame % this.count);
+    } else {
+      this.stop(this.count - 1);
+      this.dispatchEvent('complete');
+    }
+  }
+
+  protected show(frame: number): void {
+    this.#index = frame;
+    for (const [name, track] of Object.entries(this.#tracks)) {
+      const target = this.#find(name);
+      if (!target) continue;
+      for (const [property, keys] of Object.entries(track)) {
+        Object.assign(target, { [property]: valueAt(keys, frame, this.startValue(property)) });
+      }
+    }
+  }
+
+  /** The value that replaces the first key's; none for key frames as they are written. */
+  protected startValue(_property: string): number | string | undefined {
+    return undefined;
+  }
+}
+
+function valueAt(keys: readonly Key[], frame: number, start?: number | string): number | string {
+  const next = keys.findIndex(([at]) => at > frame);
+  const index = next < 0 ? keys.length - 1 : Math.max(next - 1, 0);
+  const [at, own, mode] = keys[index]!;
+  const value = index === 0 && start !== undefined ? start : own;
+  const following = keys[index + 1];
+  if (!following || mode === 'held' || typeof value === 'string' || typeof following[1] === 'string')
+    return value;
+  return value + ((following[1] - value) * Math.max(frame - at, 0)) / (following[0] - at);
+}
+
+/**
+ * An effect that a layout hangs into the node it moves. It starts from the values that the node has at that moment,
+ * and only one effect runs on a node at a time.
+ */
+class Effect extends KeyAnimation {
+  #target: Node;
+  #track: Tracks;
+  #present: Record<string, number | string> = {};
+
+  constructor(track: Tracks, target: Node) {
+    super({ tracks: { target: track } }, () => target);
+    this.#target = target;
+    this.#track = track;
+    target.addEventListener('effectanimationbegin', this, this.stopForOther);
+  }
+
+  override play(from = 0, loop = false): void {
+    this.#target.dispatchEvent('effectanimationbegin', this);
+    for (const property of Object.keys(this.#track)) {
+      this.#present[property] = (this.#target as unknown as Record<string, number | string>)[property]!;
+    }
+    super.play(from, loop);
+  }
+
+  protected override startValue(property: string): number | string | undefined {
+    return this.isPlaying ? this.#present[property] : undefined;
+  }
+
+  protected stopForOther(starting: Effect): void {
+    if (starting !== this && this.isPlaying) this.stop();
+  }
+}
+
+const known = new Map<string, Tracks>();
+/** Key frames that layouts use by name. */
+export const effects = {
+  register: (name: string, track: Tracks): void => void known.set(name, track),
+  attach(name: string, target: Node): KeyAnimation {
+    const track = known.get(name);
+    if (!track) console.error(`No effect of the name ${name} is registered`);
+    return new Effect(track ?? {}, target);
+  },
+};

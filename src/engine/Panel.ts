@@ -1,0 +1,18 @@
+import { ScrollArea } from './ScrollArea';
+
+/** A clipped area with content of any kind that scrolls when it does not fit. */
+export class Panel extends ScrollArea {
+  scrollToTop(): void {
+    this.scrollTo(0);
+  }
+
+  scrollToEnd(): void {
+    this.scrollTo(this.scrollEnd);
+  }
+
+  /** Call after the content has changed: keeps the position inside it. */
+  refresh(): void {
+    this.resized();
+    this.scrollTo(this.scrollPosition);
+  }
+}

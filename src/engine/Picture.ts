@@ -1,0 +1,52 @@
+import { Dispatcher } from './Dispatcher';
+
+/** Widths of the edges that keep their size when a picture is stretched: top, right, bottom, left. */
+export type Grid = readonly [top: number, right: number, bottom: number, left: number];
+
+/** One loaded image file; several pictures may be cut from it. Only the renderer looks into `pixels`. */
+export interface PictureSource {
+  pixels: unknown;
+  width: number;
+  height: number;
+}
+
+/** A picture ready to be drawn. `width` and `height` are design pixels, the frame counts the source's own. */
+export interface Picture {
+  path: string;
+  width: number;
+  height: number;
+  source: PictureSource;
+  frame: { x: number; y: number; width: number; height: number };
+  grid?: Grid;
+}
+
+/** All pictures that are loaded, by the path that layouts use. Fires a path when that picture has arrived. */
+class Pictures extends Dispatcher {
+  #known = new Map<string, Picture>();
+  /** Fetches a loose picture that somebody wants to show; set by the loader. */
+  request: ((path: string) => void) | undefined;
+
+  get(path: string): Picture | undefined {
+    return this.#known.get(path);
+  }
+
+  add(picture: Picture): void {
+    this.#known.set(picture.path, picture);
+    this.dispatchEvent(picture.path);
+  }
+
+  remove(path: string): void {
+    this.#known.delete(path);
+  }
+
+  /** Gives the picture now or calls the listener once it has arrived. */
+  want<C>(path: string, caller: C, arrived: (this: C) => void): Picture | undefined {
+    const picture = this.#known.get(path);
+    if (picture || !path) return picture;
+    this.once(path, caller, arrived);
+    this.request?.(path);
+    return undefined;
+  }
+}
+
+export const pictures = new Pictures();

@@ -1,0 +1,175 @@
+export interface TextStyle {
+  font: string;
+  size: number;
+  bold: boolean;
+  color: string;
+  /** Width of the outline; 0 for none. */
+  stroke: number;
+  strokeColor: string;
+  underline: boolean;
+  underlineColor: string | undefined;
+}
+
+export interface TextRun {
+  text: string;
+  style: TextStyle;
+}
+
+/** A piece of one line in one style; `y` is the top of its line box. */
+export interface PlacedRun extends TextRun {
+  x: number;
+  y: number;
+  width: number;
+}
+
+export interface TextLayout {
+  width: number;
+  height: number;
+  runs: PlacedRun[];
+}
+
+export interface TextBox {
+  /** Room for a line; lines are cut only when `wrap` is on. */
+  width?: number | undefined;
+  wrap?: boolean;
+  align?: 'left' | 'center' | 'right';
+  /** Extra room between lines. */
+  leading?: number;
+}
+
+export const plainText: TextStyle = {
+  font: 'py',
+  size: 20,
+  bold: false,
+  color: '#000000',
+  stroke: 0,
+  strokeColor: '#000000',
+  underline: false,
+  underlineColor: undefined,
+};
+
+/** A line box is this much higher than its letters. */
+export const LINE_HEIGHT = 1.3;
+
+/** Widths of characters; the page measures real fonts, everything else takes a full square for each Chinese one. */
+export type MeasureText = (character: string, style: TextStyle) => number;
+
+const WIDE = /[\u2e80-\uffef]/;
+export const measureBySquares: MeasureText = (character, style) =>
+  WIDE.test(character) ? style.size : style.size * 0.55;
+
+let measure: MeasureText = measureBySquares;
+let revision = 0;
+export function setMeasureText(by: MeasureText): void {
+  measure = by;
+  revision += 1;
+}
+
+/** Grows whenever widths may have changed, so that kept layouts can tell that they are out of date. */
+export const fontRevision = (): number => revision;
+
+interface FontFace {
+  /** Characters that the font has; undefined for a font that has a fallback for all others. */
+  characters?: ReadonlySet<string>;
+  /** The font that shows a text as a whole when one of its characters is missing here. */
+  fallback?: string;
+}
+
+const faces = new Map<string, FontFace>();
+export function registerFont(name: string, face: FontFace): void {
+  faces.set(name, face);
+  revision += 1;
+}
+
+/** The font that can show the whole text, so that one name never mixes two hands. */
+export function fontFor(text: string, font: string): string {
+  const face = faces.get(font);
+  if (!face?.characters || !face.fallback) return font;
+  for (const character of text) if (character > ' ' && !face.characters.has(character)) return face.fallback;
+  return font;
+}
+
+const KEEP_WITH_PREVIOUS = /[，。！？、；：）》」』”’…,.!?;:)\]}%]/;
+const WORD = /[\w'+-]/;
+
+interface Glyph {
+  character: string;
+  style: TextStyle;
+  width: number;
+}
+
+/** Breaks runs into lines and places them. Chinese text breaks anywhere but before closing marks, words stay whole. */
+export function layoutText(runs: readonly TextRun[], box: TextBox = {}): TextLayout {
+  const { width: room, wrap = false, align = 'left', leading = 0 } = box;
+  const lines = breakLines(glyphsOf(runs), wrap && room !== undefined ? room : Number.POSITIVE_INFINITY);
+  const widths = lines.map((line) => line.reduce((sum, glyph) => sum + glyph.width, 0));
+  const width = Math.max(0, ...widths);
+  const layout: TextLayout = { width, height: 0, runs: [] };
+  const space = Math.max(room ?? width, 0);
+  let lineSize = runs[0]?.style.size ?? 0;
+  lines.forEach((line, index) => {
+    lineSize = line.reduce((size, glyph) => Math.max(size, glyph.style.size), 0) || lineSize;
+    const height = lineSize * LINE_HEIGHT;
+    const free = space - widths[index]!;
+    let x = align === 'left' ? 0 : align === 'right' ? free : free / 2;
+    for (const glyph of line) {
+      const last = layout.runs.at(-1);
+      const y = layout.height + (height - glyph.style.size * LINE_HEIGHT);
+      if (last && last.style === glyph.style && last.y === y && line[0] !== glyph) {
+        last.text += glyph.character;
+        last.width += glyph.width;
+      } else {
+        layout.runs.push({ text: glyph.character, style: glyph.style, x, y, width: glyph.width });
+      }
+      x += glyph.width;
+    }
+    layout.height += height + (index < lines.length - 1 ? leading : 0);
+  });
+  return layout;
+}
+
+function glyphsOf(runs: readonly TextRun[]): Glyph[] {
+  return runs.flatMap(({ text, style }) => {
+    const font = fontFor(text, style.font);
+    const used = font === style.font ? style : { ...style, font };
+    return Array.from(text, (character) => ({
+      character,
+      style: used,
+      width: character === '\n' ? 0 : measure(character, used),
+    }));
+  });
+}
+
+function breakLines(glyphs: readonly Glyph[], room: number): Glyph[][] {
+  const lines: Glyph[][] = [[]];
+  let used = 0;
+  for (const glyph of glyphs) {
+    let line = lines.at(-1)!;
+    if (glyph.character === '\n') {
+      lines.push([]);
+      used = 0;
+      continue;
+    }
+    if (used + glyph.width > room + 0.01 && line.length) {
+      const start = breakBefore(line, glyph);
+      const rest = line.splice(start);
+      line = rest;
+      lines.push(line);
+      used = rest.reduce((sum, g) => sum + g.width, 0);
+    }
+    line.push(glyph);
+    used += glyph.width;
+  }
+  return lines;
+}
+
+/** Where the full line ends so that `next` may follow; the whole line when nothing better is found. */
+function breakBefore(line: readonly Glyph[], next: Glyph): number {
+  const fits = (at: number): boolean => {
+    const before = line[at - 1]!.character;
+    const after = at < line.length ? line[at]!.character : next.character;
+    return !KEEP_WITH_PREVIOUS.test(after) && !(WORD.test(before) && WORD.test(after));
+  };
+  for (let at = line.length; at > 0; at--) if (fits(at)) return at;
+  return line.length;
+}
