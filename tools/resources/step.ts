@@ -16,3 +16,15 @@ export interface Step {
   key?(): string | Promise<string>;
   run(output: Output): void | Promise<void>;
 }
+
+/** Handles each item even when others fail, so that one broken source file holds up nobody else's. */
+export async function eachOf<T>(
+  items: readonly T[],
+  handle: (item: T) => void | Promise<void>,
+): Promise<void> {
+  const results = await Promise.allSettled(items.map(async (item) => handle(item)));
+  const errors = results.flatMap((result) =>
+    result.status === 'rejected' ? [result.reason as unknown] : [],
+  );
+  if (errors.length > 0) throw new AggregateError(errors, errors.map(String).join('\n'));
+}

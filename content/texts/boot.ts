@@ -1,0 +1,5 @@
+/** Shown while the game loads. */
+export default {
+  load_loadingjsonlabel: '正在铺开天下舆图…',
+  load_parsingjsonlabel: '正在清点兵马粮草({0}/{1})',
+};

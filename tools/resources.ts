@@ -1,0 +1,23 @@
+import { join } from 'node:path';
+import { refreshContentIndex, tables, texts } from './resources/content';
+import { root } from './resources/project';
+import { runSteps } from './resources/run';
+import { scenes } from './resources/scenes';
+
+/** The folder that the client loads everything from. */
+export const resourceFolder = join(root, 'build/res');
+
+/** Brings the resource folder up to date and returns the names of the steps that had to run. */
+export function buildResources(): Promise<string[]> {
+  refreshContentIndex();
+  return runSteps([texts, tables, scenes], root, resourceFolder);
+}
+
+if (process.argv[1] === import.meta.filename) {
+  const start = performance.now();
+  const ran = await buildResources();
+  const seconds = ((performance.now() - start) / 1000).toFixed(1);
+  console.log(
+    ran.length > 0 ? `Built ${ran.join(', ')} in ${seconds} s` : `Resources are up to date (${seconds} s)`,
+  );
+}

@@ -1,0 +1,90 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, extname, join } from 'node:path';
+import { filesIn, fingerprint } from './inputs';
+import { withLock } from './lock';
+import type { Output, Step } from './step';
+
+/** The list that turns the path which the client names into the path of the stored file. */
+export const MANIFEST = 'version1.json';
+
+type Files = Record<string, string>;
+
+/** What a step wrote last, and from what. */
+interface Result {
+  fingerprint: string;
+  files: Files;
+}
+
+/**
+ * Brings the folder `out` up to date and returns the names of the steps that had to run. A step that fails keeps
+ * what it wrote before; the others go on, and the failures are thrown together at the end.
+ */
+export function runSteps(steps: readonly Step[], root: string, out: string): Promise<string[]> {
+  return withLock(`${out}.lock`, async () => {
+    const memory = `${out}.steps.json`;
+    const before = readJson<Record<string, Result>>(memory) ?? {};
+    const after: Record<string, Result> = {};
+    const ran: string[] = [];
+    const failures: Error[] = [];
+
+    for (const step of steps) {
+      const current = fingerprint(root, step.inputs) + ((await step.key?.()) ?? '');
+      const last = before[step.name];
+      if (
+        last?.fingerprint === current &&
+        Object.values(last.files).every((file) => existsSync(join(out, file)))
+      ) {
+        after[step.name] = last;
+        continue;
+      }
+      ran.push(step.name);
+      const files: Files = {};
+      try {
+        await step.run(outputInto(out, files));
+        after[step.name] = { fingerprint: current, files };
+      } catch (error) {
+        failures.push(new Error(`Resource step "${step.name}" failed`, { cause: error }));
+        after[step.name] = { fingerprint: '', files: { ...last?.files, ...files } };
+      }
+    }
+
+    const files: Files = Object.assign({}, ...Object.values(after).map((result) => result.files));
+    if (ran.length > 0 || !existsSync(join(out, MANIFEST))) {
+      writeWhole(join(out, MANIFEST), JSON.stringify(files));
+      writeWhole(memory, JSON.stringify(after));
+      removeOthers(out, new Set([MANIFEST, ...Object.values(files)]));
+    }
+    if (failures.length > 0)
+      throw new AggregateError(failures, failures.map((failure) => failure.message).join('; '));
+    return ran;
+  });
+}
+
+function outputInto(out: string, files: Files): Output {
+  return {
+    write(path, content, extension = extname(path).slice(1)) {
+      const version = createHash('sha256').update(content).digest('hex').slice(0, 8);
+      const stored = `${path.slice(0, -extname(path).length)}.${version}.${extension}`;
+      if (!existsSync(join(out, stored))) writeWhole(join(out, stored), content);
+      files[path] = stored;
+    },
+  };
+}
+
+/** A reader sees the old file or the new one, never half of one. */
+function writeWhole(file: string, content: Uint8Array | string): void {
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(`${file}.new`, content);
+  renameSync(`${file}.new`, file);
+}
+
+function removeOthers(out: string, wanted: ReadonlySet<string>): void {
+  for (const file of filesIn(out, '.')) {
+    if (!wanted.has(file)) rmSync(join(out, file));
+  }
+}
+
+function readJson<T>(file: string): T | undefined {
+  return existsSync(file) ? (JSON.parse(readFileSync(file, 'utf8')) as T) : undefined;
+}
