@@ -74,11 +74,13 @@ function nameTypes(types: protobuf.Type[]): Map<protobuf.Type, string> {
 function writeImports(module: string, names: Map<protobuf.Type, string>): string[] {
   const foreign = [...names].filter(([type]) => moduleOf(type) !== module);
   const byModule = groupBy(foreign, ([type]) => moduleOf(type));
-  return [...byModule].sort(([a], [b]) => (a < b ? -1 : 1)).map(([source, entries]) => {
-    const imports = entries.map(([type, name]) => (type.name === name ? name : `${type.name} as ${name}`));
-    const path = posix.relative(posix.dirname(module), source);
-    return `import { ${imports.sort().join(', ')} } from '${path.startsWith('.') ? path : `./${path}`}';`;
-  });
+  return [...byModule]
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .map(([source, entries]) => {
+      const imports = entries.map(([type, name]) => (type.name === name ? name : `${type.name} as ${name}`));
+      const path = posix.relative(posix.dirname(module), source);
+      return `import { ${imports.sort().join(', ')} } from '${path.startsWith('.') ? path : `./${path}`}';`;
+    });
 }
 
 function writeClass(type: protobuf.Type, names: Map<protobuf.Type, string>): string {
