@@ -1,3 +1,5 @@
+import type { Picture } from './Picture';
+
 export interface TextStyle {
   font: string;
   size: number;
@@ -68,11 +70,24 @@ export function setMeasureText(by: MeasureText): void {
 /** Grows whenever widths may have changed, so that kept layouts can tell that they are out of date. */
 export const fontRevision = (): number => revision;
 
+/** A character that is drawn as a picture. Its numbers are pixels at the size that the font was made for. */
+export interface Letter {
+  /** None for a blank. */
+  picture?: Picture;
+  /** Where the picture stands in the letter's own place: from its left edge and from the top of the line. */
+  x: number;
+  y: number;
+  advance: number;
+}
+
 interface FontFace {
   /** Characters that the font has; undefined for a font that has a fallback for all others. */
   characters?: ReadonlySet<string>;
   /** The font that shows a text as a whole when one of its characters is missing here. */
   fallback?: string;
+  /** The characters of a font made of pictures, and the text size it was made for. */
+  letters?: ReadonlyMap<string, Letter>;
+  size?: number;
 }
 
 const faces = new Map<string, FontFace>();
@@ -81,12 +96,28 @@ export function registerFont(name: string, face: FontFace): void {
   revision += 1;
 }
 
+/** The picture of a character in this style with the scale it is shown at; none in a font that is no picture font. */
+export function letterFor(
+  character: string,
+  style: TextStyle,
+): { letter: Letter; scale: number } | undefined {
+  const face = faces.get(style.font);
+  const letter = face?.letters?.get(character);
+  return letter && { letter, scale: style.size / (face?.size ?? style.size) };
+}
+
 /** The font that can show the whole text, so that one name never mixes two hands. */
 export function fontFor(text: string, font: string): string {
   const face = faces.get(font);
   if (!face?.characters || !face.fallback) return font;
   for (const character of text) if (character > ' ' && !face.characters.has(character)) return face.fallback;
   return font;
+}
+
+/** How far the next character stands to the right. */
+export function widthOf(character: string, style: TextStyle): number {
+  const shown = letterFor(character, style);
+  return shown ? shown.letter.advance * shown.scale : measure(character, style);
 }
 
 const KEEP_WITH_PREVIOUS = /[，。！？、；：）》」』”’…,.!?;:)\]}%]/;
@@ -135,7 +166,7 @@ function glyphsOf(runs: readonly TextRun[]): Glyph[] {
     return Array.from(text, (character) => ({
       character,
       style: used,
-      width: character === '\n' ? 0 : measure(character, used),
+      width: character === '\n' ? 0 : widthOf(character, used),
     }));
   });
 }
