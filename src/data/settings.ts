@@ -1,0 +1,28 @@
+/**
+ * What one edition of the game brings along. The values here serve development only; a build takes its own from the
+ * environment or from the git-ignored file `.env.local`, under the names below after "VITE_": `VITE_SIGN_KEY=…`.
+ */
+const env: Record<string, string | undefined> =
+  (import.meta as { env?: Record<string, string | undefined> }).env ?? process.env;
+
+const setting = (name: string, development: string): string => env[`VITE_${name}`] ?? development;
+
+/** The local server delivers the page as well, so it is found on any device that could open the page. */
+const page: Partial<Location> = globalThis.location ?? {};
+const { host = 'localhost', hostname = 'localhost' } = page;
+
+export const settings = {
+  os: setting('OS', 'pc'),
+  channel: setting('CHANNEL', 'temp_pc'),
+  /** Used until the player has chosen a server. */
+  gameHost: setting('GAME_HOST', hostname),
+  userCentre: setting('USER_CENTRE', `${hostname}:40000`),
+  /** Where the channels find their server lists: VITE_SERVER_LIST_1 to 10. */
+  serverLists: Array.from({ length: 10 }, (_, index) => setting(`SERVER_LIST_${index + 1}`, host)),
+  /** Signs requests; 44 characters that the game server knows too. */
+  signKey: setting('SIGN_KEY', 'sign-key-for-development-only-00000000000000'),
+  /** Goes into the login digest; 32 capital letters and digits that the user centre knows too. */
+  loginKey: setting('LOGIN_KEY', 'LOGINKEYFORDEVELOPMENTONLY000000'),
+  tencentMapKey: setting('TENCENT_MAP_KEY', ''),
+  amapKey: setting('AMAP_KEY', ''),
+};
