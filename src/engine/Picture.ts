@@ -18,6 +18,11 @@ export interface Picture {
   source: PictureSource;
   frame: { x: number; y: number; width: number; height: number };
   grid?: Grid;
+  /**
+   * How far the frame reaches beyond the picture's box, for shadows and glows: it is drawn that much larger than the
+   * box that `width`, `height`, `grid`, layout and taps count.
+   */
+  outset?: Grid;
 }
 
 /** All pictures that are loaded, by the path that layouts use. Fires a path when that picture has arrived. */
