@@ -6,7 +6,7 @@ export interface Address<Reply extends Message = Message> {
   readonly dest: number;
   readonly cmd: number;
   readonly reply: MessageClass<Reply>;
-  /** Whether the waiting bar belongs to it. */
+  /** Whether the waiting bar shows with the request and goes with what arrives. */
   readonly bar: boolean;
 }
 
@@ -27,24 +27,19 @@ export type Handler<A> =
 export interface Empty extends Message {}
 export const Empty = /* @__PURE__ */ messageClass<Empty>('Empty');
 
-interface Options {
-  bar?: boolean;
-  costs?: boolean;
-}
-
 export const request = <Request extends Message, Reply extends Message>(
   dest: number,
   cmd: number,
   requestClass: MessageClass<Request>,
   reply: MessageClass<Reply>,
-  { bar = true, costs = false }: Options = {},
+  { bar = true, costs = false } = {},
 ) => ({ dest, cmd, request: requestClass, reply, bar, costs });
 
 export const push = <Reply extends Message>(
   dest: number,
   cmd: number,
   reply: MessageClass<Reply>,
-  { bar = true }: Options = {},
+  { bar = false } = {},
 ) => ({ dest, cmd, reply, bar });
 
 /** Gives each row its key as its name. */

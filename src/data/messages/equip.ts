@@ -3,6 +3,15 @@ import { type Message, type Optional, messageClass } from '../codec';
 import { ActionResult, ResourceValue } from './common';
 import { HeroEquipValue } from './hero';
 
+export interface EquipEnchantRequest extends Message, Optional<'pid' | 'num'> {
+  pid: number;
+  num: number;
+}
+export const EquipEnchantRequest = /* @__PURE__ */ messageClass<EquipEnchantRequest>(
+  'com.data.vo.equip.EquipEnchantRequest',
+  'pid num',
+);
+
 export interface EquipEnchantResponse extends Message, Optional<'equip' | 'hero'> {
   actionResult?: ActionResult;
   equip?: EquipValue;

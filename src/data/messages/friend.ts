@@ -20,6 +20,16 @@ export const FriendApplyResponse = /* @__PURE__ */ messageClass<FriendApplyRespo
   'characterId playerId name$ type',
 );
 
+export interface FriendBlackAddRequest extends Message, Optional<'characterId' | 'pid' | 'fid'> {
+  characterId: number;
+  pid: number;
+  fid: number;
+}
+export const FriendBlackAddRequest = /* @__PURE__ */ messageClass<FriendBlackAddRequest>(
+  'com.data.vo.friend.FriendBlackAddRequest',
+  'characterId pid fid',
+);
+
 export interface PushFriendOnline extends Message, Optional<'characterId' | 'characterName' | 'type'> {
   characterId: number;
   characterName?: string;

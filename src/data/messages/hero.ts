@@ -337,6 +337,16 @@ export const HeroLevelUpResponse = /* @__PURE__ */ messageClass<HeroLevelUpRespo
   () => [ActionResult],
 );
 
+export interface HeroPartnerInfoResponse extends Message {
+  actionResult?: ActionResult;
+  slots: number[];
+}
+export const HeroPartnerInfoResponse = /* @__PURE__ */ messageClass<HeroPartnerInfoResponse>(
+  'com.data.vo.hero.HeroPartnerInfoResponse',
+  '!actionResult@ *slots',
+  () => [ActionResult],
+);
+
 export interface HeroPartnerUnlockRequest extends Message {
   pos: number;
 }

@@ -2,6 +2,16 @@
 import { type Message, type Optional, messageClass } from '../codec';
 import { ActionResult, ResourceValue } from './common';
 
+export interface CatchMonsterRequest extends Message, Optional<'pid' | 'itemId' | 'id'> {
+  pid: number;
+  itemId: number;
+  id: number;
+}
+export const CatchMonsterRequest = /* @__PURE__ */ messageClass<CatchMonsterRequest>(
+  'com.data.vo.map.CatchMonsterRequest',
+  'pid itemId id',
+);
+
 export interface CatchMonsterResponse extends Message, Optional<'flag'> {
   actionResult?: ActionResult;
   flag: number;

@@ -1,6 +1,6 @@
 // Generated from proto/ by `npm run messages`: change the schema, not this file.
 import { type Message, type Optional, messageClass } from '../codec';
-import { ResourceValue } from './common';
+import { ActionResult, ResourceValue } from './common';
 
 export interface GetDropRedRewRequest extends Message, Optional<'characterId' | 'redId' | 'token'> {
   characterId: number;
@@ -10,6 +10,16 @@ export interface GetDropRedRewRequest extends Message, Optional<'characterId' | 
 export const GetDropRedRewRequest = /* @__PURE__ */ messageClass<GetDropRedRewRequest>(
   'com.data.vo.red.GetDropRedRewRequest',
   'characterId redId token$',
+);
+
+export interface GetDropRedRewResponse extends Message {
+  actionResult?: ActionResult;
+  values: ResourceValue[];
+}
+export const GetDropRedRewResponse = /* @__PURE__ */ messageClass<GetDropRedRewResponse>(
+  'com.data.vo.red.GetDropRedRewResponse',
+  '!actionResult@ *values@',
+  () => [ActionResult, ResourceValue],
 );
 
 export interface PushDropRedInfo extends Message, Optional<'characterId' | 'redId'> {
@@ -41,4 +51,12 @@ export interface PushPlayerExtValue extends Message, Optional<'order' | 'state' 
 export const PushPlayerExtValue = /* @__PURE__ */ messageClass<PushPlayerExtValue>(
   'com.data.vo.red.PushPlayerExtValue',
   'order state value extra',
+);
+
+export interface ServerRedGiftGetRequest extends Message, Optional<'redgiftPid'> {
+  redgiftPid: number;
+}
+export const ServerRedGiftGetRequest = /* @__PURE__ */ messageClass<ServerRedGiftGetRequest>(
+  'com.data.vo.red.ServerRedGiftGetRequest',
+  'redgiftPid',
 );

@@ -310,6 +310,15 @@ export const StoneNewInfoResponse = /* @__PURE__ */ messageClass<StoneNewInfoRes
   () => [ActionResult, StoneNewValue],
 );
 
+export interface StoneNewLevelupRequest extends Message, Optional<'pid' | 'num'> {
+  pid: number;
+  num: number;
+}
+export const StoneNewLevelupRequest = /* @__PURE__ */ messageClass<StoneNewLevelupRequest>(
+  'com.data.vo.stone.StoneNewLevelupRequest',
+  'pid num',
+);
+
 export interface StoneNewLevelupResponse extends Message, Optional<'stone' | 'hero'> {
   actionResult?: ActionResult;
   stone?: StoneNewValue;

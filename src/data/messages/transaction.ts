@@ -2,6 +2,16 @@
 import { type Message, type Optional, messageClass } from '../codec';
 import { ActionResult, ResourceValue } from './common';
 
+export interface BusinessBuyInfoRequest extends Message, Optional<'pid' | 'isSys' | 'latlng'> {
+  pid: number;
+  isSys: number;
+  latlng?: string;
+}
+export const BusinessBuyInfoRequest = /* @__PURE__ */ messageClass<BusinessBuyInfoRequest>(
+  'com.data.vo.transaction.BusinessBuyInfoRequest',
+  'pid isSys latlng$',
+);
+
 export interface BusinessBuyInfoResponse extends Message {
   actionResult?: ActionResult;
   values: BusinessValue[];
@@ -104,6 +114,19 @@ export interface BusinessSellPriceRequest extends Message, Optional<'id'> {
 export const BusinessSellPriceRequest = /* @__PURE__ */ messageClass<BusinessSellPriceRequest>(
   'com.data.vo.transaction.BusinessSellPriceRequest',
   'id',
+);
+
+export interface BusinessSellPriceResponse extends Message, Optional<'price' | 'highestPrice' | 'lowestPrice' | 'buyBackPrice'> {
+  actionResult?: ActionResult;
+  price: number;
+  highestPrice: number;
+  lowestPrice: number;
+  buyBackPrice: number;
+}
+export const BusinessSellPriceResponse = /* @__PURE__ */ messageClass<BusinessSellPriceResponse>(
+  'com.data.vo.transaction.BusinessSellPriceResponse',
+  '!actionResult@ price highestPrice lowestPrice buyBackPrice',
+  () => [ActionResult],
 );
 
 export interface BusinessSellUpRequest extends Message, Optional<'bid' | 'id' | 'tid' | 'num' | 'buyGold' | 'isGc' | 'sign'> {

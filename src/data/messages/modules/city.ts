@@ -53,6 +53,14 @@ export const ArtsInfo = /* @__PURE__ */ messageClass<ArtsInfo>(
   'artsId name$ stepNum maxStep attr$ costNum',
 );
 
+export interface ArtsUpgradeRequest extends Message, Optional<'artsId'> {
+  artsId: number;
+}
+export const ArtsUpgradeRequest = /* @__PURE__ */ messageClass<ArtsUpgradeRequest>(
+  'com.modules.city.data.vo.ArtsUpgradeRequest',
+  'artsId',
+);
+
 export interface ArtsUpgradeResponse extends Message {
   actionResult?: ActionResult;
   artsInfo: ArtsInfo[];
@@ -130,6 +138,15 @@ export interface GetCheerInfoResponse extends Message, Optional<'level' | 'upgra
 export const GetCheerInfoResponse = /* @__PURE__ */ messageClass<GetCheerInfoResponse>(
   'com.modules.city.data.vo.GetCheerInfoResponse',
   '!actionResult@ level upgradeTime',
+  () => [ActionResult],
+);
+
+export interface GetCollegeInfoResponse extends Message {
+  actionResult?: ActionResult;
+}
+export const GetCollegeInfoResponse = /* @__PURE__ */ messageClass<GetCollegeInfoResponse>(
+  'com.modules.city.data.vo.GetCollegeInfoResponse',
+  '!actionResult@',
   () => [ActionResult],
 );
 
@@ -335,6 +352,14 @@ export const HouseInfo = /* @__PURE__ */ messageClass<HouseInfo>(
   'houseType level upgradeTime',
 );
 
+export interface IronmakingRequest extends Message, Optional<'makeType'> {
+  makeType: number;
+}
+export const IronmakingRequest = /* @__PURE__ */ messageClass<IronmakingRequest>(
+  'com.modules.city.data.vo.IronmakingRequest',
+  'makeType',
+);
+
 export interface IronmakingResponse extends Message, Optional<'remainTime' | 'costNum'> {
   actionResult?: ActionResult;
   remainTime: number;
@@ -402,6 +427,18 @@ export const PointHeroHeroInfo = /* @__PURE__ */ messageClass<PointHeroHeroInfo>
   'upPos heroPid heroName$ heroLevel',
 );
 
+export interface SmithyDrawAndMakeRequest extends Message {
+  selectType: number;
+  tripodId: number;
+  itemId: number;
+  drawItemId: number;
+  makeNum: number;
+}
+export const SmithyDrawAndMakeRequest = /* @__PURE__ */ messageClass<SmithyDrawAndMakeRequest>(
+  'com.modules.city.data.vo.SmithyDrawAndMakeRequest',
+  '!selectType !tripodId !itemId !drawItemId !makeNum',
+);
+
 export interface SmithyDrawAndMakeResponse extends Message, Optional<'remainTime' | 'chance'> {
   actionResult?: ActionResult;
   remainTime: number;
@@ -427,6 +464,16 @@ export interface TacticsInfo extends Message, Optional<'breachNum' | 'maxBreach'
 export const TacticsInfo = /* @__PURE__ */ messageClass<TacticsInfo>(
   'com.modules.city.data.vo.TacticsInfo',
   '!tacticsId breachNum maxBreach stepNum maxStep attr$',
+);
+
+export interface TacticsUpgradeRequest extends Message, Optional<'type' | 'tacticsId' | 'action'> {
+  type: number;
+  tacticsId: number;
+  action: number;
+}
+export const TacticsUpgradeRequest = /* @__PURE__ */ messageClass<TacticsUpgradeRequest>(
+  'com.modules.city.data.vo.TacticsUpgradeRequest',
+  'type tacticsId action',
 );
 
 export interface TacticsUpgradeResponse extends Message, Optional<'attrAll'> {
@@ -482,6 +529,16 @@ export const TripodInfo = /* @__PURE__ */ messageClass<TripodInfo>(
   'com.modules.city.data.vo.TripodInfo',
   'tripodId isMaking remainTime chance itemId drawItemId *quickCost@',
   () => [ResourceValue],
+);
+
+export interface TwonQuickBuildRequest extends Message, Optional<'item' | 'buildType' | 'houseType'> {
+  item: number;
+  buildType: number;
+  houseType: number;
+}
+export const TwonQuickBuildRequest = /* @__PURE__ */ messageClass<TwonQuickBuildRequest>(
+  'com.modules.city.data.vo.TwonQuickBuildRequest',
+  'item buildType houseType',
 );
 
 export interface TwonQuickBuildResponse extends Message, Optional<'remainTime'> {

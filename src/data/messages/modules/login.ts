@@ -176,6 +176,16 @@ export const enterGameResponse = /* @__PURE__ */ messageClass<enterGameResponse>
   () => [ActionResult, PlayerValue],
 );
 
+export interface loginToChatServerRequest extends Message {
+  userid?: string;
+  characterId: number;
+  token?: string;
+}
+export const loginToChatServerRequest = /* @__PURE__ */ messageClass<loginToChatServerRequest>(
+  'com.modules.login.data.vo.loginToChatServerRequest',
+  '!userid$ !characterId !token$',
+);
+
 export interface loginToServerRequest extends Message {
   accountValue?: AccountValue;
 }

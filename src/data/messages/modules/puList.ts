@@ -262,6 +262,16 @@ export const AccContinuRechargeValue = /* @__PURE__ */ messageClass<AccContinuRe
   'state day rewards$ buyNum',
 );
 
+export interface AccCornucopiaBuyRequest extends Message {
+  pid: number;
+  activityId: number;
+  isTotal: number;
+}
+export const AccCornucopiaBuyRequest = /* @__PURE__ */ messageClass<AccCornucopiaBuyRequest>(
+  'com.modules.puList.data.vo.AccCornucopiaBuyRequest',
+  '!pid !activityId !isTotal',
+);
+
 export interface AccCornucopiaBuyResponse extends Message {
   actionResult?: ActionResult;
   values: ResourceValue[];
@@ -437,6 +447,16 @@ export const AccDayChargeGetResponse = /* @__PURE__ */ messageClass<AccDayCharge
   () => [ActionResult, ResourceValue],
 );
 
+export interface AccDayChargeInfoRequest extends Message {
+  pid: number;
+  activityId: number;
+  isTotal: number;
+}
+export const AccDayChargeInfoRequest = /* @__PURE__ */ messageClass<AccDayChargeInfoRequest>(
+  'com.modules.puList.data.vo.AccDayChargeInfoRequest',
+  '!pid !activityId !isTotal',
+);
+
 export interface AccDayChargeInfoResponse extends Message, Optional<'chargeNum' | 'day' | 'endTime' | 'name' | 'desc'> {
   actionResult?: ActionResult;
   chargeNum: number;
@@ -482,6 +502,16 @@ export const AccDayConsumeGetResponse = /* @__PURE__ */ messageClass<AccDayConsu
   'com.modules.puList.data.vo.AccDayConsumeGetResponse',
   '!actionResult@ *values@',
   () => [ActionResult, ResourceValue],
+);
+
+export interface AccDayConsumeInfoRequest extends Message {
+  pid: number;
+  activityId: number;
+  isTotal: number;
+}
+export const AccDayConsumeInfoRequest = /* @__PURE__ */ messageClass<AccDayConsumeInfoRequest>(
+  'com.modules.puList.data.vo.AccDayConsumeInfoRequest',
+  '!pid !activityId !isTotal',
 );
 
 export interface AccDayConsumeInfoResponse extends Message, Optional<'chargeNum' | 'day' | 'endTime' | 'name' | 'desc'> {

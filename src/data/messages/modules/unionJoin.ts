@@ -453,6 +453,14 @@ export const FamilyRedGiftValue = /* @__PURE__ */ messageClass<FamilyRedGiftValu
   'id cnum',
 );
 
+export interface FamilyRobRedGiftContentRequest extends Message, Optional<'redPid'> {
+  redPid: number;
+}
+export const FamilyRobRedGiftContentRequest = /* @__PURE__ */ messageClass<FamilyRobRedGiftContentRequest>(
+  'com.modules.unionJoin.data.vo.FamilyRobRedGiftContentRequest',
+  'redPid',
+);
+
 export interface FamilyRobRedGiftContentResponse extends Message, Optional<'type' | 'fashionId' | 'cnum' | 'redNum' | 'redContent' | 'ctime'> {
   actionResult?: ActionResult;
   type: number;
@@ -536,6 +544,16 @@ export const FamilySecret = /* @__PURE__ */ messageClass<FamilySecret>(
   'bossPid bossId bossType bossState rebirthTime maxHp$ remainHp$',
 );
 
+export interface FamilySecretFightRequest extends Message, Optional<'bossPid' | 'bossType' | 'cpid'> {
+  bossPid: number;
+  bossType: number;
+  cpid?: string;
+}
+export const FamilySecretFightRequest = /* @__PURE__ */ messageClass<FamilySecretFightRequest>(
+  'com.modules.unionJoin.data.vo.FamilySecretFightRequest',
+  'bossPid bossType cpid$',
+);
+
 export interface FamilySecretFightResponse extends Message, Optional<'totalKillNum' | 'partNum' | 'remainFightNum' | 'familyLevel' | 'familyExp' | 'familyExpMax' | 'familySecret'> {
   actionResult?: ActionResult;
   totalKillNum: number;
@@ -573,6 +591,14 @@ export interface FamilyShop extends Message, Optional<'commodityId' | 'todayBuyN
 export const FamilyShop = /* @__PURE__ */ messageClass<FamilyShop>(
   'com.modules.unionJoin.data.vo.FamilyShop',
   'commodityId todayBuyNum totalBuyNum',
+);
+
+export interface FamilyShopBuyRequest extends Message, Optional<'commodityId'> {
+  commodityId: number;
+}
+export const FamilyShopBuyRequest = /* @__PURE__ */ messageClass<FamilyShopBuyRequest>(
+  'com.modules.unionJoin.data.vo.FamilyShopBuyRequest',
+  'commodityId',
 );
 
 export interface FamilyShopBuyResponse extends Message {
