@@ -5,5 +5,14 @@ export interface Tables {
 }
 
 export interface Texts {
+  battle: typeof import('./texts/battle').default;
   boot: typeof import('./texts/boot').default;
+  breakdown: typeof import('./texts/breakdown').default;
+  common: typeof import('./texts/common').default;
+  createCharacter: typeof import('./texts/createCharacter').default;
+  formation: typeof import('./texts/formation').default;
+  hangup: typeof import('./texts/hangup').default;
+  items: typeof import('./texts/items').default;
+  login: typeof import('./texts/login').default;
+  union: typeof import('./texts/union').default;
 }

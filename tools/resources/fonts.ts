@@ -61,7 +61,9 @@ export const fonts: Step = {
       const { characters: known } = await lettersOf(hand);
       const wanted = charactersOf(hand);
       for (const part of ['first', 'later'] as const) {
-        const characters = [...wanted[part]].filter((character) => known.has(character)).join('');
+        const characters = Array.from(wanted[part])
+          .filter((character) => known.has(character))
+          .join('');
         const file = await subsetFont(readFont(hand), characters, { targetFormat: 'woff2', noHinting: true });
         output.write(paths[part], file, 'woff2');
         const limits = hand === 'brush' ? { characters } : {};
@@ -74,7 +76,7 @@ export const fonts: Step = {
 
 function charactersOf(hand: Hand): Characters {
   const read = hand === 'brush' ? shortTextsIn : charactersIn;
-  const first = new Set([...ALWAYS, ...read(shownFirst)]);
+  const first = new Set(read(shownFirst).concat(Array.from(ALWAYS)));
   const later = new Set(read(hand === 'brush' ? shownInBrush : shownLater));
   return { first: sorted(first), later: sorted([...later].filter((character) => !first.has(character))) };
 }

@@ -1,0 +1,40 @@
+/** Buying, using and receiving items. */
+export default {
+  shop_buyshop: '购买物品',
+  shop_buy: '购买',
+  shop_give: '赠送',
+  shop_cancel: '取消',
+  shop_buysuccess: '购买成功',
+  shop_getgoods: '获得以下物品',
+  shop_get: '恭喜获得',
+  shop_getreward: '获得以下奖励',
+  shop_currentpurchasabletimes: '剩余可购次数：',
+  shop_insufficientfrequency: '购买次数不足',
+
+  bag_get: '恭喜获得',
+  bag_getlist: '获得以下物品',
+  bag_state: '上阵中',
+  bag_tab: '道具,武将,装备,宝物,符石,神物,坐骑',
+  city_learnsuccess: '学习成功',
+  city_usesuccessblacksmith: '已学会新的锻造图纸',
+  city_usesuccessdrugstore: '已学会新的丹药配方',
+
+  explore_tskpsy: '使用探索令',
+  explore_Ptitle: '购买探索次数',
+  explore_sy: '使用',
+  explore_gm: '购买',
+  explore_jrhkygm: '今日还可购买{0}次',
+
+  puList_lq: '领取',
+  puList_wdc: '未达成',
+  puList_ylq: '已领取',
+  mission_jdjl: '活跃奖励',
+  mission_mrrw: '每日任务',
+  mission_jl: '获得以下奖励',
+  personal_fkcg: '感谢您的反馈',
+
+  charge_chargenumlabel: '{0}元宝',
+  charge_monthlabel: '月卡',
+  charge_nochargelabel: '该充值项目不存在',
+  charge_nogiftchargelabel: '该礼包不存在',
+};
