@@ -1,0 +1,124 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
+import { WebSocketServer } from 'ws';
+import { sendFile } from './files';
+import { openGame, type Game } from './game';
+
+/** Answers a request for a part of the page, or calls `next`. */
+export type PageHandler = (request: IncomingMessage, response: ServerResponse, next: () => void) => void;
+
+export interface ServerOptions {
+  /** 0 takes any free one. */
+  port: number;
+  /** Folder of the built page, or what answers in its place while the page is being developed. */
+  page: string | ((server: Server) => Promise<PageHandler>);
+  /** Folder of everything that the page loads under "/res/". */
+  resources: string;
+  /** Where the players' state outlives the server. */
+  stateFile: string;
+}
+
+export interface LocalServer {
+  port: number;
+  url: string;
+  close(): Promise<void>;
+}
+
+/** Page, resources, HTTP services and web sockets of the game on one port. */
+export async function startServer(options: ServerOptions): Promise<LocalServer> {
+  const game = openGame(options.stateFile);
+  const server = createServer();
+  const page = typeof options.page === 'string' ? pageFolder(options.page) : await options.page(server);
+  const resources = resolve(options.resources);
+
+  server.on('request', (request, response) => {
+    answer(request, response, { game, page, resources }).catch((error: unknown) => {
+      if (!response.destroyed) console.error(`${request.method} ${request.url} failed:`, error);
+      end(response, 500);
+    });
+  });
+  const sockets = acceptSockets(server, game);
+  await listen(server, options.port);
+
+  const { port } = server.address() as AddressInfo;
+  return {
+    port,
+    url: `http://localhost:${port}/`,
+    async close() {
+      for (const socket of sockets.clients) socket.terminate();
+      server.closeAllConnections();
+      await new Promise((closed) => server.close(closed));
+      await game.close();
+    },
+  };
+}
+
+interface Sources {
+  game: Game;
+  page: PageHandler;
+  resources: string;
+}
+
+async function answer(
+  request: IncomingMessage,
+  response: ServerResponse,
+  { game, page, resources }: Sources,
+): Promise<void> {
+  const url = readUrl(request);
+  if (!url) return end(response, 400);
+  const path = decodeURIComponent(url.pathname);
+  if (Object.hasOwn(game.routes, path)) return game.routes[path]!(request, response, url);
+  if (path.startsWith('/res/')) {
+    if (!(await sendFile(resources, path.slice('/res/'.length), request, response))) end(response, 404);
+    return;
+  }
+  page(request, response, () => end(response, 404));
+}
+
+/** Undefined for an address that cannot be read. */
+function readUrl(request: IncomingMessage): URL | undefined {
+  try {
+    const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+    decodeURIComponent(url.pathname);
+    return url;
+  } catch {
+    return undefined;
+  }
+}
+
+function pageFolder(folder: string): PageHandler {
+  const root = resolve(folder);
+  return (request, response, next) => {
+    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
+    sendFile(root, path === '/' ? 'index.html' : path, request, response).then(
+      (sent) => sent || next(),
+      () => response.destroy(),
+    );
+  };
+}
+
+function acceptSockets(server: Server, game: Game): WebSocketServer {
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (request, socket, head) => {
+    // The page's development server listens on the same port and takes its own.
+    if (request.headers['sec-websocket-protocol']?.startsWith('vite-')) return;
+    sockets.handleUpgrade(request, socket, head, (webSocket) => game.connected(webSocket, request));
+  });
+  return sockets;
+}
+
+function listen(server: Server, port: number): Promise<void> {
+  return new Promise((listening, failed) => {
+    server.once('error', failed);
+    server.listen(port, () => {
+      server.off('error', failed);
+      listening();
+    });
+  });
+}
+
+function end(response: ServerResponse, status: number): void {
+  if (!response.headersSent) response.writeHead(status);
+  response.end();
+}

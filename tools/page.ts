@@ -1,0 +1,20 @@
+import type { Server } from 'node:http';
+import { createServer } from 'vite';
+import type { PageHandler } from '#server/main';
+import { root } from './resources/project';
+
+/** Serves the page straight from its sources; with `reload` an open page follows every change of them. */
+export function developmentPage({ reload }: { reload: boolean }) {
+  return async (server: Server): Promise<PageHandler> => {
+    const vite = await createServer({
+      root,
+      appType: 'mpa',
+      server: {
+        middlewareMode: true,
+        ...(reload ? { hmr: { server } } : { hmr: false, ws: false, watch: null }),
+      },
+    });
+    server.on('close', () => void vite.close());
+    return vite.middlewares;
+  };
+}

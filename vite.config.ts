@@ -1,0 +1,13 @@
+import { join } from 'node:path';
+import { defineConfig } from 'vite';
+
+const wholePixi = join(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs');
+
+export default defineConfig(({ command }) => ({
+  // Relative, so that the built folder works below any address.
+  base: './',
+  publicDir: false,
+  // While developing, big libraries come as one file each, so that nothing has to be bundled before the page opens.
+  resolve: { alias: command === 'serve' ? [{ find: /^pixi\.js$/, replacement: wholePixi }] : [] },
+  optimizeDeps: { noDiscovery: true },
+}));
