@@ -10,4 +10,14 @@ export default defineConfig(({ command }) => ({
   // While developing, big libraries come as one file each, so that nothing has to be bundled before the page opens.
   resolve: { alias: command === 'serve' ? [{ find: /^pixi\.js$/, replacement: wholePixi }] : [] },
   optimizeDeps: { noDiscovery: true },
+  build: {
+    rolldownOptions: {
+      output: {
+        hashCharacters: 'hex',
+        entryFileNames: 'code/[name].[hash].js',
+        chunkFileNames: 'code/[name].[hash].js',
+        assetFileNames: 'code/[name].[hash].[ext]',
+      },
+    },
+  },
 }));

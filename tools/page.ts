@@ -1,5 +1,5 @@
 import type { Server } from 'node:http';
-import { createServer } from 'vite';
+import { build, createServer } from 'vite';
 import type { PageHandler } from '#server/main';
 import { root } from './resources/project';
 
@@ -17,4 +17,9 @@ export function developmentPage({ reload }: { reload: boolean }) {
     server.on('close', () => void vite.close());
     return vite.middlewares;
   };
+}
+
+/** Writes the page as players get it into the folder, whose old content goes. */
+export async function buildPage(folder: string): Promise<void> {
+  await build({ root, logLevel: 'warn', build: { outDir: folder, emptyOutDir: true } });
 }
