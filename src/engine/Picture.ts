@@ -28,8 +28,10 @@ export interface Picture {
 /** All pictures that are loaded, by the path that layouts use. Fires a path when that picture has arrived. */
 class Pictures extends Dispatcher {
   #known = new Map<string, Picture>();
-  /** Fetches a loose picture that somebody wants to show; set by the loader. */
+  /** Fetches a picture that somebody wants to show; set at start-up. */
   request: ((path: string) => void) | undefined;
+  /** Frees what the renderer keeps of a source; set by the renderer, which then has to paint all nodes anew. */
+  released: ((source: PictureSource) => void) | undefined;
 
   get(path: string): Picture | undefined {
     return this.#known.get(path);
@@ -40,8 +42,10 @@ class Pictures extends Dispatcher {
     this.dispatchEvent(picture.path);
   }
 
-  remove(path: string): void {
-    this.#known.delete(path);
+  /** Forgets all pictures that were cut from a source. Those still shown are asked for again. */
+  release(source: PictureSource): void {
+    for (const [path, picture] of this.#known) if (picture.source === source) this.#known.delete(path);
+    this.released?.(source);
   }
 
   /** Gives the picture now or calls the listener once it has arrived. */

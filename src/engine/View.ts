@@ -1,6 +1,7 @@
 import { Node } from './Node';
 import { build } from './build';
 import type { Definition, FieldsOf } from './layout';
+import { scenes } from './scenes';
 
 declare const made: unique symbol;
 /** Only `create` can hand this in, so `new XView()` does not compile. */
@@ -80,12 +81,6 @@ type FreeNames<D> = [Taken<D>] extends [never] ? unknown : { 'name taken by View
 /** The base of a view whose layout stands in the class's own file; named nodes become its fields. */
 export function viewOf<D extends Definition>(layout: D & FreeNames<D>): BuiltView<D> {
   return builtView(() => layout);
-}
-
-const scenes = new Map<string, Definition>();
-/** Called by the loader for each scene file. */
-export function registerScene(path: string, layout: Definition): void {
-  scenes.set(path, layout);
 }
 
 /**

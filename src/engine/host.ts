@@ -1,3 +1,5 @@
+import type { PictureSource } from './Picture';
+
 /** What a socket tells its owner. Nothing comes after `closed`, which a failed connection reports too. */
 export interface SocketReports {
   opened(): void;
@@ -25,3 +27,60 @@ export interface HttpCall {
 
 /** Gives the text of the answer. Fails on a network error, an error status and when the time is up. */
 export type SendHttp = (call: HttpCall) => Promise<string>;
+
+/** Streams one piece of music at a time. */
+export interface MusicPlayer {
+  /** Starts a file in place of the one before; `ended` runs after its end unless it repeats. */
+  play(address: string, repeat: boolean, ended: () => void): void;
+  stop(): void;
+  pause(paused: boolean): void;
+}
+
+/** Keeps texts between two runs. Any call may fail: when the storage is full, or forbidden altogether. */
+export interface StorageArea {
+  getItem(key: string): string | null;
+  setItem(key: string, value: string): void;
+  removeItem(key: string): void;
+}
+
+/** What the engine uses of the place it runs in. */
+export interface Host {
+  fetchFile(address: string): Promise<ArrayBuffer>;
+  decodePicture(file: ArrayBuffer): Promise<PictureSource>;
+  addFont(family: string, weight: number, file: ArrayBuffer): Promise<void>;
+  playSound(file: ArrayBuffer): void;
+  music: MusicPlayer;
+  storage: StorageArea;
+  /** All cookies as one text; writing takes one cookie with its attributes. */
+  readCookies(): string;
+  writeCookie(cookie: string): void;
+  /** A key that never leaves the device, for what must not lie open in the storage; none where that can't be had. */
+  deviceKey(): Promise<CryptoKey | undefined>;
+  /** Tells whether it worked. Browsers allow it only while they handle a tap. */
+  copyText(text: string): Promise<boolean>;
+  reload(): void;
+}
+
+/** A host without files, sound or screen, in which tests run. The page puts its own parts in at start-up. */
+export const host: Host = {
+  fetchFile: (address) => Promise.reject(new Error(`There is no host to fetch ${address}`)),
+  decodePicture: () => Promise.resolve({ pixels: undefined, width: 0, height: 0 }),
+  addFont: () => Promise.resolve(),
+  playSound: () => {},
+  music: { play: () => {}, stop: () => {}, pause: () => {} },
+  storage: memoryStorage(),
+  readCookies: () => '',
+  writeCookie: () => {},
+  deviceKey: () => Promise.resolve(undefined),
+  copyText: () => Promise.resolve(false),
+  reload: () => {},
+};
+
+function memoryStorage(): StorageArea {
+  const items = new Map<string, string>();
+  return {
+    getItem: (key) => items.get(key) ?? null,
+    setItem: (key, value) => void items.set(key, value),
+    removeItem: (key) => void items.delete(key),
+  };
+}

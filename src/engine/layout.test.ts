@@ -70,13 +70,13 @@ test('wrong names of every kind do not compile', () => {
   const refused = () => {
     const view = MoneyAlert.create();
     // @ts-expect-error the layout has three stars
-    void view.Star4;
+    expect(view.Star4);
     // @ts-expect-error a label has no skin
     view.Text.skin = '';
     // @ts-expect-error names inside a cell are the cell's own
-    void view.Stars;
+    expect(view.Stars);
     // @ts-expect-error views come from create()
-    void new MoneyAlert();
+    expect(new MoneyAlert());
     // @ts-expect-error no such property
     label('Text', { colour: '#fff' });
     // @ts-expect-error the name would hide a member of the view

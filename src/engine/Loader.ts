@@ -1,0 +1,163 @@
+import { Dispatcher } from './Dispatcher';
+import { Logger } from './Logger';
+import { kindOf, readers, type LoadKind, type Resource } from './LoaderKinds';
+import { LoaderQueue } from './LoaderQueue';
+import { pictures } from './Picture';
+
+export type { LoadKind } from './LoaderKinds';
+
+export interface LoadItem {
+  url: string;
+  /** By default its extension tells. */
+  type?: LoadKind;
+  /** Files of a group can be cleared together. */
+  group?: string;
+  /** What progress bars and logs call it. */
+  desc?: string;
+}
+
+export interface LoadOptions extends Pick<LoadItem, 'type' | 'group'> {
+  /** Lower numbers go first; 1 by default. */
+  priority?: number;
+  /** Hears the share of the files that are done, from 0 to 1. */
+  progress?: (share: number) => void;
+}
+
+interface File {
+  groups: Set<string>;
+  priority: number;
+  loaded: Promise<boolean>;
+  resource?: Resource;
+}
+
+/** How long a file that failed is left alone when only the screen asks for it. */
+const ASK_AGAIN = 10_000;
+
+/**
+ * Loads files once and keeps them until they are cleared. A file that fails is logged and fires "error" with its path;
+ * the others still load.
+ */
+class Loader extends Dispatcher {
+  /** Relative paths are fetched below this address. */
+  base = '';
+  #versions = new Map<string, string>();
+  #files = new Map<string, File>();
+  #queue = new LoaderQueue();
+  /** When each file failed last. */
+  #failed = new Map<string, number>();
+
+  /** Loads what isn't loaded yet and tells whether all of it is there. Never throws. */
+  async load(
+    files: string | LoadItem | readonly (string | LoadItem)[],
+    options: LoadOptions = {},
+  ): Promise<boolean> {
+    const items = [files].flat() as (string | LoadItem)[];
+    let done = 0;
+    const results = items.map(async (item) => {
+      const ok = await this.#load({ ...options, ...(typeof item === 'string' ? { url: item } : item) });
+      done += 1;
+      options.progress?.(done / items.length);
+      return ok;
+    });
+    return (await Promise.all(results)).every(Boolean);
+  }
+
+  /**
+   * What a loaded file holds: a text, the value of a JSON file, the bytes of a sound, the paths of an atlas's pictures.
+   */
+  getRes(path: string): unknown {
+    return this.#files.get(path)?.resource?.value;
+  }
+
+  clearRes(path: string): void {
+    const file = this.#files.get(path);
+    this.#files.delete(path);
+    if (file?.resource) free(file.resource);
+  }
+
+  /** Clears the files that were loaded for this group alone. */
+  clearGroup(group: string): void {
+    for (const [path, { groups }] of this.#files) {
+      if (groups.delete(group) && groups.size === 0) this.clearRes(path);
+    }
+  }
+
+  /** From here on every path is fetched under the versioned name that this file gives it. */
+  async loadManifest(path: string): Promise<boolean> {
+    if (!(await this.load(path, { type: 'json' }))) return false;
+    this.#versions = new Map(Object.entries(this.getRes(path) as Record<string, string>));
+    return true;
+  }
+
+  /** The path under which the file is stored. */
+  versioned(path: string): string {
+    return this.#versions.get(path) ?? path;
+  }
+
+  /** The full address of a file, for whatever fetches it itself. */
+  addressOf(path: string): string {
+    const stored = this.versioned(path);
+    if (!this.base || /^[a-z]+:/i.test(stored)) return stored;
+    return `${this.base.replace(/\/$/, '')}/${stored}`;
+  }
+
+  /** Loads a file that something needs right now. One that failed is left alone for a while, however often it's asked. */
+  async demand(path: string): Promise<boolean> {
+    if (Date.now() - (this.#failed.get(path) ?? Number.NEGATIVE_INFINITY) < ASK_AGAIN) return false;
+    return this.load(path, { priority: 0 });
+  }
+
+  /** Fetches a picture that something shows, with its atlas if it belongs to one. */
+  async demandPicture(path: string): Promise<void> {
+    const atlas = /^((?:images|animation)\/.+)\/[^/]+$/.exec(path)?.[1];
+    if (!atlas) {
+      await this.demand(path);
+    } else if ((await this.demand(`res/atlas/${atlas}.atlas`)) && !pictures.get(path)) {
+      this.#reportOnce(path, 'its atlas has no such picture');
+    }
+  }
+
+  #load({ url, type = kindOf(url), group = '', priority = 1 }: LoadItem & LoadOptions): Promise<boolean> {
+    let file = this.#files.get(url);
+    if (!file) {
+      file = { groups: new Set(), priority, loaded: Promise.resolve(false) };
+      this.#files.set(url, file);
+      file.loaded = this.#read(url, type, file);
+    }
+    file.groups.add(group);
+    file.priority = Math.min(file.priority, priority);
+    return file.loaded;
+  }
+
+  async #read(path: string, type: LoadKind, file: File): Promise<boolean> {
+    const isWanted = (): boolean => this.#files.get(path) === file;
+    try {
+      const resource = await readers[type](path, (part) => this.#queue.fetch(this.addressOf(part), file));
+      if (!isWanted()) {
+        free(resource);
+        return false;
+      }
+      file.resource = resource;
+      this.#failed.delete(path);
+      for (const picture of resource.pictures ?? []) pictures.add(picture);
+      return true;
+    } catch (error) {
+      if (!isWanted()) return false;
+      this.#files.delete(path);
+      this.#reportOnce(path, error);
+      this.dispatchEvent('error', path);
+      return false;
+    }
+  }
+
+  #reportOnce(path: string, reason: unknown): void {
+    if (!this.#failed.has(path)) Logger.log(`Could not load ${path}: ${String(reason)}`);
+    this.#failed.set(path, Date.now());
+  }
+}
+
+function free({ pictures: cut = [] }: Resource): void {
+  for (const source of new Set(cut.map((picture) => picture.source))) pictures.release(source);
+}
+
+export const loader = new Loader();

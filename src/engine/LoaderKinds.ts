@@ -1,0 +1,135 @@
+import { host } from './host';
+import type { Grid, Picture, PictureSource } from './Picture';
+import type { Definition } from './layout';
+import { scenes } from './scenes';
+import { registerFont, type Letter } from './text';
+
+export type LoadKind = 'atlas' | 'json' | 'image' | 'text' | 'sound' | 'ttf' | 'fnt';
+
+/** What a file has become. The loader shows its pictures and frees them again. */
+export interface Resource {
+  value: unknown;
+  pictures?: readonly Picture[];
+}
+
+type Fetch = (path: string) => Promise<ArrayBuffer>;
+
+const kindsByExtension: Record<string, LoadKind> = {
+  atlas: 'atlas',
+  json: 'json',
+  png: 'image',
+  jpg: 'image',
+  wav: 'sound',
+  mp3: 'sound',
+  ttf: 'ttf',
+  fnt: 'fnt',
+};
+export const kindOf = (path: string): LoadKind =>
+  kindsByExtension[path.slice(path.lastIndexOf('.') + 1)] ?? 'text';
+
+/** How the files of each kind are read. Other files that belong to them are fetched too. */
+export const readers: Record<LoadKind, (path: string, fetch: Fetch) => Promise<Resource>> = {
+  text: async (path, fetch) => ({ value: decodeText(await fetch(path)) }),
+  json: readJson,
+  image: readImage,
+  atlas: readAtlas,
+  fnt: readBitmapFont,
+  sound: async (path, fetch) => ({ value: await fetch(path) }),
+  ttf: async (path, fetch) => ({ value: await fetch(path) }),
+};
+
+const decodeText = (file: ArrayBuffer): string => new TextDecoder().decode(file);
+
+async function readJson(path: string, fetch: Fetch): Promise<Resource> {
+  const value: unknown = JSON.parse(decodeText(await fetch(path)));
+  const scene = /^ui\/(.+)\.json$/.exec(path)?.[1];
+  if (scene) scenes.set(scene, value as Definition);
+  return { value };
+}
+
+/** Loose pictures are drawn with this many pixels a design pixel; atlases say it themselves. */
+const LOOSE_SCALE = 2;
+
+async function readImage(path: string, fetch: Fetch): Promise<Resource> {
+  const source = await host.decodePicture(await fetch(path));
+  const { width, height } = source;
+  const frame = { x: 0, y: 0, width, height };
+  const picture = { path, width: width / LOOSE_SCALE, height: height / LOOSE_SCALE, source, frame };
+  return { value: picture, pictures: [picture] };
+}
+
+interface Atlas {
+  image?: string;
+  images?: string[];
+  /** Pixels of the image a design pixel. */
+  scale: number;
+  frames: Record<string, Frame>;
+}
+interface Frame {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  page?: number;
+  grid?: Grid;
+  outset?: Grid;
+}
+
+/** The folder of a frame's name is the atlas's own, unless the name brings a path. */
+async function readAtlas(path: string, fetch: Fetch): Promise<Resource> {
+  const { image = '', images = [image], scale, frames } = JSON.parse(decodeText(await fetch(path))) as Atlas;
+  const sources = await Promise.all(images.map(async (file) => host.decodePicture(await fetch(file))));
+  const folder = path.replace(/^res\/atlas\/(.+)\.atlas$/, '$1/');
+  const pictures = Object.entries(frames).map(([name, frame]) =>
+    cut(name.includes('/') ? name : folder + name, frame, sources[frame.page ?? 0]!, scale),
+  );
+  return { value: pictures.map((picture) => picture.path), pictures };
+}
+
+function cut(path: string, frame: Frame, source: PictureSource, scale: number): Picture {
+  const { x, y, w, h, grid, outset = [0, 0, 0, 0] } = frame;
+  const [top, right, bottom, left] = outset;
+  return {
+    path,
+    width: w / scale - left - right,
+    height: h / scale - top - bottom,
+    source,
+    frame: { x, y, width: w, height: h },
+    ...(grid && { grid }),
+    ...(frame.outset && { outset }),
+  };
+}
+
+/** Room that a blank takes in a font that has none. */
+const BLANK = 5;
+
+/** Reads a font made of pictures; labels use it by the name of its file. */
+async function readBitmapFont(path: string, fetch: Fetch): Promise<Resource> {
+  const [, folder = '', name = ''] = /^(.*\/)?(.+)\.fnt$/.exec(path) ?? [];
+  const tags = [...decodeText(await fetch(path)).matchAll(/<(\w+)\s([^>]*)>/g)].map(
+    ([, tag, attributes]) => ({
+      tag,
+      ...Object.fromEntries(
+        [...attributes!.matchAll(/(\w+)="([^"]*)"/g)].map(([, key, value]) => [key, value]),
+      ),
+    }),
+  ) as ({ tag: string } & Record<string, string>)[];
+  const number = (text: string | undefined): number => Number(text) || 0;
+  const page = tags.find(({ tag }) => tag === 'page')?.['file'];
+  const source = await host.decodePicture(await fetch(folder + page));
+  const letters = new Map<string, Letter>([[' ', { x: 0, y: 0, advance: BLANK }]]);
+  for (const tag of tags) {
+    if (tag.tag !== 'char') continue;
+    const character = String.fromCodePoint(number(tag['id']));
+    const [width, height] = [number(tag['width']), number(tag['height'])];
+    const frame = { x: number(tag['x']), y: number(tag['y']), width, height };
+    letters.set(character, {
+      ...(width && { picture: { path: `${path}#${character}`, width, height, source, frame } }),
+      x: number(tag['xoffset']),
+      y: number(tag['yoffset']),
+      advance: number(tag['xadvance']),
+    });
+  }
+  registerFont(name, { letters, size: Math.abs(number(tags.find(({ tag }) => tag === 'info')?.['size'])) });
+  return { value: letters };
+}
