@@ -45,8 +45,10 @@ export class Timer {
     this.#arm({ owner, handler, values: [], every: 0, due: this.now, done: false }, true);
   }
 
-  clear<O>(owner: O, handler: (this: O, ...values: never[]) => unknown): void {
-    this.#drop((call) => call.owner === owner && call.handler === handler);
+  clear<O>(owner: O, handler: (this: O, ...values: never[]) => unknown, onceOnly = false): void {
+    this.#drop(
+      (call) => call.owner === owner && call.handler === handler && (!onceOnly || call.every === undefined),
+    );
   }
 
   clearAll(owner: unknown): void {
