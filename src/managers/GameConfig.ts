@@ -1,7 +1,14 @@
-import type { LocationData } from '#data/LocationData';
+import { loader } from '#engine/Loader';
+import { Logger } from '#engine/Logger';
+import type { Node } from '#engine/Node';
+import { sound } from '#engine/Sound';
+import type { Stage } from '#engine/Stage';
+import { storage } from '#engine/Storage';
+import type { LocationData } from '#data/markers';
 import { settings } from '#data/settings';
 import { serverListQuery, serverListUrl, userCentreScheme } from '#platform/channels';
 import { paths } from './GameConfigPaths';
+import { UpdateManager } from './UpdateManager';
 
 const winWidth = 640;
 const winHeight = 1136;
@@ -67,6 +74,31 @@ export const GameConfig = {
   /** The music to go on with after a battle. */
   curMusic: '',
 
+  /** Fits the game to its host and restores the player's settings on this device. */
+  initialize(stage: Stage): void {
+    const isMiniGame = GameConfig.os === 'wx' || GameConfig.os === 'qq';
+    stage.scaleMode = isMiniGame ? 'fixedwidth' : 'showall';
+    measure(stage);
+    if (isMiniGame) moveBelowNotch(stage);
+
+    restoreSetting('setting_music', (on) => (sound.musicMuted = !on));
+    restoreSetting('setting_sound', (on) => (sound.soundMuted = !on));
+    restoreSetting('setting_push');
+    const radio = storage.getItem('setting_radio');
+    if (radio === '0') stage.frameRate = 'mouse';
+    else if (radio === '1') stage.frameRate = 'fast';
+    else storage.setItem('setting_radio', '1');
+  },
+
+  /** Shortly after a view was shown, removes what it has drawn itself; its pictures and texts stay. */
+  refresh(view: Node): void {
+    if (GameConfig.os !== 'pc') UpdateManager.instance.delayCall(view, clearDrawing, 10);
+  },
+
+  /** The address of a picture that is shown outside the engine. */
+  getSpriteWithVersionPrefix: (path: string): string =>
+    GameConfig.isDebugger ? loader.versioned(path) : loader.addressOf(path),
+
   getChannelParam: () => serverListQuery(GameConfig.os, GameConfig.LOGIN_PLATFORM, GameConfig.Version),
   getChannelList: () => serverListUrl(GameConfig.LOGIN_PLATFORM),
   usercenterUrl: (path: string) =>
@@ -80,3 +112,33 @@ export const GameConfig = {
     return `sprites/HeroBreand${!isVip && otherDress ? '_v' : ''}/${name}.png`;
   },
 };
+
+function measure({ clientWidth, clientHeight, width, height }: Stage): void {
+  GameConfig.screenWidth = clientWidth;
+  GameConfig.screenHeight = clientHeight;
+  GameConfig.clientAspect = GameConfig.gameHeight / clientHeight;
+  Logger.log(`Stage宽：======${width}, Stage高：======${height}`);
+  Logger.log(`屏幕宽：======${clientWidth}, 屏幕高：======${clientHeight}`);
+  Logger.log(`游戏宽：======${GameConfig.gameWidth}, 游戏高：======${GameConfig.gameHeight}`);
+  Logger.log(`游戏縮放比例：======${GameConfig.gameScale}\n`);
+  Logger.log(`游戏高度比例：======${GameConfig.designAspect}\n`);
+  Logger.log(`DOM前端与设计高度比例：======${GameConfig.clientAspect}\n`);
+}
+
+/** Mini games fill the screen's width, so the rest of a high screen is shared between top and bottom. */
+function moveBelowNotch(stage: Stage): void {
+  const { clientWidth, clientHeight } = stage;
+  stage.y += (clientHeight - (winHeight * clientWidth) / winWidth) / 2;
+  if (clientHeight > 2 * clientWidth) stage.y += 100;
+}
+
+/** A setting is on until the player turns it off. A value that nobody wrote changes nothing. */
+function restoreSetting(key: string, apply?: (on: boolean) => void): void {
+  const value = storage.getItem(key);
+  if (value === undefined) storage.setItem(key, '1');
+  if (value === undefined || value === '0' || value === '1') apply?.(value !== '0');
+}
+
+function clearDrawing(this: Node): void {
+  this.graphics.clear();
+}

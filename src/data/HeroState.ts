@@ -1,0 +1,13 @@
+/** What a hero is bound to. */
+export const HeroState = {
+  /** Fights in a team. */
+  Up: 2,
+  /** Assists a team. */
+  Partner: 3,
+  Breakthrough: 5,
+  Exchange: 6,
+  /** Stationed on the city's support platform. */
+  Stationed: 7,
+  /** Free for every use. */
+  Idle: 8,
+} as const;

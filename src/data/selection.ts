@@ -1,0 +1,74 @@
+import type { ResourceValue } from './messages/common';
+import type { EquipValue } from './messages/equip';
+import type { GenuineValue } from './messages/halo';
+import type { HeroInfo } from './messages/hero';
+import type { ArtifactValue, PetgodValue, StoneNewValue, StoneValue, TreasureValue } from './messages/stone';
+
+// What lists show: a record together with what the screen has done to it.
+
+/** A hero in a picker. */
+export class HeroSelectData {
+  heroInfo?: HeroInfo;
+  selected = false;
+  /** The hero's place in the selection. */
+  selectPos = 0;
+  /** The position in the fight, 1 to 6. */
+  selectTeamPos = 0;
+  /** Whether the hero stands in the line-up already. */
+  IsScBool = false;
+}
+
+export class HaloSelectData {
+  haloInfo?: GenuineValue;
+  selected = false;
+  selectPos = 0;
+}
+
+export class EquipSelectData {
+  equipInfo?: EquipValue;
+  selected = false;
+  selectPos = 0;
+  index = 0;
+}
+
+/** A treasure, stone, artifact or mount in a picker. */
+export class DharmWeaponSelectData {
+  data?: TreasureValue | StoneNewValue | ArtifactValue | PetgodValue;
+  type = 0;
+  selected = false;
+  selectPos = 0;
+  index = 0;
+}
+
+/** A hero offered for decomposition; `sock` locks heroes that are busy. */
+export class HeroFjSelectData {
+  heroInfo?: HeroInfo;
+  selected = false;
+  sock = false;
+}
+
+/** A piece of equipment offered for decomposition; locked while worn. */
+export class EquipFjSelectData {
+  equipInfo?: EquipValue;
+  selected = false;
+  sock = false;
+}
+
+/** Any other worn thing offered for decomposition; locked while worn. */
+export class StoneFjSelectData {
+  Info?: TreasureValue | StoneNewValue | StoneValue | ArtifactValue | PetgodValue;
+  type = 0;
+  selected = false;
+  sock = false;
+}
+
+export class GoodsData {
+  resourceValue?: ResourceValue;
+  selected = false;
+}
+
+/** A head portrait. */
+export class CreateData {
+  fashionId = 0;
+  selected = false;
+}
