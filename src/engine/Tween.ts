@@ -60,6 +60,11 @@ export const Tween = {
     stop((tween) => tween.target === target);
   },
 
+  /** How many tweens run or wait for their start. */
+  get count(): number {
+    return running.length;
+  },
+
   isRunning: (target: object): boolean => running.some((tween) => tween.target === target),
 
   update(): void {
