@@ -59,6 +59,10 @@ export interface Host {
   /** Tells whether it worked. Browsers allow it only while they handle a tap. */
   copyText(text: string): Promise<boolean>;
   reload(): void;
+  openSocket: OpenSocket;
+  sendHttp: SendHttp;
+  /** Whether the page came over https, which then allows no plain sockets. */
+  isSecure: boolean;
 }
 
 /** A host without files, sound or screen, in which tests run. The page puts its own parts in at start-up. */
@@ -74,6 +78,11 @@ export const host: Host = {
   deviceKey: () => Promise.resolve(undefined),
   copyText: () => Promise.resolve(false),
   reload: () => {},
+  openSocket: () => {
+    throw new Error('There is no host to open a socket');
+  },
+  sendHttp: ({ url }) => Promise.reject(new Error(`There is no host to reach ${url}`)),
+  isSecure: false,
 };
 
 function memoryStorage(): StorageArea {
