@@ -18,7 +18,7 @@ export default {
   common_god2: '圣',
   color_queryname: '普通,优秀,精良,史诗,传说,至尊,神话',
   color_querycolorname: '白色,绿色,蓝色,紫色,橙色,黄色,红色',
-  color_querynameint: '白,绿,蓝,紫,橙,黄,红',
+  color_querynameint: '白,绿,蓝,紫,橙,黄,红,红+1,红+2,红+3,红+4,红+5,红+6',
   hero_jl: '武将',
 
   restraint_race0: '全',
@@ -62,7 +62,7 @@ export default {
   common_cangetfollowlabel: '可通过以下途径获得：',
   common_canadditemlabel: '可补充',
   common_curhaslabel: '当前拥有：',
-  common_curviplevellabel: '当前贵族等级：',
+  common_curviplevellabel: '当前VIP等级：',
   common_rechargelabel: '再充值',
   common_willbecomelabel: '即可成为',
   common_honorablebaglabel: '尊享礼包',
