@@ -1,7 +1,21 @@
 // Written by `npm run resources`: a line for each file in tables/ and texts/.
 
 export interface Tables {
+  JsonArtifact: typeof import('./tables/JsonArtifact').default;
+  JsonCapacity: typeof import('./tables/JsonCapacity').default;
+  JsonConsumeItem: typeof import('./tables/JsonConsumeItem').default;
+  JsonFood: typeof import('./tables/JsonFood').default;
+  JsonFuShi: typeof import('./tables/JsonFuShi').default;
+  JsonFushiNew: typeof import('./tables/JsonFushiNew').default;
+  JsonItemArm: typeof import('./tables/JsonItemArm').default;
+  JsonItemCatch: typeof import('./tables/JsonItemCatch').default;
+  JsonItemDirect: typeof import('./tables/JsonItemDirect').default;
+  JsonNumericCell: typeof import('./tables/JsonNumericCell').default;
+  JsonPetgod: typeof import('./tables/JsonPetgod').default;
   JsonResBase: typeof import('./tables/JsonResBase').default;
+  JsonTemperamentsFargment: typeof import('./tables/JsonTemperamentsFargment').default;
+  JsonTreasure: typeof import('./tables/JsonTreasure').default;
+  JsonZhenQi: typeof import('./tables/JsonZhenQi').default;
 }
 
 export interface Texts {

@@ -1,0 +1,31 @@
+import { numbered, table } from '../table';
+
+interface Artifact {
+  name: string;
+  desc: string;
+  quality: number;
+  /** Heroes who gain more from it, joined by ",". */
+  union: string;
+  /** What they gain: attributes "id,value" joined by "|". */
+  union_attr: string;
+}
+
+const artifacts: [name: string, desc: string][] = [
+  ['陶埙', '声音低沉悠远，令人平静。'],
+  ['青铜爵', '盛满美酒，壮士出征前一饮而尽。'],
+  ['司南', '指引方向，行军不迷。'],
+  ['焦尾琴', '琴音一响，千军肃然。'],
+  ['羽扇', '轻摇羽扇，谈笑间强敌灰飞烟灭。'],
+  ['九州鼎', '得鼎者得天下。'],
+  ['河图洛书', '藏尽天地变化之理。'],
+];
+
+export default table<Artifact>(
+  numbered(60001, artifacts, ([name, desc], index) => ({
+    name,
+    desc,
+    quality: index + 1,
+    union: '',
+    union_attr: `1,${(index + 1) * 500}|2,${(index + 1) * 50}`,
+  })),
+);

@@ -1,0 +1,26 @@
+import { table } from '../table';
+
+interface Attribute {
+  display: string;
+  /** 1 a plain number, 2 hundredths of a percent. */
+  num_type: number;
+}
+
+const plain = (display: string): Attribute => ({ display, num_type: 1 });
+const percent = (display: string): Attribute => ({ display, num_type: 2 });
+
+/** The attributes of heroes and gear. */
+export default table<Attribute>({
+  1: plain('生命'),
+  2: plain('物攻'),
+  3: plain('法攻'),
+  4: plain('物防'),
+  5: plain('法防'),
+  6: plain('速度'),
+  7: percent('命中'),
+  8: percent('闪避'),
+  9: percent('暴击'),
+  10: percent('抗暴'),
+  11: percent('伤害加成'),
+  12: percent('伤害减免'),
+});

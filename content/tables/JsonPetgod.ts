@@ -1,0 +1,34 @@
+import { numbered, table } from '../table';
+
+interface Mount {
+  name: string;
+  desc: string;
+  quality: number;
+  /** Which attributes it raises most: 1 attack, 2 defence, 3 speed. */
+  type: number;
+  /** Heroes who gain more from it, joined by ",". */
+  union: string;
+  /** What they gain: attributes "id,value" joined by "|". */
+  union_attr: string;
+}
+
+const mounts: [name: string, desc: string][] = [
+  ['驽马', '脚力平平，胜在温顺。'],
+  ['黄骠马', '耐力出众，适合长途行军。'],
+  ['大宛马', '来自西域的良驹，日行五百里。'],
+  ['绝影', '快如闪电，影子都追不上它。'],
+  ['爪黄飞电', '通体雪白，四爪金黄，气宇不凡。'],
+  ['的卢', '马作的卢飞快，一跃三丈过檀溪。'],
+  ['赤兔', '人中吕布，马中赤兔。'],
+];
+
+export default table<Mount>(
+  numbered(70001, mounts, ([name, desc], index) => ({
+    name,
+    desc,
+    quality: index + 1,
+    type: (index % 3) + 1,
+    union: '',
+    union_attr: `1,${(index + 1) * 500}|6,${(index + 1) * 20}`,
+  })),
+);
