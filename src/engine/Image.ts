@@ -9,12 +9,14 @@ export class Image extends Node {
   /** Overrides the edges that the picture itself brings. */
   declare grid: Grid | undefined;
 
-  #picture: Picture | undefined;
-
   /** The picture once it is loaded. */
   get picture(): Picture | undefined {
-    if (this.#picture?.path !== this.skin) this.#picture = pictures.want(this.skin, this, this.arrived);
-    return this.#picture;
+    return pictures.want(this.skin, this, this.arrived);
+  }
+
+  override destroy(): void {
+    super.destroy();
+    pictures.removeEventListener(this.skin, this, this.arrived);
   }
 
   override paint(painter: Painter): void {
@@ -31,6 +33,7 @@ export class Image extends Node {
   }
 
   protected arrived(): void {
+    if (!pictures.get(this.skin)) return;
     this.resized();
     this.dispatchEvent('loaded');
   }

@@ -1,5 +1,6 @@
 import { Dispatcher } from './Dispatcher';
 import { Logger } from './Logger';
+import { FONT_LIST, listFonts, type FontFile } from './LoaderFonts';
 import { kindOf, readers, type LoadKind, type Resource } from './LoaderKinds';
 import { LoaderQueue } from './LoaderQueue';
 import { pictures } from './Picture';
@@ -80,6 +81,14 @@ class Loader extends Dispatcher {
     for (const [path, { groups }] of this.#files) {
       if (groups.delete(group) && groups.size === 0) this.clearRes(path);
     }
+  }
+
+  /** Loads the text fonts: those that the first screens need, or all others. */
+  async loadFonts(which: 'first' | 'later'): Promise<boolean> {
+    if (!(await this.load(FONT_LIST))) return false;
+    const files = this.getRes(FONT_LIST) as FontFile[];
+    listFonts(files);
+    return this.load(files.filter(({ first }) => first === (which === 'first')).map(({ path }) => path));
   }
 
   /** From here on every path is fetched under the versioned name that this file gives it. */

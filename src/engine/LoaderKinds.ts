@@ -1,6 +1,7 @@
 import { host } from './host';
 import type { Grid, Picture, PictureSource } from './Picture';
 import type { Definition } from './layout';
+import { addFont } from './LoaderFonts';
 import { scenes } from './scenes';
 import { registerFont, type Letter } from './text';
 
@@ -35,7 +36,7 @@ export const readers: Record<LoadKind, (path: string, fetch: Fetch) => Promise<R
   atlas: readAtlas,
   fnt: readBitmapFont,
   sound: async (path, fetch) => ({ value: await fetch(path) }),
-  ttf: async (path, fetch) => ({ value: await fetch(path) }),
+  ttf: async (path, fetch) => ({ value: await addFont(path, await fetch(path)) }),
 };
 
 const decodeText = (file: ArrayBuffer): string => new TextDecoder().decode(file);

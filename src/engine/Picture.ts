@@ -30,8 +30,6 @@ class Pictures extends Dispatcher {
   #known = new Map<string, Picture>();
   /** Fetches a picture that somebody wants to show; set at start-up. */
   request: ((path: string) => void) | undefined;
-  /** Frees what the renderer keeps of a source; set by the renderer, which then has to paint all nodes anew. */
-  released: ((source: PictureSource) => void) | undefined;
 
   get(path: string): Picture | undefined {
     return this.#known.get(path);
@@ -42,10 +40,10 @@ class Pictures extends Dispatcher {
     this.dispatchEvent(picture.path);
   }
 
-  /** Forgets all pictures that were cut from a source. Those still shown are asked for again. */
+  /** Forgets all pictures that were cut from a source. Without its pixels the renderer lets go of it too. */
   release(source: PictureSource): void {
     for (const [path, picture] of this.#known) if (picture.source === source) this.#known.delete(path);
-    this.released?.(source);
+    source.pixels = undefined;
   }
 
   /** Gives the picture now or calls the listener once it has arrived. */

@@ -1,0 +1,43 @@
+import { host } from '../host';
+import { loader } from '../Loader';
+import { pictures } from '../Picture';
+import { secrets } from '../StorageSecrets';
+import { pageAudio } from './audio';
+import { files } from './files';
+import { sendHttp } from './HttpRequest';
+import { pageStorage } from './storage';
+import { openWebSocket } from './WebSocketClient';
+
+/** Lets the engine use the page. Afterwards everything that the device has stored can be read. */
+export async function installPage(): Promise<void> {
+  Object.assign(host, files, pageAudio(), pageStorage, {
+    copyText,
+    reload: () => location.reload(),
+    openSocket: openWebSocket,
+    sendHttp,
+    isSecure: location.protocol === 'https:',
+  });
+  pictures.request = (path) => void loader.demandPicture(path);
+  await secrets.open();
+}
+
+async function copyText(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return copyBySelection(text);
+  }
+}
+
+/** For pages without https, which have no clipboard of their own. */
+function copyBySelection(text: string): boolean {
+  const field = document.createElement('textarea');
+  field.value = text;
+  field.style.cssText = 'position:fixed;opacity:0';
+  document.body.append(field);
+  field.select();
+  const copied = document.execCommand('copy');
+  field.remove();
+  return copied;
+}
