@@ -6,6 +6,10 @@ export class HBox extends Node {
   declare gap: number;
   declare align: 'none' | 'top' | 'middle' | 'bottom';
 
+  override get arranges(): boolean {
+    return true;
+  }
+
   /** Places are worked out when asked for, so there is nothing to do but draw again. */
   refresh(): void {
     this.resized();

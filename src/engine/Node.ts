@@ -12,7 +12,7 @@ export const Change = {
   Inside: 4,
 } as const;
 
-/** A colour matrix of four rows with five numbers. */
+/** Four rows of five numbers: how much red, green, blue and alpha give, and what is added (1 is the full colour). */
 export type ColorMatrix = readonly number[];
 
 interface Shape {
@@ -254,7 +254,7 @@ export class Node extends Dispatcher {
   }
 
   toParent(x: number, y: number): { x: number; y: number } {
-    const [a, b, c, d] = this.#matrix();
+    const [a, b, c, d] = this.turn;
     const dx = x - this.originX;
     const dy = y - this.originY;
     const { scrollX = 0, scrollY = 0 } = this.#parent ?? {};
@@ -262,12 +262,30 @@ export class Node extends Dispatcher {
   }
 
   fromParent(x: number, y: number): { x: number; y: number } {
-    const [a, b, c, d] = this.#matrix();
+    const [a, b, c, d] = this.turn;
     const det = a * d - b * c;
     if (det === 0) return { x: Number.NaN, y: Number.NaN };
     const dx = x - this.x + (this.#parent?.scrollX ?? 0);
     const dy = y - this.y + (this.#parent?.scrollY ?? 0);
     return { x: (d * dx - c * dy) / det + this.originX, y: (a * dy - b * dx) / det + this.originY };
+  }
+
+  /** Where a step to the right (a, b) and a step down (c, d) lead in the parent: scale, rotation and skew in one. */
+  get turn(): [a: number, b: number, c: number, d: number] {
+    const turn = (this.rotation * Math.PI) / 180;
+    const skewX = (this.skewX * Math.PI) / 180;
+    const skewY = (this.skewY * Math.PI) / 180;
+    return [
+      Math.cos(turn + skewY) * this.scaleX,
+      Math.sin(turn + skewY) * this.scaleX,
+      -Math.sin(turn - skewX) * this.scaleY,
+      Math.cos(turn - skewX) * this.scaleY,
+    ];
+  }
+
+  /** Whether one child can move the others, because this container places them in a row. */
+  get arranges(): boolean {
+    return false;
   }
 
   /** Marks what the renderer has to draw again. */
@@ -340,18 +358,6 @@ export class Node extends Dispatcher {
   /** For the root of the display only. */
   protected attachTo(stage: Stage): void {
     this.#enter(stage);
-  }
-
-  #matrix(): [number, number, number, number] {
-    const turn = (this.rotation * Math.PI) / 180;
-    const skewX = (this.skewX * Math.PI) / 180;
-    const skewY = (this.skewY * Math.PI) / 180;
-    return [
-      Math.cos(turn + skewY) * this.scaleX,
-      Math.sin(turn + skewY) * this.scaleX,
-      -Math.sin(turn - skewX) * this.scaleY,
-      Math.cos(turn - skewX) * this.scaleY,
-    ];
   }
 
   #sort(): void {
