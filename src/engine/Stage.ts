@@ -15,7 +15,7 @@ export interface Pointer {
   stopPropagation(): void;
 }
 
-/** Something below a pressed point that can be dragged along. */
+/** Something below a pressed point that can be dragged along. Every press starts and ends a drag, moved or not. */
 export interface Scrollable {
   /** Whether a drag in this direction moves it. */
   scrolls(horizontal: boolean): boolean;
@@ -34,12 +34,26 @@ interface Press {
   y: number;
   /** The pointer is still over the pressed node. */
   over: boolean;
+  /** The pointer has moved too far for a tap on something that scrolls. */
+  dragged: boolean;
   scrollables: Scrollable[];
   scrolling: Scrollable | undefined;
 }
 
-/** The root of the display: takes the pointer's moves from the page and runs timers and tweens frame by frame. */
+/**
+ * The root of the display: takes the pointer's moves from the page and runs timers and tweens frame by frame. Its own
+ * x and y move it in the window. Fires "resize" and "visibilitychange".
+ */
 export class Stage extends Node {
+  /** "showall" fits the whole stage into the window and centres it, "fixedwidth" fills the window's width. */
+  scaleMode: 'showall' | 'fixedwidth' = 'showall';
+  /** "mouse" saves power: the full rate only while the player touches the screen. */
+  frameRate: 'fast' | 'mouse' = 'fast';
+  /** Size of the window in its own pixels. */
+  clientWidth: number;
+  clientHeight: number;
+  /** Whether the player looks at something else. */
+  hidden = false;
   /** Where the pointer was last seen. */
   mouseX = 0;
   mouseY = 0;
@@ -50,6 +64,8 @@ export class Stage extends Node {
     this.name = 'stage';
     this.width = width;
     this.height = height;
+    this.clientWidth = width;
+    this.clientHeight = height;
     this.passThrough = true;
     this.attachTo(this);
   }
@@ -67,7 +83,7 @@ export class Stage extends Node {
     const target = this.nodeAt(x, y);
     const scrollables: Scrollable[] = [];
     for (let node = target; node; node = node.parent) if (isScrollable(node)) scrollables.push(node);
-    this.#press = { target, x, y, over: true, scrollables, scrolling: undefined };
+    this.#press = { target, x, y, over: true, dragged: false, scrollables, scrolling: undefined };
     for (const scrollable of scrollables) scrollable.dragStart();
     this.#send('mousedown', target);
   }
@@ -84,10 +100,10 @@ export class Stage extends Node {
     }
     const fromX = x - press.x;
     const fromY = y - press.y;
-    if (Math.hypot(fromX, fromY) > DRAG_DISTANCE) {
+    if (!press.dragged && Math.hypot(fromX, fromY) > DRAG_DISTANCE) {
+      press.dragged = true;
       const horizontal = Math.abs(fromX) > Math.abs(fromY);
       press.scrolling = press.scrollables.find((scrollable) => scrollable.scrolls(horizontal));
-      press.scrollables = [];
       if (press.scrolling) {
         this.#leave(press);
         press.scrolling.drag(fromX, fromY);
@@ -100,25 +116,20 @@ export class Stage extends Node {
 
   pointerUp(x: number, y: number): void {
     this.#moveTo(x, y);
-    const press = this.#press;
-    this.#press = undefined;
-    if (!press) return;
-    press.scrolling?.dragEnd();
-    if (!press.over) return;
+    const press = this.#release();
+    if (!press || press.scrolling) return;
     const target = this.nodeAt(x, y);
+    // Also when the pointer has left the node: whatever follows the pointer learns that the drag is over.
     this.#send('mouseup', press.target);
-    if (press.target && (press.target.contains(target) || target?.contains(press.target))) {
-      this.#send('click', press.target.contains(target) ? press.target : target);
-    }
+    if (!press.over || !press.target?.stage) return;
+    if (press.target.contains(target)) this.#send('click', press.target);
+    else if (target?.contains(press.target)) this.#send('click', target);
   }
 
   /** The page took the pointer away: the press ends without a tap. */
   pointerCancel(): void {
-    const press = this.#press;
-    this.#press = undefined;
-    if (!press) return;
-    press.scrolling?.dragEnd();
-    this.#leave(press);
+    const press = this.#release();
+    if (press) this.#leave(press);
   }
 
   wheel(x: number, y: number, delta: number): void {
@@ -135,6 +146,13 @@ export class Stage extends Node {
     return hit(this, x, y);
   }
 
+  #release(): Press | undefined {
+    const press = this.#press;
+    this.#press = undefined;
+    for (const scrollable of press?.scrollables ?? []) scrollable.dragEnd();
+    return press;
+  }
+
   #moveTo(x: number, y: number): void {
     this.mouseX = x;
     this.mouseY = y;
@@ -148,7 +166,7 @@ export class Stage extends Node {
 
   /** Tells the node and everything around it, from the inside out. */
   #send(type: string, target: Node | undefined): void {
-    if (!target?.stage) return;
+    if (!target) return;
     let stopped = false;
     const path: Node[] = [];
     for (let node: Node | undefined = target; node; node = node.parent) path.push(node);
