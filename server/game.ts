@@ -1,22 +1,39 @@
-import type { IncomingMessage, ServerResponse } from 'node:http';
+import { readdir } from 'node:fs/promises';
 import type { WebSocket } from 'ws';
-
-export type Route = (request: IncomingMessage, response: ServerResponse, url: URL) => void | Promise<void>;
+import { type Route, routesOf } from './http';
+import { Session } from './Session';
+import { World } from './state';
 
 /** What the local server offers beside the files of the page. */
 export interface Game {
   /** HTTP answers by path. */
   routes: Record<string, Route>;
-  connected(socket: WebSocket, request: IncomingMessage): void;
+  connected(socket: WebSocket): void;
   /** Writes what has to outlive the server. */
-  close(): Promise<void>;
+  close(): void;
 }
 
 /** The players' state is read from `stateFile` and kept there. */
-export function openGame(_stateFile: string): Game {
+export async function openGame(stateFile: string): Promise<Game> {
+  await loadModules();
+  const world = new World(stateFile);
   return {
-    routes: {},
-    connected: (socket) => socket.close(),
-    close: async () => {},
+    routes: routesOf(world),
+    connected(socket) {
+      new Session(socket, world);
+    },
+    close: () => world.saveNow(),
   };
+}
+
+/** Every file in modules/ adds its handlers when it is loaded. A broken one leaves its requests refused. */
+async function loadModules(): Promise<void> {
+  const folder = new URL('modules/', import.meta.url);
+  const files = await readdir(folder).catch(() => []);
+  for (const file of files) {
+    if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
+    await import(new URL(file, folder).href).catch((error: unknown) =>
+      console.error(`server/modules/${file} could not be loaded:`, error),
+    );
+  }
 }

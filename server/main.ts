@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { WebSocketServer } from 'ws';
+import { MAX_FRAME_LENGTH } from '#data/frame';
 import { sendFile } from './files';
 import { openGame, type Game } from './game';
 
@@ -27,7 +28,7 @@ export interface LocalServer {
 
 /** Page, resources, HTTP services and web sockets of the game on one port. */
 export async function startServer(options: ServerOptions): Promise<LocalServer> {
-  const game = openGame(options.stateFile);
+  const game = await openGame(options.stateFile);
   const server = createServer();
   const page = typeof options.page === 'string' ? pageFolder(options.page) : await options.page(server);
   const resources = resolve(options.resources);
@@ -49,7 +50,7 @@ export async function startServer(options: ServerOptions): Promise<LocalServer> 
       for (const socket of sockets.clients) socket.terminate();
       server.closeAllConnections();
       await new Promise((closed) => server.close(closed));
-      await game.close();
+      game.close();
     },
   };
 }
@@ -99,11 +100,11 @@ function pageFolder(folder: string): PageHandler {
 }
 
 function acceptSockets(server: Server, game: Game): WebSocketServer {
-  const sockets = new WebSocketServer({ noServer: true });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_LENGTH });
   server.on('upgrade', (request, socket, head) => {
     // The page's development server listens on the same port and takes its own.
     if (request.headers['sec-websocket-protocol']?.startsWith('vite-')) return;
-    sockets.handleUpgrade(request, socket, head, (webSocket) => game.connected(webSocket, request));
+    sockets.handleUpgrade(request, socket, head, (webSocket) => game.connected(webSocket));
   });
   return sockets;
 }

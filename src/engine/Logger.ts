@@ -1,6 +1,6 @@
 /** The one place where the game writes diagnostics. */
 export const Logger = {
   log(message: unknown): void {
-    console.log(`${String(message)}\n`);
+    console.log(`${message instanceof Error ? message.stack : String(message)}\n`);
   },
 };

@@ -1,0 +1,85 @@
+import type { WebSocket } from 'ws';
+import type { Address } from '#data/addresses/address';
+import { global } from '#data/addresses/global';
+import type { Message, Values } from '#data/codec';
+import { readFrame, writeFrame } from '#data/frame';
+import { answer } from './answer';
+import type { Player, World } from './state';
+
+/** No request comes near it. */
+const MAX_REQUEST_LENGTH = 64 * 1024;
+
+/** Bytes that may wait for a client that doesn't fetch its replies. */
+const MAX_WAITING = 32 * 1024 * 1024;
+
+/** One connection of a client. */
+export class Session {
+  readonly world: World;
+  /** Who has logged in, under the name that the login gives the account. */
+  account: string | undefined;
+  #player: Player | undefined;
+  #socket: WebSocket;
+  /** What has to follow the reply; only there while a request is being answered. */
+  #afterReply: (() => void)[] | undefined;
+
+  constructor(socket: WebSocket, world: World) {
+    this.#socket = socket;
+    this.world = world;
+    socket.on('message', (message: Buffer) => this.#receive(message));
+    socket.on('error', (error) => console.warn(`A connection failed: ${error.message}`));
+    socket.on('close', () => this.#leave());
+  }
+
+  get player(): Player | undefined {
+    return this.#player;
+  }
+
+  /** From now on this is the character's connection. An older one is told so and closed. */
+  enter(player: Player): void {
+    const older = player.session;
+    if (older && older !== this) {
+      older.push(global.pushOtherDeviceLogin, { result: true, msg: '您的账号已在其他设备登录' });
+      older.#leave();
+      older.#socket.close();
+    }
+    this.#player = player;
+    player.session = this;
+  }
+
+  push<Push extends Message>(address: Address<Push>, values: Values<Push>): void {
+    this.#send(address, 0, new address.reply(values).encode());
+  }
+
+  pushAfterReply<Push extends Message>(address: Address<Push>, values: Values<Push>): void {
+    const body = new address.reply(values).encode();
+    const send = (): void => this.#send(address, 0, body);
+    if (this.#afterReply) this.#afterReply.push(send);
+    else send();
+  }
+
+  #receive(message: Uint8Array): void {
+    const frame = message.length <= MAX_REQUEST_LENGTH ? readFrame(message) : undefined;
+    if (!frame) {
+      console.warn(`A message of ${message.length} bytes is no request.`);
+      return;
+    }
+    const afterReply: (() => void)[] = [];
+    this.#afterReply = afterReply;
+    const reply = answer(frame, this);
+    this.#afterReply = undefined;
+    this.#send(frame, frame.sn, reply);
+    for (const send of afterReply) send();
+    this.world.save();
+  }
+
+  #send({ dest, cmd }: Pick<Address, 'dest' | 'cmd'>, sn: number, body: Uint8Array): void {
+    const time = Math.floor(Date.now() / 1000);
+    if (this.#socket.bufferedAmount > MAX_WAITING) this.#socket.terminate();
+    else this.#socket.send(writeFrame({ dest, cmd, sn, time, body }));
+  }
+
+  #leave(): void {
+    if (this.#player?.session === this) this.#player.session = undefined;
+    this.#player = undefined;
+  }
+}

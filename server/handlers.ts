@@ -1,0 +1,49 @@
+import type { RequestAddress } from '#data/addresses/address';
+import type { Message, Values } from '#data/codec';
+import type { Session } from './Session';
+import type { Player } from './state';
+
+/** The fields of the reply. `actionResult` is added: a request is granted unless it was refused. */
+export type Answer<Reply> = Values<Reply> | void;
+
+type Answering = (request: never, asker: never) => Answer<Message>;
+
+export interface Handler {
+  address: RequestAddress;
+  /** Whether it serves connections that have no character yet. */
+  isEntry: boolean;
+  answer: Answering;
+}
+
+const handlers = new Map<string, Handler>();
+
+/** Answers a request of a player who is in the game. */
+export const handle = <Request extends Message, Reply extends Message>(
+  address: RequestAddress<Request, Reply>,
+  answer: (request: Request, player: Player) => Answer<Reply>,
+): void => add({ address, isEntry: false, answer });
+
+/** Answers a request on the way into the game, when there is a connection but no character yet. */
+export const handleEntry = <Request extends Message, Reply extends Message>(
+  address: RequestAddress<Request, Reply>,
+  answer: (request: Request, session: Session) => Answer<Reply>,
+): void => add({ address, isEntry: true, answer });
+
+export const handlerOf = (dest: number, cmd: number): Handler | undefined => handlers.get(`${dest}-${cmd}`);
+
+function add(handler: Handler): void {
+  const { name, dest, cmd } = handler.address;
+  if (handlers.has(`${dest}-${cmd}`)) throw new Error(`"${name}" is handled twice.`);
+  handlers.set(`${dest}-${cmd}`, handler);
+}
+
+/** Why a request is not granted, as a message code. */
+export class Refusal extends Error {}
+
+/**
+ * Ends the request: the player reads the text of this message code, or the code itself when it has none. Refuse before
+ * you change anything.
+ */
+export function refuse(code: string): never {
+  throw new Refusal(code);
+}

@@ -1,0 +1,137 @@
+import { MAX_FRAME_LENGTH, readFrame } from '#data/frame';
+import { Dispatcher } from '#engine/Dispatcher';
+import { host as device, type Socket, type SocketReports } from '#engine/host';
+import { Logger } from '#engine/Logger';
+import { GameConfig } from '#managers/GameConfig';
+import type { Request } from './Request';
+import { Response } from './Response';
+import { callback } from './routing';
+
+/**
+ * A web socket to one server. It fires "connect", "error" and "close", and never connects again by itself. A socket
+ * that was given up is forgotten at once: whatever it still reports changes nothing.
+ */
+export class Connection extends Dispatcher {
+  #host = '';
+  #port = 0;
+  #socket: Socket | undefined;
+  /** Belongs to the current socket; reports of older ones are ignored. */
+  #reports: SocketReports | undefined;
+  #isOpen = false;
+  #lost: () => void;
+
+  /** `lost` runs whenever no more answers can come. */
+  constructor(lost: () => void) {
+    super();
+    this.#lost = lost;
+  }
+
+  get isConnected(): boolean {
+    return this.#isOpen;
+  }
+
+  /** Without an address it connects to the last one. */
+  connect(host = '', port = 0): void {
+    if (this.#isOpen) return;
+    if (host && port > 0) {
+      this.#host = host;
+      this.#port = port;
+    }
+    this.#drop();
+    Logger.log(`Socket开始连接:${this.#host}:${this.#port}`);
+    this.#socket = device.openSocket(socketUrl(this.#host, this.#port), this.#listen());
+  }
+
+  disconnect(): void {
+    this.#drop();
+  }
+
+  /** Tells whether the request went out. */
+  send(request: Request): boolean {
+    if (!this.#isOpen) {
+      Logger.log('socket未连接,无法发送消息至服务器.');
+      return false;
+    }
+    try {
+      const message = request.toByteArray();
+      this.#socket!.send(message);
+      const { dest, cmd, sn, time } = request;
+      this.#report(
+        'SendMessage',
+        `发送(dest:${dest}  cmd${cmd}  sn:${sn}  time:${time}  length:${message.length})`,
+      );
+      return true;
+    } catch (error) {
+      Logger.log(error);
+      this.dispatchEvent('ErrorMessage', `发送失败: ${String(error)}`);
+      return false;
+    }
+  }
+
+  #listen(): SocketReports {
+    const ifCurrent =
+      <Values extends unknown[]>(report: (...values: Values) => void) =>
+      (...values: Values): void => {
+        if (this.#reports === reports) report(...values);
+      };
+    const reports: SocketReports = {
+      opened: ifCurrent(() => {
+        this.#isOpen = true;
+        Logger.log('Socket连接成功');
+        this.dispatchEvent('connect');
+      }),
+      received: ifCurrent((message: Uint8Array) => this.#receive(message)),
+      failed: ifCurrent(() => {
+        Logger.log('connect io error.');
+        this.dispatchEvent('error');
+      }),
+      closed: ifCurrent(() => {
+        const wasOpen = this.#isOpen;
+        this.#drop();
+        if (!wasOpen) return;
+        Logger.log('socket disconnect.');
+        this.dispatchEvent('close');
+      }),
+    };
+    this.#reports = reports;
+    return reports;
+  }
+
+  #receive(message: Uint8Array): void {
+    const frame = message.length <= MAX_FRAME_LENGTH ? readFrame(message) : undefined;
+    if (!frame) {
+      Logger.log('读取value失败: 数据小于len小于len');
+      this.dispatchEvent('ErrorMessage', '读取value失败，数据小于len');
+      return;
+    }
+    const { dest, cmd, sn, time } = frame;
+    this.#report(
+      'RecvMessage',
+      `返回(dest:${dest}  cmd:${cmd}  sn:${sn}  time:${time}  length:${message.length})`,
+    );
+    try {
+      callback(new Response(frame));
+    } catch (error) {
+      Logger.log(error);
+    }
+  }
+
+  #report(event: string, text: string): void {
+    if (GameConfig.isSocketLogger) this.dispatchEvent(event, text);
+  }
+
+  #drop(): void {
+    const socket = this.#socket;
+    this.#socket = undefined;
+    this.#reports = undefined;
+    this.#isOpen = false;
+    if (!socket) return;
+    this.#lost();
+    socket.close();
+  }
+}
+
+function socketUrl(host: string, port: number): string {
+  const isSecure = device.isSecure || GameConfig.usercenterUrl('').startsWith('https:');
+  return `${isSecure ? 'wss' : 'ws'}://${host}:${port}`;
+}

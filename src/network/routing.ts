@@ -1,0 +1,79 @@
+import type { Address } from '#data/addresses/address';
+import type { Message } from '#data/codec';
+import { Logger } from '#engine/Logger';
+import { ObjectTranslator } from './ObjectTranslator';
+import type { Response } from './Response';
+
+/** Takes what arrives at one address. */
+export interface Receiver {
+  /** A reply with the request that it answers, or a push without one. */
+  response(message: unknown, request: Message | undefined): void;
+  /** An answer came that nobody can read. */
+  unreadable(): void;
+}
+
+interface Registration {
+  address: Address;
+  receiver: Receiver;
+}
+
+type Pair = Pick<Address, 'dest' | 'cmd'>;
+
+const protocolMap = new Map<string, Registration>();
+/** What the requests without an answer carried. */
+const requestMap = new Map<string, Message | undefined>();
+
+const pairKey = ({ dest, cmd }: Pair): string => `${dest}-${cmd}`;
+const requestKey = (pair: Pair, sn: number): string => `${pairKey(pair)}-${sn}`;
+
+/** The heartbeat is answered by one number in place of a message, and leaves no trace in the log. */
+export const isHeartbeat = ({ dest, cmd }: Pair): boolean => dest === 99 && cmd === 5;
+
+export function registerCallback(address: Address, receiver: Receiver): void {
+  const key = pairKey(address);
+  if (protocolMap.has(key)) Logger.log(`已经注册协议${key}回调函数.`);
+  else protocolMap.set(key, { address, receiver });
+}
+
+/** Leaves the registration of another receiver alone. */
+export function removeCallback(address: Pair, receiver: Receiver): void {
+  if (protocolMap.get(pairKey(address))?.receiver === receiver) protocolMap.delete(pairKey(address));
+}
+
+export const expectReply = (pair: Pair, sn: number, value?: Message): unknown =>
+  requestMap.set(requestKey(pair, sn), value);
+
+export const isExpected = (pair: Pair, sn: number): boolean => requestMap.has(requestKey(pair, sn));
+
+/** No reply comes over a connection that was lost. */
+export const expectNothing = (): void => requestMap.clear();
+
+/** Hands a reply or push to whoever registered its address. */
+export function callback(response: Response): void {
+  const key = requestKey(response, response.sn);
+  const request = requestMap.get(key);
+  const isReply = requestMap.delete(key);
+  const registration = protocolMap.get(pairKey(response));
+  if (!registration) {
+    Logger.log(`未注册协议${pairKey(response)}回调函数`);
+    return;
+  }
+  const { address, receiver } = registration;
+  let message: unknown;
+  try {
+    message = read(address, response);
+  } catch (error) {
+    Logger.log(`无法读取消息:${response.toString()}${String(error)}`);
+    if (isReply) receiver.unreadable();
+    return;
+  }
+  receiver.response(message, request);
+}
+
+function read(address: Address, response: Response): unknown {
+  const { buffer, byteOffset } = response.value;
+  if (isHeartbeat(address)) return new DataView(buffer, byteOffset).getInt32(0, true);
+  const message = address.reply.decode(response.value);
+  Logger.log(`服务器返回消息:${response.toString()}value:\n${ObjectTranslator.toString(message)}`);
+  return message;
+}

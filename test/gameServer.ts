@@ -1,0 +1,43 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { WebSocket } from 'ws';
+import { host } from '#engine/host';
+import { sendHttp } from '#engine/page/HttpRequest';
+import { openWebSocket } from '#engine/page/WebSocketClient';
+import { SocketChatConnection } from '#network/SocketChatConnection';
+import { SocketConnection } from '#network/SocketConnection';
+import { startServer } from '#server/main';
+
+export interface GameServer {
+  port: number;
+  /** Connects the client's game connection. */
+  connect(): Promise<void>;
+  close(): Promise<void>;
+}
+
+/** A local server of its own on a free port, which the client reaches as from the page. */
+export async function startGameServer(folder = mkdtempSync(join(tmpdir(), 'game-'))): Promise<GameServer> {
+  Object.assign(globalThis, { WebSocket });
+  Object.assign(host, { openSocket: openWebSocket, sendHttp });
+  const { port, close } = await startServer({
+    port: 0,
+    page: folder,
+    resources: folder,
+    stateFile: join(folder, 'state.json'),
+  });
+  return {
+    port,
+    connect: () =>
+      new Promise((connected) => {
+        SocketConnection.instance.once('connect', undefined, () => connected());
+        SocketConnection.instance.connect('localhost', port);
+      }),
+    async close() {
+      SocketConnection.instance.disconnect();
+      SocketChatConnection.instance.disconnect();
+      await close();
+      rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}
