@@ -1,0 +1,21 @@
+import type { Figure } from './bench/figure';
+import measureLists from './bench/lists';
+import measureMessages from './bench/messages';
+
+// Prints what the game costs against its budgets; --json for programs.
+
+const figures: Figure[] = [];
+for (const measure of [measureLists, measureMessages]) figures.push(...(await measure()));
+
+if (process.argv.includes('--json')) {
+  console.log(JSON.stringify(figures, undefined, 2));
+} else {
+  const rows = figures.map(({ name, value, unit, budget }) => ({
+    figure: name,
+    value: Number(value.toFixed(2)),
+    budget: Number(budget.toFixed(2)),
+    unit,
+    '': value <= budget ? '' : 'over',
+  }));
+  console.table(rows);
+}
