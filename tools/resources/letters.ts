@@ -7,10 +7,11 @@ import { root } from './project';
 /** The game's three hands: text, bold text, and brush script for names and titles. */
 export type Hand = 'text' | 'bold' | 'brush';
 
+// WOFF and not WOFF2, whose decoder mixes up fonts that are opened at the same time.
 const files: Record<Hand, string> = {
-  text: 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2',
-  bold: 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
-  brush: 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
+  text: 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff',
+  bold: 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff',
+  brush: 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff',
 };
 
 export const readFont = (hand: Hand): Buffer =>

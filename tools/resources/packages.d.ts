@@ -11,3 +11,8 @@ declare module 'subset-font' {
 declare module 'fontverter' {
   export function convert(font: Buffer, format: 'sfnt' | 'woff' | 'woff2'): Promise<Buffer>;
 }
+
+// The package's main file is not the module that its package.json says it is.
+declare module 'maxrects-packer/dist/maxrects-packer.mjs' {
+  export * from 'maxrects-packer';
+}

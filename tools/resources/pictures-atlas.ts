@@ -1,0 +1,107 @@
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import sharp from 'sharp';
+import type { Edges, Recipe } from '#content/pictures/picture';
+import { draw, SCALE, type Drawing } from './pictures-draw';
+
+/** The pictures of an atlas on one image. */
+export interface Atlas {
+  /** Frames in texture pixels, `grid` and `outset` in design pixels. */
+  description: {
+    image: string;
+    scale: number;
+    frames: Record<string, Frame>;
+  };
+  image: Encoded;
+}
+
+interface Frame {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  grid?: Edges;
+  outset?: Edges;
+}
+
+export interface Encoded {
+  bytes: Buffer;
+  extension: 'png' | 'webp';
+}
+
+/** How often the outermost pixels are repeated around a frame, so that stretched pictures show no seams. */
+const BLEED = 2;
+const LARGEST = 2048;
+
+interface Piece {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  drawing: Drawing;
+  names: string[];
+}
+
+export async function pack(image: string, recipes: Record<string, Recipe>): Promise<Atlas> {
+  const pieces = await drawnOnce(recipes);
+  const packer = new MaxRectsPacker<Piece>(LARGEST, LARGEST, 0, { smart: true, pot: false, square: false });
+  packer.addArray(pieces);
+  const [page, ...others] = packer.bins;
+  if (!page || others.length > 0) throw new Error(`The pictures of ${image} need more than one image`);
+
+  const { width, height } = page;
+  const sheet: Drawing = { pixels: Buffer.alloc(width * height * 4), width, height };
+  const frames: Record<string, Frame> = {};
+  for (const { x, y, drawing, names } of pieces) {
+    copy(drawing, sheet, x, y);
+    const place = { x: x + BLEED, y: y + BLEED, w: drawing.width, h: drawing.height };
+    for (const name of names) {
+      const { grid, outset } = recipes[name]!;
+      frames[name.includes('/') ? name : `${name}.png`] = { ...place, grid, outset };
+    }
+  }
+  return { description: { image, scale: SCALE, frames }, image: await encode(sheet) };
+}
+
+/** Pictures that look the same share one drawing. */
+function drawnOnce(recipes: Record<string, Recipe>): Promise<Piece[]> {
+  const names = new Map<string, string[]>();
+  for (const [name, { svg, width, height }] of Object.entries(recipes)) {
+    const look = JSON.stringify([svg, width, height]);
+    names.set(look, [...(names.get(look) ?? []), name]);
+  }
+  return Promise.all(
+    [...names.values()].map(async (names) => {
+      const drawing = await draw(recipes[names[0]!]!);
+      return {
+        x: 0,
+        y: 0,
+        width: drawing.width + 2 * BLEED,
+        height: drawing.height + 2 * BLEED,
+        drawing,
+        names,
+      };
+    }),
+  );
+}
+
+/** Copies a drawing with its outermost pixels repeated on each side. */
+function copy(from: Drawing, to: Drawing, left: number, top: number): void {
+  for (let y = 0; y < from.height + 2 * BLEED; y++) {
+    const sourceY = Math.min(Math.max(y - BLEED, 0), from.height - 1);
+    for (let x = 0; x < from.width + 2 * BLEED; x++) {
+      const sourceX = Math.min(Math.max(x - BLEED, 0), from.width - 1);
+      const source = (sourceY * from.width + sourceX) * 4;
+      from.pixels.copy(to.pixels, ((top + y) * to.width + left + x) * 4, source, source + 4);
+    }
+  }
+}
+
+/** The smaller one of a lossless PNG and a WebP without visible losses. */
+export async function encode({ pixels, width, height }: Drawing): Promise<Encoded> {
+  const image = sharp(pixels, { raw: { width, height, channels: 4 } });
+  const [png, webp] = await Promise.all([
+    image.clone().png({ compressionLevel: 9 }).toBuffer(),
+    image.clone().webp({ quality: 90, alphaQuality: 95, smartSubsample: true, effort: 5 }).toBuffer(),
+  ]);
+  return png.length < webp.length ? { bytes: png, extension: 'png' } : { bytes: webp, extension: 'webp' };
+}

@@ -1,0 +1,110 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { materials } from '#content/pictures/look';
+import type { Recipe } from '#content/pictures/picture';
+import { lettersOf, type Hand } from './letters';
+import { root } from './project';
+
+/** Texture pixels for a design pixel. */
+export const SCALE = 2;
+
+export interface Drawing {
+  pixels: Buffer;
+  width: number;
+  height: number;
+}
+
+/** Draws a recipe with its outset, as rows of red, green, blue and alpha. */
+export async function draw(recipe: Recipe, scale = SCALE): Promise<Drawing> {
+  const { data, info } = await sharp(Buffer.from(await svgOf(recipe, scale)), { density: 72 })
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  return { pixels: data, width: info.width, height: info.height };
+}
+
+/** The whole SVG file of a recipe, with texts and icons turned into paths. */
+export async function svgOf(recipe: Recipe, scale = SCALE): Promise<string> {
+  const [top, right, bottom, left] = recipe.outset ?? [0, 0, 0, 0];
+  const width = recipe.width + left + right;
+  const height = recipe.height + top + bottom;
+  const size = `width="${width * scale}" height="${height * scale}" viewBox="${-left} ${-top} ${width} ${height}"`;
+  const body = withIcons(await withLetters(recipe.svg));
+  return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ${size}><defs>${materials}</defs>${body}</svg>`;
+}
+
+const elementAttributes = (source: string) =>
+  Object.fromEntries([...source.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, name, value]) => [name!, value!]));
+
+const written = (values: Record<string, string>) =>
+  Object.entries(values)
+    .map(([name, value]) => ` ${name}="${value}"`)
+    .join('');
+
+async function withLetters(svg: string): Promise<string> {
+  const parts = svg.split(/(<letters [^>]*>[^<]*<\/letters>)/);
+  const drawn = parts.map(async (part, index) => {
+    if (index % 2 === 0) return part;
+    const [, head, text] = /<letters ([^>]*)>([^<]*)</.exec(part)!;
+    const { x, y, size, hand = 'brush', down, ...look } = elementAttributes(head!);
+    const lines = down ? Array.from(text!) : [text!];
+    const d = await outline(lines, hand as Hand, Number(x), Number(y), Number(size));
+    return `<path d="${d}"${written(look)}/>`;
+  });
+  return (await Promise.all(drawn)).join('');
+}
+
+/** The brush font lacks some characters: a text with one of them is written in bold letters as a whole. */
+async function outline(lines: string[], hand: Hand, x: number, y: number, size: number): Promise<string> {
+  const wanted = await lettersOf(hand);
+  const complete = lines.every((line) =>
+    Array.from(line).every((character) => wanted.characters.has(character)),
+  );
+  const letters = complete ? wanted : await lettersOf('bold');
+  const lineSize = complete ? size : size * 0.86;
+  const d = lines
+    .map((line, index) => {
+      const { width } = letters.outline(line, lineSize);
+      return letters.outline(line, lineSize, -width / 2, index * lineSize * 1.04).d;
+    })
+    .join('');
+  return moved(d, x, y);
+}
+
+/** Moves an outline so that the middle of its ink comes to a point. */
+function moved(d: string, x: number, y: number): string {
+  const points = [...d.matchAll(/(-?[\d.]+),(-?[\d.]+)/g)];
+  const middle = (values: number[]) => (Math.min(...values) + Math.max(...values)) / 2;
+  const dx = x - middle(points.map((point) => Number(point[1])));
+  const dy = y - middle(points.map((point) => Number(point[2])));
+  return d.replace(
+    /(-?[\d.]+),(-?[\d.]+)/g,
+    (_, px: string, py: string) => `${(Number(px) + dx).toFixed(2)},${(Number(py) + dy).toFixed(2)}`,
+  );
+}
+
+interface IconSet {
+  icons: Record<string, { body: string }>;
+  aliases?: Record<string, { parent: string }>;
+}
+
+let iconSet: IconSet | undefined;
+
+function iconBody(name: string): string {
+  iconSet ??= JSON.parse(
+    readFileSync(join(root, 'node_modules/@iconify-json/game-icons/icons.json'), 'utf8'),
+  ) as IconSet;
+  const found = iconSet.icons[name];
+  if (!found) throw new Error(`The icon set has no "${name}"`);
+  return found.body.replaceAll(' fill="currentColor"', '');
+}
+
+/** Icons are drawn on a square of 512. */
+const withIcons = (svg: string): string =>
+  svg.replace(/<icon ([^>]*)\/>/g, (_, head: string) => {
+    const { name, x, y, size, ...look } = elementAttributes(head);
+    const half = Number(size) / 2;
+    const place = `translate(${Number(x) - half} ${Number(y) - half}) scale(${Number(size) / 512})`;
+    return `<g transform="${place}"${written(look)}>${iconBody(name!)}</g>`;
+  });
