@@ -1,23 +1,24 @@
-/** Kinds of things that a reward, price or cost can name. */
-export const kind = {
-  equipment: 1,
-  artifact: 2,
-  treasure: 3,
-  item: 6,
-  hero: 7,
-  heroFragment: 8,
-  resource: 9,
-  stone: 16,
-  catchItem: 17,
-  food: 18,
-  mount: 19,
-} as const;
+import { ResourceType } from '#data/ResourceType';
 
-export const silver = 99901;
-export const gold = 99902;
-export const heroSoul = 99903;
-export const experience = 99911;
+const kinds = {
+  equipment: ResourceType.EquipBid,
+  artifact: ResourceType.ArtifactBid,
+  treasure: ResourceType.TreasureBid,
+  item: ResourceType.DirectBid,
+  hero: ResourceType.HeroBid,
+  heroFragment: ResourceType.HeroFragmentBid,
+  resource: ResourceType.ResourceBid,
+  stone: ResourceType.StoneNewBid,
+  catchItem: ResourceType.CatchItemBid,
+  food: ResourceType.FoodBid,
+  mount: ResourceType.PetgodBid,
+};
+
+export type ItemKind = keyof typeof kinds;
+export const kindOf = (kind: ItemKind): number => kinds[kind];
+
+export const { SilverID: silver, GoldID: gold, HeroSoulID: heroSoul, ExpID: experience } = ResourceType;
 
 /** "kind,id,count", as rewards, prices and costs are written; several are joined by `list`. */
-export const amount = (of: keyof typeof kind, id: number, count = 1): string => `${kind[of]},${id},${count}`;
+export const amount = (of: ItemKind, id: number, count = 1): string => `${kinds[of]},${id},${count}`;
 export const list = (...amounts: readonly string[]): string => amounts.join('|');

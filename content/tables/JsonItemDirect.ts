@@ -55,6 +55,8 @@ const fragment = (name: string, quality: number, head_icon: string, need_item_nu
 export default table<Item>({
   12061: item('精炼石', 3, 'material', 'ore', '精炼装备的材料，提升装备的基础属性。'),
   12071: item('转生丹', 5, 'material', 'pill', '武将转生所需的丹药，由分解武将获得。', { list_sort: 1 }),
+  12072: item('升星石', 4, 'material', 'star-swirl', '武将升星所需的灵石。'),
+  12073: item('高级升星石', 5, 'material', 'star-formation', '高阶武将升星所需的灵石。'),
   12074: item('洗髓丹', 4, 'material', 'round-potion', '重塑武将的性格与资质。'),
   12075: item('成长丹', 4, 'material', 'medicine-pills', '服用后可永久提升武将的成长属性。'),
   12076: item('探索令', 4, 'material', 'compass', '派遣部下外出探索的令牌。'),

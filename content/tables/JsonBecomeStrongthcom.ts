@@ -1,0 +1,46 @@
+import { table } from '../table';
+
+interface Advice {
+  module_name: string;
+  /** The module to open, empty for a plain hint, and which part of it. */
+  module: string;
+  index: number;
+  /** The row of JsonOpenConditions that has to be reached. */
+  open_Id: number;
+  level_limit: number;
+  /** 1 when it may be offered after a lost battle, and when a level is missing. */
+  battle_sigh: number;
+  level_sigh: number;
+  sort_id: number;
+  icon: string;
+}
+
+const advice = (
+  sort_id: number,
+  module_name: string,
+  module: string,
+  open_Id: number,
+  level_limit: number,
+  icon: string,
+  index = 0,
+): Advice => ({
+  module_name,
+  module,
+  index,
+  open_Id,
+  level_limit,
+  battle_sigh: 1,
+  level_sigh: 1,
+  sort_id,
+  icon,
+});
+
+/** What to do when a battle is lost or a level is missing. */
+export default table<Advice>({
+  1: advice(1, '提升武将等级', 'Formation', 33, 1, 'formation'),
+  2: advice(2, '强化装备', 'Formation', 34, 6, 'formation', 1),
+  3: advice(3, '招募更强的武将', 'HangupThree', 33, 1, 'hero'),
+  4: advice(4, '领取挂机奖励', 'HangupThree', 33, 1, 'hangup'),
+  5: advice(5, '武将转生', 'Formation', 67, 14, 'formation', 4),
+  6: advice(6, '购买礼包', 'Shop', 8, 3, 'shop'),
+});

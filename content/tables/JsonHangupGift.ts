@@ -1,0 +1,32 @@
+import { floorCount, placeOf } from '../floors';
+import { amount, gold, list, silver } from '../items';
+import { table } from '../table';
+
+interface FloorGift {
+  /** The title of the five floors that end here. */
+  floor_name: string;
+  /** Floors to pass. */
+  star: number;
+  /** The reward; what follows a "#" is not shown. */
+  gift: string;
+}
+
+const ends = Array.from({ length: floorCount / 5 }, (_, index) => (index + 1) * 5);
+
+/** Rewards for every five floors. */
+export default table<FloorGift>(
+  Object.fromEntries(
+    ends.map((floor) => [
+      floor,
+      {
+        floor_name: placeOf(floor)[0],
+        star: floor,
+        gift: list(
+          amount('resource', gold, 50 + floor * 2),
+          amount('resource', silver, floor * 2000),
+          amount('item', floor % 10 === 0 ? 12130 : 12082),
+        ),
+      },
+    ]),
+  ),
+);

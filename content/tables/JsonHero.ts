@@ -1,0 +1,90 @@
+import { heroes, kingdoms, roles, type Hero } from '../heroes';
+import { table } from '../table';
+
+interface HeroRow {
+  name: string;
+  info: string;
+  /** Names the hero's pictures. */
+  model_id: number;
+  hero_quality: number;
+  hero_star: number;
+  /** Heroes of one type rise along one road: 1 ordinary heroes, 2 the player's own. */
+  hero_type: number;
+  /** Numbers of the role and of the kingdom. */
+  hero_position: number;
+  race_new: number;
+  /** The sum of the base values, of which the hundreds tell the quality. */
+  base_sum: number;
+  /** Life, both attacks, both defences and speed, joined by ",". */
+  base_value_all: string;
+  /** 1 and 2 mark heroes who have become gods. */
+  if_god: number;
+  /** Rows of JsonSkill joined by ",". */
+  normalskill_id: string;
+  rageskill_id: string;
+  /** Three stages have ids one after the other; the next one, or 0. */
+  evolve_stage: number;
+  evolve_next: number;
+  evolve_level: number;
+  /** Equal for all forms of one figure. */
+  union_realid: number;
+}
+
+const STAGES = [1, 2, 3];
+
+const skills: Record<Hero['role'], [normal: number, rage: number]> = {
+  盾: [1001, 1010],
+  疗: [1007, 1008],
+  谋: [1005, 1006],
+  武: [1001, 1002],
+};
+
+/** Great names fight in a way of their own. */
+const ownRageSkill: Record<string, number> = {
+  黄忠: 1004,
+  关羽: 1012,
+  张飞: 1014,
+  赵云: 1016,
+  吕布: 1018,
+  诸葛亮: 1020,
+  曹操: 1022,
+  貂蝉: 1024,
+};
+
+/** How the sum of the base values is shared out over the six of them. */
+const shares: Record<Hero['role'], number[]> = {
+  盾: [0.3, 0.1, 0.05, 0.25, 0.2, 0.1],
+  疗: [0.25, 0.05, 0.25, 0.15, 0.15, 0.15],
+  谋: [0.15, 0.05, 0.35, 0.1, 0.15, 0.2],
+  武: [0.2, 0.35, 0.05, 0.15, 0.1, 0.15],
+};
+
+function rowOf(hero: Hero, stage: number): HeroRow {
+  const [normal, rage] = skills[hero.role];
+  const sum = hero.quality * 100 - 60 + stage * 15;
+  return {
+    name: hero.name,
+    info: hero.info,
+    model_id: hero.id,
+    hero_quality: hero.quality,
+    hero_star: hero.quality - 1,
+    hero_type: hero.id > 10400 ? 2 : 1,
+    hero_position: roles.indexOf(hero.role) + 1,
+    race_new: kingdoms.indexOf(hero.kingdom) + 1,
+    base_sum: sum,
+    base_value_all: shares[hero.role].map((share) => Math.round(share * sum)).join(','),
+    if_god: 0,
+    normalskill_id: String(normal),
+    rageskill_id: String(ownRageSkill[hero.name] ?? rage),
+    evolve_stage: stage,
+    evolve_next: stage < STAGES.length ? hero.id + stage : 0,
+    evolve_level: stage * 10,
+    union_realid: hero.id,
+  };
+}
+
+export default table<HeroRow>(
+  Object.fromEntries(
+    heroes.flatMap((hero) => STAGES.map((stage) => [hero.id + stage - 1, rowOf(hero, stage)])),
+  ),
+);

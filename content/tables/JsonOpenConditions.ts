@@ -1,0 +1,94 @@
+import { table } from '../table';
+
+interface Condition {
+  name: string;
+  /** The module that it opens, and which part of it; 0 for the module itself. */
+  module_name: string;
+  index: number;
+  /** The player's level, or 0 and then the floors passed, and the days since the server opened. */
+  open_point: number;
+  open_floor: number;
+  open_day: number;
+  /** What a tap on the closed feature says. */
+  point_out: string;
+  /** 1 when reaching it is announced, with this text. */
+  display: number;
+  point_out_desc: string;
+  /** Set for features that the level-up notice lists. */
+  icon: string;
+}
+
+const at = (level: number, name: string, module_name: string, index = 0): Condition => ({
+  name,
+  module_name,
+  index,
+  open_point: level,
+  open_floor: 0,
+  open_day: 0,
+  point_out: `${name}将在${level}级开启`,
+  display: 0,
+  point_out_desc: '',
+  icon: '',
+});
+
+/** A feature that players are told about when they reach it. */
+const announced = (level: number, name: string, module_name: string, desc: string, index = 0): Condition => ({
+  ...at(level, name, module_name, index),
+  display: 1,
+  point_out_desc: desc,
+  icon: module_name,
+});
+
+/** When features open. */
+export default table<Condition>({
+  2: at(5, '限时活动', 'PuList', 1059),
+  3: at(1, '在线奖励', 'OnlineRewardsPopup'),
+  4: at(20, '成长计划', 'PuList', 1004),
+  8: at(3, '商铺', 'Shop'),
+  11: at(5, '每日签到', 'CheckIn'),
+  12: announced(12, '合成', 'Synthesis', '分解多余的武将和装备，换取珍贵材料！'),
+  14: at(10, '累计充值', 'PuList', 1056),
+  16: at(10, '免费寻宝', 'Gashapon'),
+  21: at(5, '精彩活动', 'PuList'),
+  22: at(2, '福利活动', 'PuList', 1),
+  23: at(15, '投资计划', 'PuList', 1016),
+  24: at(1, '充值', 'RechargePopup'),
+  25: at(8, '七日狂欢', 'SevenDayCarnival'),
+  26: at(8, '七日竞赛', 'SevenDayCompetition'),
+  30: at(1, '行囊', 'Bag'),
+  32: announced(10, '历练', 'Play', '竞技场、千里走单骑，更多挑战等你来战！'),
+  33: at(1, '阵容', 'Formation'),
+  34: announced(6, '装备强化', 'Formation', '强化装备，战力立竿见影！', 1),
+  35: at(15, '第二队伍', 'Formation', 22),
+  40: announced(18, '武将升星', 'Formation', '集齐同名武将，突破星级上限！', 7),
+  48: at(4, '每日任务', 'Mission'),
+  51: at(3, '战斗福利', 'PuList', 1063),
+  52: at(30, '矿洞', 'Mine'),
+  53: at(35, '迷宫', 'Maze'),
+  65: at(25, '讨伐魔王', 'CrusadeBoss'),
+  66: at(20, '修炼', 'Campaign', 2),
+  67: announced(14, '武将转生', 'Formation', '转生之后，武将脱胎换骨！', 4),
+  69: at(20, '货铺', 'Campaign', 1),
+  70: at(9, '特惠礼包', 'PuList', 1019),
+  71: at(31, '集市通行证', 'TradeCardPopup'),
+  72: at(9, '首充豪礼', 'SuperFirstRechargePopup'),
+  73: announced(16, '军团', 'Union', '加入军团，与战友并肩作战！'),
+  74: at(8, '通行证', 'Pass'),
+  75: at(2, '豪礼', 'Courtesy'),
+  76: at(10, '好友', 'Contact'),
+  77: at(8, '直冲礼包', 'StraightPackagePopup'),
+  81: announced(22, '战场', 'Battlefield', '群雄逐鹿，战场已为你打开！'),
+  84: at(20, '神秘商人', 'Campaign'),
+  85: announced(24, '宝物', 'Formation', '为武将佩戴宝物，增添神力！', 2),
+  86: announced(28, '符石', 'Formation', '镶嵌符石，激发武将潜能！', 3),
+  88: announced(40, '坐骑', 'Formation', '良驹配英雄，纵横天下！', 9),
+  96: announced(45, '武将重生', 'Formation', '浴火重生，成就神将！', 6),
+  97: announced(36, '神物', 'Formation', '上古神物现世，择主而栖！', 8),
+  98: at(50, '武将突破', 'HeroBreak'),
+  101: at(10, '官府', 'City', 1),
+  102: at(13, '校场', 'City', 2),
+  103: at(17, '药铺', 'City', 3),
+  104: at(19, '铁匠铺', 'City', 4),
+  105: at(26, '光环', 'Halo'),
+  106: at(6, '征收银币', 'SilverTreasurePopup'),
+});
