@@ -1,0 +1,74 @@
+import { HeroState } from '#data/HeroState';
+import type { HeroInfo, HeroValue } from '#data/messages/hero';
+import { removeRecords, updateRecord } from './records';
+import { store } from './store';
+import { tableQueries } from './tables';
+
+const stats = ['pattack', 'mattack', 'hp', 'pdef', 'mdef'] as const;
+const rates = ['hitRate', 'dodgeRate', 'critRate', 'resistcritRate'] as const;
+const suitStats = [...stats, ...rates, 'blockRate', 'resistblockRate', 'speed'] as const;
+
+type Stat = (typeof suitStats)[number];
+type Stats = Partial<Pick<HeroValue, 'pid' | Stat>>;
+
+export const heroQueries = {
+  getHeroByPid: (pid: number): HeroInfo | undefined =>
+    store.Heros.find(({ heroValue }) => heroValue?.pid === pid),
+
+  /** How many heroes of a table id can be paid as a cost. */
+  getHeroCultivateNum(id: number): number {
+    const stars = tableQueries.getJsonItem('JsonHero', id)?.hero_star;
+    const fits = ({ id: own, qualifications }: HeroValue) => own === id && qualifications === stars;
+    return store.Heros.filter((hero) => isUntrained(hero) && fits(hero.heroValue!)).length;
+  },
+
+  /** Heroes of the same kind that can be used up as material. */
+  getHeroStateQualityInfo: (
+    quality: number,
+    id: number,
+    excluded: readonly number[],
+    count = Infinity,
+  ): HeroInfo[] =>
+    materialOf(quality)
+      .filter(({ heroValue }) => heroValue!.id === id && !excluded.includes(heroValue!.pid))
+      .slice(0, count),
+  getHeroStateQuality: (quality: number, id: number, excluded: readonly number[]): number =>
+    heroQueries.getHeroStateQualityInfo(quality, id, excluded).length,
+  /** How many heroes of any kind a rebirth can use up. */
+  getEquHeroNum: (quality: number): number => materialOf(quality).length,
+
+  aloneDeleteHero: (pids: readonly number[]): void => removeRecords(store.Heros, pids),
+
+  /** Takes over what a reply says of a hero's stats; it may carry only some of them. */
+  setHeroInfoWithDharm: (values: Stats): void => setStats(values, [...stats, ...rates]),
+  /** Takes over the stats that changed with a set bonus. */
+  setHeroInfoSuit(heroes: readonly HeroInfo[]): void {
+    for (const { heroValue } of heroes) if (heroValue) setStats(heroValue, suitStats);
+  },
+};
+
+function setStats(values: Stats, fields: readonly Stat[]): void {
+  const stored = heroQueries.getHeroByPid(values.pid ?? 0)?.heroValue;
+  const carried = fields.filter((field) => Object.hasOwn(values, field));
+  if (stored) updateRecord(stored, Object.fromEntries(carried.map((field) => [field, values[field]])));
+}
+
+function isUntrained({ state, intimacyLevel, heroValue: hero }: HeroInfo): boolean {
+  return (
+    state === HeroState.Idle &&
+    intimacyLevel === 0 &&
+    hero !== undefined &&
+    hero.level <= 1 &&
+    hero.reliveLevel === 0 &&
+    hero.strength === 0
+  );
+}
+
+/** The player's own hero is never used up. */
+const materialOf = (quality: number): HeroInfo[] =>
+  store.Heros.filter(
+    (hero) =>
+      isUntrained(hero) &&
+      hero.heroValue!.quality === quality &&
+      hero.heroValue!.pid !== store.userValue.hpid,
+  );

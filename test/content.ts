@@ -1,0 +1,21 @@
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { JsonData } from '#data/JsonData';
+import { DataManager } from '#managers/DataManager';
+import { readDefault, root } from '../tools/resources/project';
+
+/** Gives the store all tables and texts, as the game has them after its start. */
+export async function loadContent(): Promise<void> {
+  const texts = await readAll('texts');
+  const language = { name: 'JsonLanguage', data: Object.assign({}, ...texts.map(({ data }) => data)) };
+  const files = [...(await readAll('tables')), language].map((file) => Object.assign(new JsonData(), file));
+  DataManager.parseJson(files, undefined, () => {});
+}
+
+const readAll = (kind: 'tables' | 'texts') =>
+  Promise.all(
+    readdirSync(join(root, 'content', kind)).map(async (file) => ({
+      name: basename(file, '.ts'),
+      data: await readDefault<object>(`content/${kind}/${file}`),
+    })),
+  );
