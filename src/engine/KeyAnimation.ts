@@ -9,9 +9,13 @@ export type Tracks = Record<string, readonly Key[]>;
 
 const FPS = 60;
 
-/** Moves properties of nodes along key frames. Past the last key the last values stay. */
+/**
+ * Moves properties of nodes along key frames, as long as the node it belongs to is on display. Past the last key the
+ * last values stay.
+ */
 export class KeyAnimation extends Dispatcher {
   readonly count: number;
+  protected readonly owner: Node;
   #tracks: Record<string, Tracks>;
   #find: (name: string) => object | undefined;
   #fps: number;
@@ -23,13 +27,17 @@ export class KeyAnimation extends Dispatcher {
   constructor(
     { fps = FPS, tracks }: { fps?: number; tracks: Record<string, Tracks> },
     find: (name: string) => object | undefined,
+    owner: Node,
   ) {
     super();
+    this.owner = owner;
     this.#fps = fps;
     this.#tracks = tracks;
     this.#find = find;
     const keys = Object.values(tracks).flatMap((track) => Object.values(track).flat());
     this.count = Math.max(0, ...keys.map(([frame]) => frame)) + 1;
+    owner.addEventListener('added', this, this.run);
+    owner.addEventListener('removed', this, this.pause);
   }
 
   get index(): number {
@@ -42,16 +50,25 @@ export class KeyAnimation extends Dispatcher {
   play(from = 0, loop = false): void {
     this.#playing = true;
     this.#loop = loop;
-    this.#start = timer.now - (from * 1000) / this.#fps;
-    timer.frameLoop(this, this.advance);
     this.show(from);
+    this.run();
   }
 
   /** Ends the animation, on the given frame or where it is. */
   stop(frame?: number): void {
     this.#playing = false;
-    timer.clear(this, this.advance);
+    this.pause();
     if (frame !== undefined) this.show(frame);
+  }
+
+  protected run(): void {
+    if (!this.#playing || !this.owner.stage) return;
+    this.#start = timer.now - (this.#index * 1000) / this.#fps;
+    timer.frameLoop(this, this.advance);
+  }
+
+  protected pause(): void {
+    timer.clear(this, this.advance);
   }
 
   protected advance(): void {
@@ -100,21 +117,19 @@ function valueAt(keys: readonly Key[], frame: number, start?: number | string): 
  * and only one effect runs on a node at a time.
  */
 class Effect extends KeyAnimation {
-  #target: Node;
   #track: Tracks;
   #present: Record<string, number | string> = {};
 
   constructor(track: Tracks, target: Node) {
-    super({ tracks: { target: track } }, () => target);
-    this.#target = target;
+    super({ tracks: { target: track } }, () => target, target);
     this.#track = track;
     target.addEventListener('effectanimationbegin', this, this.stopForOther);
   }
 
   override play(from = 0, loop = false): void {
-    this.#target.dispatchEvent('effectanimationbegin', this);
+    this.owner.dispatchEvent('effectanimationbegin', this);
     for (const property of Object.keys(this.#track)) {
-      this.#present[property] = (this.#target as unknown as Record<string, number | string>)[property]!;
+      this.#present[property] = (this.owner as unknown as Record<string, number | string>)[property]!;
     }
     super.play(from, loop);
   }

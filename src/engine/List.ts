@@ -8,7 +8,10 @@ import type { View, ViewClass } from './View';
  * records, so a cell has to draw every field whenever `commitData` runs.
  */
 export class List<V extends View = View> extends ScrollArea {
-  /** Cells side by side; unset for as many as the width holds (the height in a horizontal list). */
+  /**
+   * Columns and rows in view. Across the scrolled direction, unset stands for as many as fit; along it, for all, unless
+   * the list has a size of its own.
+   */
   declare repeatX: number | undefined;
   declare repeatY: number | undefined;
   declare gapX: number;
@@ -77,10 +80,10 @@ export class List<V extends View = View> extends ScrollArea {
   }
 
   /** Draws all cells in view anew. */
-  refresh(): void {
-    this.resized();
+  override refresh(): void {
+    super.resized();
     this.#arrange(true);
-    if (this.scrollPosition > this.scrollEnd) this.scrollTo(this.scrollEnd);
+    this.keepInside();
   }
 
   scrollToIndex(index: number, ms = 0): void {
@@ -92,15 +95,17 @@ export class List<V extends View = View> extends ScrollArea {
   }
 
   protected override contentWidth(): number {
-    const { width } = this.#cell();
-    const columns = this.vertical ? (this.repeatX ?? 1) : Math.ceil(this.#array.length / this.#across());
-    return Math.max(0, columns * (width + this.gapX) - this.gapX);
+    const columns = this.repeatX ?? (this.vertical ? 1 : this.#along());
+    return Math.max(0, columns * (this.#cell().width + this.gapX) - this.gapX);
   }
 
   protected override contentHeight(): number {
-    const { height } = this.#cell();
-    const rows = this.vertical ? Math.ceil(this.#array.length / this.#across()) : (this.repeatY ?? 1);
-    return Math.max(0, rows * (height + this.gapY) - this.gapY);
+    const rows = this.repeatY ?? (this.vertical ? this.#along() : 1);
+    return Math.max(0, rows * (this.#cell().height + this.gapY) - this.gapY);
+  }
+
+  protected override scrollLength(): number {
+    return Math.max(0, this.#along() * this.#pitch() - (this.vertical ? this.gapY : this.gapX));
   }
 
   protected override resized(): void {
@@ -157,7 +162,14 @@ export class List<V extends View = View> extends ScrollArea {
       cell.visible = true;
       return cell;
     }
-    return this.addChild(this.#itemRender!.create<V>());
+    return this.#make();
+  }
+
+  /** Cells take taps for the list even where nothing in them listens. */
+  #make(): V {
+    const cell = this.addChild(this.#itemRender!.create<V>());
+    cell.tappable ??= true;
+    return cell;
   }
 
   /** Cells side by side across the scrolled direction. */
@@ -171,6 +183,11 @@ export class List<V extends View = View> extends ScrollArea {
     return Math.max(1, Math.floor(fit + 0.001) || 1);
   }
 
+  /** Rows of all records together; columns in a horizontal list. */
+  #along(): number {
+    return Math.ceil(this.#array.length / this.#across());
+  }
+
   #pitch(): number {
     const { width, height } = this.#cell();
     return Math.max(1, this.vertical ? height + this.gapY : width + this.gapX);
@@ -178,7 +195,7 @@ export class List<V extends View = View> extends ScrollArea {
 
   #cell(): { width: number; height: number } {
     if (!this.#cellSize && this.#itemRender) {
-      const cell = this.addChild(this.#itemRender.create<V>());
+      const cell = this.#make();
       cell.visible = false;
       this.#spare.push(cell);
       this.#cellSize = { width: cell.width, height: cell.height };
@@ -187,4 +204,4 @@ export class List<V extends View = View> extends ScrollArea {
   }
 }
 
-observe<List>(List, { repeatX: undefined, repeatY: undefined, gapX: 0, gapY: 0 });
+observe<List>(List, { repeatX: undefined, repeatY: undefined, gapX: 0, gapY: 0 }, (list) => list.refresh());

@@ -9,10 +9,4 @@ export class Panel extends ScrollArea {
   scrollToEnd(): void {
     this.scrollTo(this.scrollEnd);
   }
-
-  /** Call after the content has changed: keeps the position inside it. */
-  refresh(): void {
-    this.resized();
-    this.scrollTo(this.scrollPosition);
-  }
 }

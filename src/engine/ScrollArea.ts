@@ -17,8 +17,10 @@ export class ScrollArea extends Node implements Scrollable {
   /** How far it can be pulled past its end. */
   elasticDistance = 100;
 
+  #held = false;
   #speed = 0;
   #lastDrag = 0;
+  #stopMoving = (): void => {};
 
   constructor() {
     super();
@@ -39,15 +41,21 @@ export class ScrollArea extends Node implements Scrollable {
 
   /** The position at which the end of the content is reached. */
   get scrollEnd(): number {
-    return Math.max(0, this.vertical ? this.contentHeight() - this.height : this.contentWidth() - this.width);
+    return Math.max(0, this.scrollLength() - (this.vertical ? this.height : this.width));
   }
 
   /** Moves there at once, or within `ms`; stays inside the content. */
   scrollTo(position: number, ms = 0): void {
     this.halt();
     const target = Math.min(Math.max(position, 0), this.scrollEnd);
-    if (ms > 0) Tween.to<ScrollArea>(this, { scrollPosition: target }, ms, ease.quadOut);
+    if (ms > 0) this.#moveTo(target, ms);
     else this.scrollPosition = target;
+  }
+
+  /** Call after the content has changed: keeps the position inside it unless the player is dragging. */
+  refresh(): void {
+    this.resized();
+    this.keepInside();
   }
 
   scrolls(horizontal: boolean): boolean {
@@ -56,6 +64,7 @@ export class ScrollArea extends Node implements Scrollable {
 
   dragStart(): void {
     this.halt();
+    this.#held = true;
     this.#lastDrag = timer.now;
   }
 
@@ -72,6 +81,7 @@ export class ScrollArea extends Node implements Scrollable {
   }
 
   dragEnd(): void {
+    this.#held = false;
     if (timer.now - this.#lastDrag > 100) this.#speed = 0;
     if (this.#beyond() !== 0) this.#springBack();
     else if (Math.abs(this.#speed) > STANDSTILL) timer.frameLoop(this, this.runOn);
@@ -84,10 +94,19 @@ export class ScrollArea extends Node implements Scrollable {
   /** Runs after every move of the content. */
   protected scrolled(): void {}
 
+  /** Length of the whole content along the scrolled direction. */
+  protected scrollLength(): number {
+    return this.vertical ? this.contentHeight() : this.contentWidth();
+  }
+
+  protected keepInside(): void {
+    if (!this.#held && this.scrollPosition > this.scrollEnd) this.scrollTo(this.scrollEnd);
+  }
+
   protected halt(): void {
     this.#speed = 0;
     timer.clear(this, this.runOn);
-    Tween.clear(this);
+    this.#stopMoving();
   }
 
   /** Free running after a fling. */
@@ -109,8 +128,12 @@ export class ScrollArea extends Node implements Scrollable {
   #springBack(): void {
     this.halt();
     const edge = this.scrollPosition < 0 ? 0 : this.scrollEnd;
-    Tween.to<ScrollArea>(this, { scrollPosition: edge }, this.elasticTime, ease.quadOut);
+    this.#moveTo(edge, this.elasticTime);
+  }
+
+  #moveTo(position: number, ms: number): void {
+    this.#stopMoving = Tween.to<ScrollArea>(this, { scrollPosition: position }, ms, ease.quadOut);
   }
 }
 
-observe(ScrollArea, { vertical: true });
+observe(ScrollArea, { vertical: true }, (area) => area.refresh());

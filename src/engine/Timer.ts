@@ -12,7 +12,7 @@ interface Call {
 
 /**
  * Calls handlers after a time, driven from outside by `update`. Arming the same owner and handler again replaces
- * the pending call unless told otherwise. While `scale` is 0 everything waits.
+ * the pending call unless told otherwise. While `scale` is 0 everything waits. An error ends only its own handler.
  */
 export class Timer {
   scale = 1;
@@ -68,7 +68,7 @@ export class Timer {
       if (call.done) continue;
       if (call.every === undefined) this.#drop((other) => other === call);
       else call.due = call.due + call.every > this.now ? call.due + call.every : this.now + call.every;
-      call.handler.apply(call.owner as never, call.values as never[]);
+      run(call);
     }
   }
 
@@ -82,6 +82,16 @@ export class Timer {
       if (!which(call)) return true;
       call.done = true;
       return false;
+    });
+  }
+}
+
+function run({ handler, owner, values }: Call): void {
+  try {
+    handler.apply(owner as never, values as never[]);
+  } catch (error) {
+    queueMicrotask(() => {
+      throw error;
     });
   }
 }

@@ -62,7 +62,7 @@ function make(layout: Definition, parent: Node, named: Record<string, unknown>):
   const props = layout.props as Record<string, unknown>;
   if (layout.kind === 'KeyAnimation') {
     const find = (name: string): object | undefined => named[name] as object | undefined;
-    return new KeyAnimation(props as { fps?: number; tracks: Record<string, Tracks> }, find);
+    return new KeyAnimation(props as { fps?: number; tracks: Record<string, Tracks> }, find, parent);
   }
   if (layout.kind === 'Effect') return effects.attach(props['effect'] as string, parent);
   if (layout.kind === 'View') {
