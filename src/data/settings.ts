@@ -1,6 +1,6 @@
 /**
  * What one edition of the game brings along. The values here serve development only; a build takes its own from the
- * environment or from the git-ignored file `.env.local`, under the names below after "VITE_": `VITE_SIGN_KEY=…`.
+ * environment, under the names below after "VITE_": `VITE_SIGN_KEY=… npm run build`. The local server reads them too.
  */
 const env: Record<string, string | undefined> =
   (import.meta as { env?: Record<string, string | undefined> }).env ?? process.env;

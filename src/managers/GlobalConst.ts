@@ -1,0 +1,15 @@
+/** Notes that modules leave for each other; flags are 0 or 1. */
+export const GlobalConst = {
+  /** The tab that the shop opens with, and the one it shows. */
+  ShopIndex: 0,
+  ShopCurrentlySelectedTab: 0,
+  /** Unread chat and friend applications. */
+  ChatRed: 0,
+  FriendApplyRed: 0,
+  /** A dialogue's story battle runs. */
+  PlotBattle: 0,
+  /** The player's level has risen and the notice of it is still to come. */
+  UpLevel: 0,
+  /** A story that waits until that notice has closed; 0 for none. */
+  PlotId: 0,
+};
