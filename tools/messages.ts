@@ -11,6 +11,9 @@ const OUTPUT = join(PROJECT, 'src/data/messages');
 const TYPES: Record<string, string> = { int32: 'number', int64: 'number', bool: 'boolean', string: 'string' };
 const KIND_MARKS: Record<string, string> = { int32: '', int64: '#', bool: '?', string: '$' };
 
+/** Battle records hold these by the thousand, so they get their own reading code. */
+const MASS_CLASSES = ['BattleActionValue', 'BattleCourseValue'];
+
 export function loadSchema(): protobuf.Root {
   const root = new protobuf.Root();
   root.resolvePath = (_origin, target) => join(SCHEMA, target);
@@ -97,7 +100,9 @@ function writeClass(type: protobuf.Type, names: Map<protobuf.Type, string>): str
   const nested = fields.flatMap((field) => names.get(field.resolvedType as protobuf.Type) ?? []);
   const values = [`'${type.fullName.slice(1)}'`];
   if (fields.length > 0) values.push(`'${writeLayout(fields)}'`);
-  if (nested.length > 0) values.push(`() => [${nested.join(', ')}]`);
+  const isMassClass = MASS_CLASSES.includes(type.name);
+  if (nested.length > 0 || isMassClass) values.push(`() => [${nested.join(', ')}]`);
+  if (isMassClass) values.push(writeReadPlain(fields));
   return [
     `export interface ${type.name} extends ${parents.join(', ')} {`,
     ...members,
@@ -114,6 +119,17 @@ function writeMember(field: protobuf.Field, names: Map<protobuf.Type, string>): 
   if (field.repeated) return `  ${memberName(field)}: ${type}[];`;
   const hasDefault = field.type === 'int32' || field.type === 'bool';
   return `  ${memberName(field)}${hasDefault ? '' : '?'}: ${type};`;
+}
+
+function writeReadPlain(fields: protobuf.Field[]): string {
+  const cases = fields.flatMap((field) => {
+    if (field.repeated || field.resolvedType) return [];
+    const tag = field.id * 8 + (field.type === 'string' ? 2 : 0);
+    const reader = field.type === 'int64' ? 'wholeNumber' : field.type;
+    return `      case ${tag}:\n        message.${memberName(field)} = input.${reader}();\n        return true;`;
+  });
+  const switchText = ['    switch (tag) {', ...cases, '      default:\n        return false;', '    }'];
+  return `(message, tag, input) => {\n${switchText.join('\n')}\n  }`;
 }
 
 /** The text that `readLayout` of the codec reads. */

@@ -23,8 +23,9 @@ export abstract class Message {
   /** Fields that this class doesn't know: tag → the raw values received for it. */
   declare unknownFields?: Map<number, Uint8Array[]>;
 
-  constructor(values: object = {}) {
+  constructor(values?: object) {
     for (const list of tableOf(this).lists) set(this, list, []);
+    if (values === undefined) return;
     for (const [member, value] of Object.entries(values)) {
       if (value !== undefined) set(this, member, value);
     }
@@ -52,13 +53,15 @@ export abstract class Message {
 
   /** Reads the input up to `end` into this message, which must be a fresh one. */
   mergeFrom(input: BodyReader, end = input.len): void {
-    const { byNumber, name } = tableOf(this);
+    const { byNumber, name, readPlain } = tableOf(this);
     let highest = 0;
     while (input.pos < end) {
       const tag = input.uint32();
       const number = tag >>> 3;
       const field = byNumber[number];
-      if (field === undefined) {
+      if (number > highest && readPlain?.(this, tag, input)) {
+        highest = number;
+      } else if (field === undefined) {
         keepUnknown(this, tag, input.rawValue(tag));
       } else if (field.label === 'repeated') {
         readElements(input, end, field, tag, get(this, field.member) as unknown[]);
@@ -75,14 +78,19 @@ export abstract class Message {
   }
 }
 
+/** Reads the value of a field that is neither a message nor repeated; false when the tag is of no such field. */
+type ReadPlain<T> = (message: T, tag: number, input: BodyReader) => boolean;
+
 /**
  * Makes a message class from its full name, its field layout (see `readLayout`) and the classes of its
  * message fields, one a field. They are given by a function, since classes of two packages may need each other.
+ * Classes that arrive by the thousand bring a function that reads their plain fields twice as fast.
  */
 export function messageClass<T extends Message, SchemaNames = unknown>(
   fullName: string,
   layout = '',
   nested: () => readonly MessageClass[] = () => [],
+  readPlain?: ReadPlain<T>,
 ): MessageClass<T> & Descriptors<T, SchemaNames> {
   const name = fullName.slice(fullName.lastIndexOf('.') + 1);
   // The computed key gives the class its name, which consoles and debuggers show.
@@ -95,13 +103,14 @@ export function messageClass<T extends Message, SchemaNames = unknown>(
     defineMember(type.prototype, field);
   }
   const lists = fields.filter((field) => field.label === 'repeated').map((field) => field.member);
-  return Object.assign(type, { fullName, fields, byNumber, lists }) as never;
+  return Object.assign(type, { fullName, fields, byNumber, lists, readPlain }) as never;
 }
 
 /** What a message class knows for the codec alone. */
 interface Table extends MessageClass {
   readonly byNumber: readonly (Field | undefined)[];
   readonly lists: readonly string[];
+  readonly readPlain?: ReadPlain<Message>;
 }
 
 const tableOf = (message: Message) => message.constructor as unknown as Table;

@@ -33,6 +33,7 @@ export function readLayout(
   layout: string,
   nested: () => readonly MessageClass[],
 ): readonly Field[] {
+  let classes: readonly MessageClass[] | undefined;
   let number = 0;
   let messageFields = 0;
   return Array.from(layout.matchAll(/([!*]?)(\w+)([#?$@]?)(?:=(\d+))?/g), (match) => {
@@ -49,7 +50,8 @@ export function readLayout(
       label: LABELS[label] ?? 'optional',
       kind,
       get type() {
-        return nested()[position];
+        classes ??= nested();
+        return classes[position];
       },
     };
   });

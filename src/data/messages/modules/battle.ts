@@ -23,6 +23,61 @@ export interface BattleActionValue extends Message, Optional<'serverId' | 'chara
 export const BattleActionValue = /* @__PURE__ */ messageClass<BattleActionValue>(
   'com.modules.battle.data.vo.BattleActionValue',
   'serverId characterId heroId heroPos action rageChange hpChange# buff$ isCrit$ isHitBack$ isDodge$ isBlock$ isDie$ isReduce$ curRage curHp#',
+  () => [],
+  (message, tag, input) => {
+    switch (tag) {
+      case 8:
+        message.serverId = input.int32();
+        return true;
+      case 16:
+        message.characterId = input.int32();
+        return true;
+      case 24:
+        message.heroId = input.int32();
+        return true;
+      case 32:
+        message.heroPos = input.int32();
+        return true;
+      case 40:
+        message.action = input.int32();
+        return true;
+      case 48:
+        message.rageChange = input.int32();
+        return true;
+      case 56:
+        message.hpChange = input.wholeNumber();
+        return true;
+      case 66:
+        message.buff = input.string();
+        return true;
+      case 74:
+        message.isCrit = input.string();
+        return true;
+      case 82:
+        message.isHitBack = input.string();
+        return true;
+      case 90:
+        message.isDodge = input.string();
+        return true;
+      case 98:
+        message.isBlock = input.string();
+        return true;
+      case 106:
+        message.isDie = input.string();
+        return true;
+      case 114:
+        message.isReduce = input.string();
+        return true;
+      case 120:
+        message.curRage = input.int32();
+        return true;
+      case 128:
+        message.curHp = input.wholeNumber();
+        return true;
+      default:
+        return false;
+    }
+  },
 );
 
 export interface BattleCourseValue extends Message, Optional<'index' | 'operServerId' | 'operCharacterId' | 'atkHeroId' | 'atkHeroPos' | 'atkHeroNormalSkill' | 'atkHeroRageSkill' | 'atkHeroAwakeSkill' | 'targetServerId' | 'targetCharacterId' | 'targetHeroId' | 'targetHeroPos' | 'action'> {
@@ -46,6 +101,51 @@ export const BattleCourseValue = /* @__PURE__ */ messageClass<BattleCourseValue>
   'com.modules.battle.data.vo.BattleCourseValue',
   'index operServerId operCharacterId atkHeroId atkHeroPos atkHeroNormalSkill atkHeroRageSkill atkHeroAwakeSkill targetServerId targetCharacterId targetHeroId targetHeroPos action *killerUpdate@ *beKillerUpdate@',
   () => [BattleActionValue, BattleActionValue],
+  (message, tag, input) => {
+    switch (tag) {
+      case 8:
+        message.index = input.int32();
+        return true;
+      case 16:
+        message.operServerId = input.int32();
+        return true;
+      case 24:
+        message.operCharacterId = input.int32();
+        return true;
+      case 32:
+        message.atkHeroId = input.int32();
+        return true;
+      case 40:
+        message.atkHeroPos = input.int32();
+        return true;
+      case 48:
+        message.atkHeroNormalSkill = input.int32();
+        return true;
+      case 56:
+        message.atkHeroRageSkill = input.int32();
+        return true;
+      case 64:
+        message.atkHeroAwakeSkill = input.int32();
+        return true;
+      case 72:
+        message.targetServerId = input.int32();
+        return true;
+      case 80:
+        message.targetCharacterId = input.int32();
+        return true;
+      case 88:
+        message.targetHeroId = input.int32();
+        return true;
+      case 96:
+        message.targetHeroPos = input.int32();
+        return true;
+      case 104:
+        message.action = input.int32();
+        return true;
+      default:
+        return false;
+    }
+  },
 );
 
 export interface BattleHeroAttributeValue extends Message, Optional<'normalskillId' | 'rageskillId' | 'awakeSkillId' | 'rage' | 'hp' | 'buff' | 'status' | 'pattack' | 'mattack' | 'pdef' | 'mdef' | 'speed' | 'hitRate' | 'dodgeRate' | 'critRate' | 'resistcritRate' | 'blockRate' | 'resistblockRate' | 'battleNum' | 'timelineNum' | 'actionNum' | 'dir' | 'hurt' | 'beHurt' | 'treat' | 'beTreat' | 'attrAdd' | 'sex' | 'race'> {
