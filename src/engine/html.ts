@@ -9,6 +9,9 @@ const ENTITIES: Record<string, string> = {
   apos: "'",
 };
 
+/** Letters of texts from outside grow no larger, whatever they ask for. */
+const LARGEST = 100;
+
 /**
  * Reads the few tags that texts of the game use: span with a style, font with colour and size, b, u and br. Other
  * tags are dropped, their text stays.
@@ -65,6 +68,7 @@ function styled(tag: string, attributes: string, style: TextStyle): TextStyle {
     const [key = '', value = ''] = declaration.split(/:(.*)/s).map((part) => part.trim());
     if (value) applyDeclaration(result, key.toLowerCase(), value);
   }
+  result.size = Math.min(result.size, LARGEST);
   return result;
 }
 

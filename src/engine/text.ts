@@ -187,6 +187,7 @@ function breakLines(glyphs: readonly Glyph[], room: number): Glyph[][] {
       line = rest;
       lines.push(line);
       used = rest.reduce((sum, g) => sum + g.width, 0);
+      if (glyph.character === ' ' && line.length === 0) continue;
     }
     line.push(glyph);
     used += glyph.width;
