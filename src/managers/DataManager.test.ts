@@ -124,6 +124,7 @@ describe('heroes and teams', () => {
   });
 
   it('puts the heroes of the current team on their positions', () => {
+    DataManager.getHeroByPid(104)!.upPos = 1;
     DataManager.initUpHeros();
     const positions = DataManager.upHeros!;
     expect(positions.map(({ heroInfo }) => heroInfo?.heroValue?.pid)).toEqual([
@@ -137,6 +138,7 @@ describe('heroes and teams', () => {
     expect(positions.map(({ selected }) => selected).indexOf(true)).toBe(0);
     expect(positions.map(({ openLevel }) => openLevel)).toEqual([0, 0, 1, 1, 1, 1]);
     expect(DataManager.getHeroByPid(103)).toMatchObject({ upPos: 3, teamPos: 3 });
+    expect(DataManager.getHeroByPid(104)!.upPos).toBe(0);
     expect(DataManager.getTeamsByHeroPid(101)).toHaveLength(2);
     expect(DataManager.getXhbByHeroPid(104)?.teamInfo?.team).toBe(2);
 

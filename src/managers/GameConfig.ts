@@ -128,8 +128,8 @@ function measure({ clientWidth, clientHeight, width, height }: Stage): void {
 /** Mini games fill the screen's width, so the rest of a high screen is shared between top and bottom. */
 function moveBelowNotch(stage: Stage): void {
   const { clientWidth, clientHeight } = stage;
-  stage.y += (clientHeight - (winHeight * clientWidth) / winWidth) / 2;
-  if (clientHeight > 2 * clientWidth) stage.y += 100;
+  const rest = clientHeight - (winHeight * clientWidth) / winWidth;
+  stage.y = rest / 2 + (clientHeight > 2 * clientWidth ? 100 : 0);
 }
 
 /** A setting is on until the player turns it off. A value that nobody wrote changes nothing. */

@@ -35,9 +35,10 @@ export const teamQueries = {
   },
   getTeamHeros: (): (HeroInfo | undefined)[] => teamQueries.getUpHeros(),
 
-  /** Fills the six battle positions anew from the current team. */
+  /** Fills the six battle positions anew from the current team; heroes of other teams lose theirs. */
   initUpHeros(): void {
     const heroes = teamQueries.getUpHeros();
+    for (const hero of teamQueries.getHeroNotUp()) Object.assign(hero, { upPos: 0, teamPos: 0 });
     store.upHeros = Array.from({ length: 6 }, (_, index) =>
       Object.assign(new HeroUpData(), {
         upPos: index,
