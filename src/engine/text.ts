@@ -5,7 +5,7 @@ export interface TextStyle {
   size: number;
   bold: boolean;
   color: string;
-  /** Width of the outline; 0 for none. */
+  /** Width of the line drawn around the letters, half of which lies outside of them; 0 for none. */
   stroke: number;
   strokeColor: string;
   underline: boolean;
@@ -52,6 +52,8 @@ export const plainText: TextStyle = {
 
 /** A line box is this much higher than its letters. */
 export const LINE_HEIGHT = 1.3;
+/** From the top of a line box to the feet of its letters, as a share of the text size. */
+export const BASELINE = 1.03;
 
 /** Widths of characters; the page measures real fonts, everything else takes a full square for each Chinese one. */
 export type MeasureText = (character: string, style: TextStyle) => number;
@@ -145,7 +147,7 @@ export function layoutText(runs: readonly TextRun[], box: TextBox = {}): TextLay
     let x = align === 'left' ? 0 : align === 'right' ? free : free / 2;
     for (const glyph of line) {
       const last = layout.runs.at(-1);
-      const y = layout.height + (height - glyph.style.size * LINE_HEIGHT);
+      const y = layout.height + (lineSize - glyph.style.size) * BASELINE;
       if (last && last.style === glyph.style && last.y === y && line[0] !== glyph) {
         last.text += glyph.character;
         last.width += glyph.width;

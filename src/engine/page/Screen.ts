@@ -1,0 +1,149 @@
+import type { Node } from '../Node';
+import { PixiRenderer } from '../pixi/PixiRenderer';
+import type { Stage } from '../Stage';
+import { TextInput } from '../TextInput';
+import { ScreenPointer } from './ScreenPointer';
+import { TextField } from './TextField';
+
+/** More pixels than this for one of the page's can't be told apart, but have to be drawn. */
+const FINEST = 3;
+const FRAME = 1000 / 60;
+/** After a longer pause the game goes on where it was, instead of jumping ahead. */
+const PAUSE = 200;
+/** How long the full frame rate lasts after a touch when the stage saves power. */
+const AWAKE = 1000;
+
+/** The game's place in the page: its canvas, the frame loop, touches, and page elements laid over it. */
+export class Screen {
+  readonly stage: Stage;
+  readonly canvas = document.createElement('canvas');
+  readonly renderer: PixiRenderer;
+  /** Fails when the browser can not draw the game. */
+  readonly ready: Promise<void>;
+  /** Whether frames follow each other by themselves. */
+  running = true;
+
+  #holder = document.createElement('div');
+  #placed = new Map<HTMLElement, Node>();
+  #pointer: ScreenPointer;
+  #lastFrame = 0;
+  /** Upper left corner of the canvas in the page, and how large the page shows a pixel of the stage. */
+  #left = 0;
+  #top = 0;
+  #scale = 1;
+  #fitted = '';
+
+  constructor({ stage, background }: { stage: Stage; background: string }) {
+    this.stage = stage;
+    this.renderer = new PixiRenderer(stage, background);
+    this.#holder.style.cssText = `position:fixed;inset:0;overflow:hidden;background:${background};touch-action:none;
+      user-select:none;-webkit-user-select:none;-webkit-touch-callout:none;-webkit-tap-highlight-color:transparent`;
+    this.canvas.style.position = 'absolute';
+    this.#holder.append(this.canvas);
+    document.body.append(this.#holder);
+    this.#pointer = new ScreenPointer(this);
+    TextInput.editor = new TextField(this);
+    document.addEventListener('visibilitychange', () => this.#showOrHide());
+    this.#measure();
+    this.ready = this.#start();
+  }
+
+  /** Moves the game on and draws it. */
+  frame(ms: number): void {
+    this.stage.update(ms);
+    this.#fit();
+    this.renderer.render();
+    for (const [element, node] of this.#placed) this.#lay(element, node);
+  }
+
+  /** Keeps a page element over a node; its own pixels are those of the node. Returns what takes it away. */
+  place(element: HTMLElement, node: Node): () => void {
+    element.style.position = 'absolute';
+    element.style.inset = '0 auto auto 0';
+    element.style.transformOrigin = '0 0';
+    this.#placed.set(element, node);
+    this.#lay(element, node);
+    this.#holder.append(element);
+    return () => {
+      this.#placed.delete(element);
+      element.remove();
+    };
+  }
+
+  /** Where a point of the stage is in the page. */
+  toPage(x: number, y: number): { x: number; y: number } {
+    return { x: this.#left + x * this.#scale, y: this.#top + y * this.#scale };
+  }
+
+  toStage(x: number, y: number): { x: number; y: number } {
+    return { x: (x - this.#left) / this.#scale, y: (y - this.#top) / this.#scale };
+  }
+
+  async #start(): Promise<void> {
+    await this.renderer.start(this.canvas);
+    new ResizeObserver(() => this.#resized()).observe(this.#holder);
+    requestAnimationFrame(this.#loop);
+  }
+
+  #loop = (now: number): void => {
+    requestAnimationFrame(this.#loop);
+    const ms = now - this.#lastFrame;
+    const sleepy = this.stage.frameRate === 'mouse' && now - this.#pointer.lastTouch > AWAKE;
+    if (!this.running || (sleepy && ms < FRAME * 1.5)) return;
+    this.#lastFrame = now;
+    this.frame(ms > PAUSE ? FRAME : ms);
+  };
+
+  #measure(): void {
+    this.stage.clientWidth = this.#holder.clientWidth;
+    this.stage.clientHeight = this.#holder.clientHeight;
+  }
+
+  /** Runs before the page is shown in its new size, so that no empty frame is seen. */
+  #resized(): void {
+    const { clientWidth, clientHeight } = this.stage;
+    this.#measure();
+    if (this.stage.clientWidth === clientWidth && this.stage.clientHeight === clientHeight) return;
+    this.stage.dispatchEvent('resize');
+    this.frame(0);
+  }
+
+  #showOrHide(): void {
+    this.stage.hidden = document.hidden;
+    if (document.hidden) this.stage.pointerCancel();
+    this.stage.dispatchEvent('visibilitychange');
+  }
+
+  /** Gives the canvas a whole number of the screen's own pixels. */
+  #fit(): void {
+    const { scaleMode, x, y, width, height, clientWidth, clientHeight } = this.stage;
+    const ratio = Math.min(devicePixelRatio, FINEST);
+    const now = [scaleMode, x, y, width, height, clientWidth, clientHeight, ratio].join();
+    if (now === this.#fitted) return;
+    this.#fitted = now;
+    const fillWidth = clientWidth / width;
+    const scale = scaleMode === 'showall' ? Math.min(fillWidth, clientHeight / height) : fillWidth;
+    const onScreen = (length: number): number => Math.round(length * ratio);
+    const [columns, rows] = [onScreen(width * scale), onScreen(height * scale)];
+    const top = scaleMode === 'showall' ? (clientHeight - height * scale) / 2 : 0;
+    this.#left = onScreen((clientWidth - width * scale) / 2 + x) / ratio;
+    this.#top = onScreen(top + y) / ratio;
+    this.#scale = columns / ratio / width;
+    this.renderer.resize(columns, rows);
+    const style = { left: this.#left, top: this.#top, width: columns / ratio, height: rows / ratio };
+    for (const [name, value] of Object.entries(style)) this.canvas.style.setProperty(name, `${value}px`);
+  }
+
+  #lay(element: HTMLElement, node: Node): void {
+    const place = (x: number, y: number): { x: number; y: number } => {
+      const point = node.localToGlobal(x, y);
+      return this.toPage(point.x, point.y);
+    };
+    const [origin, right, down] = [place(0, 0), place(1, 0), place(0, 1)];
+    const steps = [right, down].flatMap((point) => [point.x - origin.x, point.y - origin.y]);
+    element.style.width = `${node.width}px`;
+    element.style.height = `${node.height}px`;
+    element.style.transform = `matrix(${[...steps, origin.x, origin.y].join()})`;
+    element.style.visibility = node.stage ? 'visible' : 'hidden';
+  }
+}

@@ -1,0 +1,157 @@
+import {
+  AbstractRenderer,
+  Buffer,
+  BufferUsage,
+  CLEAR,
+  GCSystem,
+  Geometry,
+  GlBufferSystem,
+  GlContextSystem,
+  GlGeometrySystem,
+  GlProgram,
+  GlRenderTargetSystem,
+  GlShaderSystem,
+  GlStateSystem,
+  GlTextureSystem,
+  GlUniformGroupSystem,
+  RendererType,
+  Shader,
+  State,
+  UniformGroup,
+  ViewSystem,
+  type WebGLOptions,
+  type WebGLRenderer,
+} from 'pixi.js';
+import { Batch, VERTEX_BYTES } from './Batch';
+import { fragment, TEXTURES, TONES, vertex } from './shader';
+
+/** What the drawing cost: frames and texture uploads so far, draw calls of the newest frame. */
+export interface Stats {
+  frames: number;
+  drawCalls: number;
+  uploads: number;
+}
+
+/** The parts of PixiJS that are needed to draw triangles. Its own scene, texts, masks and filters stay out. */
+const systems = [
+  GCSystem,
+  ViewSystem,
+  GlContextSystem,
+  GlBufferSystem,
+  GlTextureSystem,
+  GlRenderTargetSystem,
+  GlGeometrySystem,
+  GlUniformGroupSystem,
+  GlShaderSystem,
+  GlStateSystem,
+].map((value) => ({ name: value.extension.name, value: value as never }));
+
+type Systems = Pick<WebGLRenderer, 'texture' | 'renderTarget' | 'geometry' | 'shader' | 'state'>;
+
+/** Hands finished batches to the graphics card. */
+export class Device {
+  readonly stats: Stats = { frames: 0, drawCalls: 0, uploads: 0 };
+  #pixi = new AbstractRenderer<unknown, WebGLOptions>({
+    type: RendererType.WEBGL,
+    name: 'webgl',
+    systems,
+    renderPipes: [],
+    renderPipeAdaptors: [],
+  }) as AbstractRenderer<unknown, WebGLOptions> & Systems;
+
+  #state = State.for2d();
+  #vertices = new Buffer({ data: new Float32Array(0), usage: BufferUsage.VERTEX, shrinkToFit: false });
+  #geometry = quadGeometry(this.#vertices);
+  #size = new UniformGroup({ uSize: { value: new Float32Array(2), type: 'vec2<f32>' } });
+  #tones = new UniformGroup({
+    uTones: { value: new Float32Array(TONES * 20), type: 'vec4<f32>', size: TONES * 5 },
+  });
+  #shader = new Shader({
+    glProgram: new GlProgram({ name: 'quads', vertex, fragment, preferredFragmentPrecision: 'highp' }),
+    resources: {
+      size: this.#size,
+      tones: this.#tones,
+      samplers: new UniformGroup({
+        uTextures: { value: Int32Array.from({ length: TEXTURES }, (_, i) => i), type: 'i32', size: TEXTURES },
+      }),
+    },
+  });
+
+  /** Fails when the browser has no WebGL 2. */
+  async start(canvas: HTMLCanvasElement): Promise<void> {
+    const context = canvas.getContext('webgl2', { alpha: false, stencil: true, depth: false });
+    if (!context) throw new Error('This browser can not draw the game: it has no WebGL 2');
+    this.#count(context);
+    await this.#pixi.init({ canvas, context, gcActive: false, skipExtensionImports: true });
+  }
+
+  resize(width: number, height: number): void {
+    this.#pixi.view.resize(width, height, 1);
+    this.#size.uniforms.uSize.set([width, height]);
+  }
+
+  draw(batch: Batch, background: readonly number[]): void {
+    const { view, renderTarget, shader, geometry, state, texture } = this.#pixi;
+    this.stats.frames += 1;
+    this.stats.drawCalls = 0;
+    renderTarget.bind({
+      target: view.renderTarget,
+      clear: CLEAR.COLOR,
+      clearColor: [...background] as never,
+    });
+    if (batch.quads === 0) return;
+    this.#fill(batch);
+    for (const { first, quads, sheets, tones } of batch.draws) {
+      tones.forEach((tone, index) => this.#tones.uniforms.uTones.set(tone, index * 20));
+      shader.bind(this.#shader);
+      geometry.bind(this.#geometry, this.#shader.glProgram);
+      state.set(this.#state);
+      sheets.forEach((sheet, index) => texture.bind(sheet.texture, index));
+      geometry.draw('triangle-list', quads * 6, first * 6);
+    }
+  }
+
+  destroy(): void {
+    this.#pixi.destroy();
+  }
+
+  #fill(batch: Batch): void {
+    const index = this.#geometry.indexBuffer;
+    if (index.data.length < batch.quads * 6) index.data = quadIndices(batch.quads * 2);
+    this.#vertices.setDataWithSize(batch.data, (batch.quads * 4 * VERTEX_BYTES) / 4, true);
+  }
+
+  #count(gl: WebGL2RenderingContext): void {
+    const counted = (name: 'drawElements' | 'texImage2D' | 'texSubImage2D', kind: keyof Stats): void => {
+      const call = gl[name].bind(gl) as (...values: unknown[]) => void;
+      gl[name] = (...values: unknown[]) => {
+        this.stats[kind] += 1;
+        call(...values);
+      };
+    };
+    counted('drawElements', 'drawCalls');
+    counted('texImage2D', 'uploads');
+    counted('texSubImage2D', 'uploads');
+  }
+}
+
+function quadGeometry(buffer: Buffer): Geometry {
+  const stride = VERTEX_BYTES;
+  return new Geometry({
+    attributes: {
+      aPosition: { buffer, format: 'float32x2', stride, offset: 0 },
+      aUV: { buffer, format: 'float32x2', stride, offset: 8 },
+      aColor: { buffer, format: 'unorm8x4', stride, offset: 16 },
+      aLook: { buffer, format: 'uint16x2', stride, offset: 20 },
+    },
+    indexBuffer: quadIndices(1024),
+  });
+}
+
+/** Two triangles for each four corners. */
+function quadIndices(quads: number): Uint32Array {
+  return Uint32Array.from(
+    { length: quads * 6 },
+    (_, i) => Math.floor(i / 6) * 4 + [0, 1, 2, 0, 2, 3][i % 6]!,
+  );
+}

@@ -1,0 +1,86 @@
+import type { Stage } from '../Stage';
+import { fontRevision, setMeasureText } from '../text';
+import { Batch } from './Batch';
+import { readColor } from './colors';
+import { Device, type Stats } from './Device';
+import { Letters } from './Letters';
+import { Matrix } from './Matrix';
+import { Mirror, type Surroundings } from './Mirror';
+import { Sheets } from './Sheet';
+import { Sketch } from './Sketch';
+
+/** Draws a stage into a canvas, and only when something on it has changed. */
+export class PixiRenderer {
+  #stage: Stage;
+  #background: number[];
+  #device = new Device();
+  #batch = new Batch();
+  #letters = new Letters();
+  #sheets = new Sheets();
+  #sketch = new Sketch(this.#letters, this.#sheets);
+  #fonts = -1;
+  /** Grows when everything has to be drawn anew. */
+  #age = 0;
+  #outdated = true;
+  #canvas: Surroundings = {
+    matrix: new Matrix(),
+    scrollX: 0,
+    scrollY: 0,
+    clip: { left: 0, top: 0, right: 0, bottom: 0 },
+    alpha: 1,
+    tone: undefined,
+  };
+
+  constructor(stage: Stage, background: string) {
+    this.#stage = stage;
+    const color = readColor(background);
+    this.#background = [color & 255, (color >> 8) & 255, (color >> 16) & 255, 255].map((part) => part / 255);
+    setMeasureText(this.#letters.measure);
+  }
+
+  get stats(): Readonly<Stats> {
+    return this.#device.stats;
+  }
+
+  /** Fails when the browser can not draw. */
+  async start(canvas: HTMLCanvasElement): Promise<void> {
+    await this.#device.start(canvas);
+    canvas.addEventListener('webglcontextrestored', () => this.#startAnew());
+  }
+
+  /** Fits the stage's width into a canvas of this size in pixels. */
+  resize(width: number, height: number): void {
+    const scale = width / this.#stage.width;
+    this.#device.resize(width, height);
+    this.#sketch.scale = scale;
+    this.#canvas.matrix.a = scale;
+    this.#canvas.matrix.d = scale;
+    this.#canvas.clip = { left: 0, top: 0, right: width, bottom: height };
+    this.#startAnew();
+  }
+
+  /** Draws a frame if there is anything new to see. */
+  render(): void {
+    if (this.#fonts !== fontRevision()) this.#startAnew();
+    if (!this.#stage.changed && !this.#outdated) return;
+    this.#outdated = false;
+    const root = Mirror.of(this.#stage);
+    root.update(false, this.#age);
+    this.#batch.begin();
+    root.draw(this.#batch, this.#sketch, this.#canvas);
+    this.#letters.upload();
+    this.#device.draw(this.#batch, this.#background);
+    this.#sheets.tidy(this.#batch.frame);
+  }
+
+  destroy(): void {
+    this.#device.destroy();
+  }
+
+  #startAnew(): void {
+    this.#fonts = fontRevision();
+    this.#letters.clear();
+    this.#age += 1;
+    this.#outdated = true;
+  }
+}

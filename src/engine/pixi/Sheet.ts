@@ -1,0 +1,47 @@
+import { ImageSource, type TextureSource } from 'pixi.js';
+import type { PictureSource } from '../Picture';
+
+/** Frames after which a picture file that nobody saw leaves the graphics card; it comes back when it is shown. */
+const FORGOTTEN = 3600;
+
+/** One picture file, or page of letters, on the graphics card. */
+export class Sheet {
+  readonly texture: TextureSource;
+  /** The frame in which it was last drawn. */
+  seen = 0;
+  /** Its content has left for good; what was painted with it has to be painted anew. */
+  gone = false;
+
+  constructor(pixels: unknown) {
+    this.texture = new ImageSource({ resource: pixels as HTMLCanvasElement, autoGarbageCollect: false });
+  }
+
+  free(): void {
+    this.gone = true;
+    this.texture.destroy();
+  }
+}
+
+/** The sheets of all picture files that were ever shown and are still loaded. */
+export class Sheets {
+  #known = new Map<PictureSource, Sheet>();
+
+  of(source: PictureSource): Sheet | undefined {
+    if (!source.pixels) return undefined;
+    let sheet = this.#known.get(source);
+    if (!sheet) this.#known.set(source, (sheet = new Sheet(source.pixels)));
+    return sheet;
+  }
+
+  /** Frees what the loader threw away and what was not seen for long. */
+  tidy(frame: number): void {
+    for (const [source, sheet] of this.#known) {
+      if (!source.pixels) {
+        this.#known.delete(source);
+        sheet.free();
+      } else if (frame - sheet.seen === FORGOTTEN) {
+        sheet.texture.unload();
+      }
+    }
+  }
+}
