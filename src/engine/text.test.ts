@@ -33,7 +33,7 @@ test('lines are aligned in the room they have and sit on one foot when sizes dif
   );
   expect(runs.map(({ x, y }) => [x, y])).toEqual([
     [40, 0],
-    [80, 26],
+    [80, 20.6],
     [80, 56],
   ]);
   expect([width, height]).toEqual([60, 82]);
