@@ -1,8 +1,8 @@
 import { cpSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildPage } from './page';
-import { buildResources, resourceFolder } from './resources';
-import { root } from './resources/project';
+import { buildResources } from './resources';
+import { resourceFolder, root } from './resources/project';
 
 const folder = join(root, 'dist');
 await buildResources();

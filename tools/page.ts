@@ -9,10 +9,7 @@ export function developmentPage({ reload }: { reload: boolean }) {
     const vite = await createServer({
       root,
       appType: 'mpa',
-      server: {
-        middlewareMode: true,
-        ...(reload ? { hmr: { server } } : { hmr: false, ws: false, watch: null }),
-      },
+      server: { middlewareMode: true, hmr: { server }, ...(!reload && { watch: null }) },
     });
     server.on('close', () => void vite.close());
     return vite.middlewares;

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { startServer } from '#server/main';
-import { buildResources, resourceFolder } from './resources';
-import { root } from './resources/project';
+import { buildResources } from './resources';
+import { resourceFolder, root } from './resources/project';
 import { developmentPage } from './page';
 
 const port = Number(process.env['PORT'] ?? 8080);

@@ -3,6 +3,9 @@ import { pathToFileURL } from 'node:url';
 
 export const root = join(import.meta.dirname, '../..');
 
+/** The folder that the client loads everything from. */
+export const resourceFolder = join(root, 'build/res');
+
 /** What a source file of the project exports as its default. */
 export async function readDefault<T>(path: string): Promise<T> {
   const module = (await import(pathToFileURL(join(root, path)).href)) as { default?: T };
