@@ -20,3 +20,34 @@ export function numbered<Entry, Row>(
 ): Table<Row> {
   return rows(first, first + entries.length - 1, (id) => row(entries[id - first]!, id - first));
 }
+
+export const qualities = [1, 2, 3, 4, 5, 6, 7] as const;
+export type Quality = (typeof qualities)[number];
+
+/** Rows with keys of two parts: each of the first parts with every level from `from` to `to`. */
+export function levelsOf<Row>(
+  firstParts: readonly number[],
+  from: number,
+  to: number,
+  row: (firstPart: number, level: number) => Row,
+): Table<Row> {
+  return Object.fromEntries(
+    firstParts.flatMap((part) =>
+      Object.entries(rows(from, to, (level) => row(part, level))).map(([level, made]) => [
+        `${part}_${level}`,
+        made,
+      ]),
+    ),
+  );
+}
+
+/** A column for each quality, as in "cons_1" to "cons_7". */
+export function eachQuality<Name extends string, Value>(
+  name: Name,
+  value: (quality: Quality) => Value,
+): Record<`${Name}_${Quality}`, Value> {
+  return Object.fromEntries(qualities.map((quality) => [`${name}_${quality}`, value(quality)])) as Record<
+    `${Name}_${Quality}`,
+    Value
+  >;
+}

@@ -19,7 +19,7 @@ export default {
   hangup_fastlabel1: '立即获得{0}小时的挂机收益',
   hangup_fastlabel2: '今日剩余次数：',
   hangup_fastlabel3: '{0}/{1}',
-  hangup_fastlabel4: '贵族等级越高，每日扫荡次数越多',
+  hangup_fastlabel4: 'VIP等级越高，每日扫荡次数越多',
   hangup_fastlabel5: '固定收益',
   hangup_fastlabel6: '概率获得',
   hangup_free: '免费',

@@ -1,0 +1,25 @@
+import { amount, gold, list, silver } from '../items';
+import { table } from '../table';
+
+interface Package {
+  name: string;
+  /** The `charge_id` of the row in JsonCharge that it is paid with. */
+  charge_id: string;
+  rewards: string;
+}
+
+const content = (size: number): string =>
+  list(
+    amount('resource', gold, 60 * size),
+    amount('item', 12082, size),
+    amount('resource', silver, 50_000 * size),
+  );
+
+/** Packages that are bought with money. */
+export default table<Package>({
+  1: { name: '小试牛刀礼包', charge_id: 'package_6', rewards: content(1) },
+  2: { name: '崭露头角礼包', charge_id: 'package_30', rewards: content(5) },
+  3: { name: '一鸣惊人礼包', charge_id: 'package_68', rewards: content(12) },
+  6002: { name: '集市通行证', charge_id: 'package_30', rewards: content(5) },
+  107201: { name: '超级通行证', charge_id: 'package_98', rewards: content(20) },
+});

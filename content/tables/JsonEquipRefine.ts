@@ -1,0 +1,15 @@
+import { amount, list, silver } from '../items';
+import { levelsOf, qualities } from '../table';
+
+interface Step {
+  /** Items for the step to the next level. */
+  cost: string;
+}
+
+/** Refining a piece of equipment, by quality and level. */
+export default levelsOf<Step>(qualities, 0, 50, (quality, level) => ({
+  cost: list(
+    amount('item', 12061, (level + 1) * quality),
+    amount('resource', silver, (level + 1) * quality * 1000),
+  ),
+}));

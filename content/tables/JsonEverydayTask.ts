@@ -1,0 +1,47 @@
+import { numbered, table } from '../table';
+
+interface Task {
+  mission_info: string;
+  /** How often it has to be done. */
+  mission_limit: number;
+  level_limit: number;
+  /** 1 when the home screen may show it. */
+  isHangUp: number;
+  /** Points towards the day's chests, and the reward. */
+  main_reward: number;
+  minor_reward: string;
+  minor_reward_test: string;
+  module_name: string;
+  module_type: number;
+  /** The row of JsonAccessIcon that leads there. */
+  access_id: number;
+}
+
+type Line = [mission_info: string, times: number, level: number, module: string, way: number];
+
+const tasks: Line[] = [
+  ['挑战关卡', 5, 1, 'HangupThree', 1],
+  ['快速扫荡', 1, 3, 'HangupThree', 1],
+  ['提升武将等级', 3, 3, 'Formation', 12],
+  ['强化装备', 3, 6, 'Formation', 12],
+  ['招募武将', 1, 4, 'Gashapon', 3],
+  ['征收银币', 1, 6, 'SilverTreasurePopup', 8],
+  ['参加竞技场', 3, 10, 'Arena', 5],
+  ['在商铺购买物品', 1, 3, 'Shop', 2],
+  ['为军团捐献', 1, 16, 'Union', 6],
+];
+
+export default table<Task>(
+  numbered(1, tasks, ([mission_info, mission_limit, level_limit, module_name, access_id]) => ({
+    mission_info,
+    mission_limit,
+    level_limit,
+    isHangUp: 1,
+    main_reward: 10,
+    minor_reward: '9,99902,10|9,99901,5000',
+    minor_reward_test: '9,99902,10|9,99901,5000',
+    module_name,
+    module_type: 0,
+    access_id,
+  })),
+);

@@ -1,0 +1,36 @@
+import { table } from '../table';
+
+interface Guide {
+  /** The level that unlocks it. */
+  oepn_level: number;
+  /** 0 for a plain guide; 1 when it is listed. */
+  plot: number;
+  isShow: number;
+  mission_desc: string;
+  /** How often it has to be done. */
+  pro_num: number;
+  plot_reward: string;
+  modules_name: string;
+  modules_icon: string;
+}
+
+const guide = (oepn_level: number, mission_desc: string, modules_name: string, pro_num = 1): Guide => ({
+  oepn_level,
+  plot: 0,
+  isShow: 1,
+  mission_desc,
+  pro_num,
+  plot_reward: '9,99902,50|9,99901,5000',
+  modules_name,
+  modules_icon: 'book',
+});
+
+/** What new players are shown, under the id of the guide's first step. */
+export default table<Guide>({
+  10301: guide(2, '通关第5关', 'HangupThree', 5),
+  10401: guide(3, '提升武将等级', 'Formation'),
+  10501: guide(4, '招募一名武将', 'Gashapon'),
+  10601: guide(6, '为武将穿戴装备', 'Formation'),
+  10701: guide(8, '强化一件装备', 'Formation'),
+  10801: guide(10, '参加一次历练', 'Play'),
+});
