@@ -158,7 +158,7 @@ test('a view is built from its scene file once that is loaded', async () => {
 
 test('a font made of pictures measures its characters, other texts fall back as a whole', async () => {
   files = {
-    'bitmapFont/digits.fnt': `<font><info face="x" size="40"/><pages><page id="0" file="digits.png"/></pages>
+    'bitmapFont/digits.fnt': `<font><info face="x" size="60"/><pages><page id="0" file="digits.png"/></pages>
       <chars><char id="49" x="1" y="2" width="20" height="30" xoffset="1" yoffset="3" xadvance="24" page="0"/></chars></font>`,
     'bitmapFont/digits.png': 'pixels',
     'fonts/faces.json': JSON.stringify([
@@ -169,8 +169,8 @@ test('a font made of pictures measures its characters, other texts fall back as 
     'brush-later.ttf': 'font',
   };
   await loader.load('bitmapFont/digits.fnt');
-  const label = Object.assign(new Label(), { font: 'digits', fontSize: 20, text: '1 1' });
-  expect(label.width).toBe(12 + 2.5 + 12);
+  const label = Object.assign(new Label(), { font: 'digits', fontSize: 30, text: '1 1' });
+  expect(label.width).toBe(12 + 5 + 12);
 
   const fontOf = (text: string) =>
     Object.assign(new Label(), { font: 'brush', text }).layout.runs[0]!.style.font;

@@ -101,8 +101,8 @@ function cut(path: string, frame: Frame, source: PictureSource, scale: number): 
   };
 }
 
-/** Room that a blank takes in a font that has none. */
-const BLANK = 5;
+/** Room that a blank takes in a font that has none, as a share of its size. */
+const BLANK = 1 / 6;
 
 /** Reads a font made of pictures; labels use it by the name of its file. */
 async function readBitmapFont(path: string, fetch: Fetch): Promise<Resource> {
@@ -118,7 +118,8 @@ async function readBitmapFont(path: string, fetch: Fetch): Promise<Resource> {
   const number = (text: string | undefined): number => Number(text) || 0;
   const page = tags.find(({ tag }) => tag === 'page')?.['file'];
   const source = await host.decodePicture(await fetch(folder + page));
-  const letters = new Map<string, Letter>([[' ', { x: 0, y: 0, advance: BLANK }]]);
+  const size = Math.abs(number(tags.find(({ tag }) => tag === 'info')?.['size']));
+  const letters = new Map<string, Letter>([[' ', { x: 0, y: 0, advance: size * BLANK }]]);
   for (const tag of tags) {
     if (tag.tag !== 'char') continue;
     const character = String.fromCodePoint(number(tag['id']));
@@ -131,6 +132,6 @@ async function readBitmapFont(path: string, fetch: Fetch): Promise<Resource> {
       advance: number(tag['xadvance']),
     });
   }
-  registerFont(name, { letters, size: Math.abs(number(tags.find(({ tag }) => tag === 'info')?.['size'])) });
+  registerFont(name, { letters, size });
   return { value: letters };
 }

@@ -1,4 +1,4 @@
-import { host } from '../host';
+import { host, type Host } from '../host';
 import { loader } from '../Loader';
 import { pictures } from '../Picture';
 import { secrets } from '../StorageSecrets';
@@ -10,13 +10,17 @@ import { openWebSocket } from './WebSocketClient';
 
 /** Lets the engine use the page. Afterwards everything that the device has stored can be read. */
 export async function installPage(): Promise<void> {
-  Object.assign(host, files, pageAudio(), pageStorage, {
+  const page: Host = {
+    ...files,
+    ...pageAudio(),
+    ...pageStorage,
     copyText,
     reload: () => location.reload(),
     openSocket: openWebSocket,
     sendHttp,
     isSecure: location.protocol === 'https:',
-  });
+  };
+  Object.assign(host, page);
   pictures.request = (path) => void loader.demandPicture(path);
   await secrets.open();
 }
