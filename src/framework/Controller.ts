@@ -1,0 +1,20 @@
+/** Passes events between a model and its view; a feature attaches its listeners in `initialize`. */
+export class Controller<M = unknown, V = unknown> {
+  owner: unknown;
+  protected model!: M;
+  protected view!: V;
+
+  settle(view: V, model: M): void {
+    this.view = view;
+    this.model = model;
+    this.initialize();
+  }
+
+  initialize(): void {}
+
+  destroy(): void {
+    this.owner = undefined;
+    this.model = undefined as M;
+    this.view = undefined as V;
+  }
+}

@@ -1,0 +1,57 @@
+import type { Address, RequestAddress } from '#data/addresses/address';
+import type { Message, Values } from '#data/codec';
+import { Dispatcher } from '#engine/Dispatcher';
+import { Logger } from '#engine/Logger';
+import { type ReplyHandler, SocketService } from '#network/SocketService';
+
+/** One request that a model can send. */
+export interface Service {
+  request(value?: unknown): void;
+  destroy(): void;
+}
+
+/**
+ * The state of a feature and its requests. `initialize` registers the services under their request names; replies
+ * change the state and fire events, which the controller passes on to the view.
+ */
+export class Model extends Dispatcher {
+  owner: unknown;
+  protected serviceMap: Record<string, Service> = {};
+
+  initialize(): void {}
+
+  /** Sends to an address that this model has registered. */
+  request<Request extends Message>(address: RequestAddress<Request>, values?: Values<Request>): void;
+  request(name: string, value?: unknown): void;
+  request(to: string | RequestAddress, value?: unknown): void {
+    this.#send(typeof to === 'string' ? to : to.name, value);
+  }
+
+  requestHttp(name: string, parameters?: Record<string, unknown>): void {
+    this.#send(name, parameters);
+  }
+
+  destroy(): void {
+    for (const service of Object.values(this.serviceMap)) service.destroy();
+    this.serviceMap = {};
+    this.removeEventListeners();
+    this.owner = undefined;
+  }
+
+  /**
+   * What arrives at this address goes to the method from now on: replies with the request that they answer, pushes
+   * without one. `unreadable` runs instead when an answer came that nobody can read.
+   */
+  protected register<Request extends Message, Reply extends Message>(
+    address: RequestAddress<Request, Reply> | Address<Reply>,
+    callback: ReplyHandler<this, Request, Reply>,
+    unreadable?: (this: this) => unknown,
+  ): void {
+    this.serviceMap[address.name] = new SocketService(address, this, callback, unreadable);
+  }
+
+  #send(name: string, value: unknown): void {
+    if (Object.hasOwn(this.serviceMap, name)) this.serviceMap[name]!.request(value);
+    else Logger.log(`不存在的service-->${name}`);
+  }
+}

@@ -1,0 +1,83 @@
+import { Dispatcher } from '#engine/Dispatcher';
+import type { LoadItem } from '#engine/Loader';
+import type { View } from '#engine/View';
+import type { Controller } from './Controller';
+import type { Model } from './Model';
+
+export interface ModuleParts<M, V, C> {
+  model?: M;
+  view?: V;
+  controller?: C;
+}
+
+/**
+ * A feature of the game: a model, a view and a controller under one name. Its files are loaded before `make` runs, so
+ * views can be built from their scenes; it lives until the program ends.
+ */
+export abstract class Module<
+  M extends Model = Model,
+  V extends View = View,
+  C extends Controller = Controller,
+> extends Dispatcher {
+  readonly name: string;
+  #parts: ModuleParts<M, V, C> = {};
+  #ready = false;
+
+  constructor(name: string) {
+    super();
+    this.name = name;
+  }
+
+  get model(): M | undefined {
+    return this.#parts.model;
+  }
+  get view(): V | undefined {
+    return this.#parts.view;
+  }
+  get controller(): C | undefined {
+    return this.#parts.controller;
+  }
+  /** Whether its files have arrived and its parts stand. */
+  get ready(): boolean {
+    return this.#ready;
+  }
+
+  /** Names of the scene files that its views are built from. */
+  get scenes(): readonly string[] {
+    return [];
+  }
+  /** Whether the module brings an atlas of its own name. */
+  get hasAtlas(): boolean {
+    return false;
+  }
+  /** Other files it needs before it starts. */
+  get files(): readonly LoadItem[] {
+    return [];
+  }
+
+  /** Connects the parts: the model first, then the view, then the controller. */
+  initialize(): void {
+    const parts = this.make();
+    this.#parts = parts;
+    for (const part of [parts.model, parts.view, parts.controller]) if (part) part.owner = this;
+    parts.model?.initialize();
+    parts.view?.settle(parts.model);
+    parts.controller?.settle(parts.view, parts.model);
+    this.#ready = true;
+  }
+
+  /** Shows the view on the first opening, on the layer and in the way that suits the feature. */
+  open(): void {}
+
+  destroy(): void {
+    this.#parts.view?.destroy();
+    this.#parts.controller?.destroy();
+    this.#parts.model?.destroy();
+    this.#parts = {};
+    this.#ready = false;
+    this.removeEventListeners();
+  }
+
+  /** Creates the parts; runs once, when the module's files are loaded. */
+  protected abstract make(): ModuleParts<M, V, C>;
+}

@@ -1,0 +1,42 @@
+import { loadTasks, type LoadTask } from './loadTasks';
+
+export interface Alert {
+  title?: string;
+  text: string;
+  /** Texts of the buttons; one by default. */
+  confirm?: string;
+  cancel?: string;
+  /** Runs when the alert closes, with whether it was confirmed. */
+  done?: (confirmed: boolean) => void;
+}
+
+/** What the core says to the player. The shared controls fill it at start-up, since the core never imports them. */
+export interface Speaker {
+  toast(text: string): void;
+  alert(alert: Alert): void;
+  /** The paid currency does not suffice. */
+  notEnoughGold(): void;
+  /** Tells where an item comes from that the player lacks, by its resource key ("9,99903"). */
+  itemSource(key: string): void;
+  /** Covers the screen when an answer is late; `check` also starts the time-out that ends in a new connection. */
+  showWaiting(check?: boolean): void;
+  hideWaiting(): void;
+  /** Works through the tasks behind a progress bar, repeating what fails; resolves when all are done. */
+  load(tasks: readonly LoadTask[]): Promise<void>;
+}
+
+const silent: Speaker = {
+  toast: () => {},
+  alert: ({ done }) => done?.(true),
+  notEnoughGold: () => {},
+  itemSource: () => {},
+  showWaiting: () => {},
+  hideWaiting: () => {},
+  load: loadTasks,
+};
+
+/** Says nothing until `speakThrough` was called, so logic can be tested alone. */
+export let speaker: Speaker = silent;
+export function speakThrough(by: Partial<Speaker>): void {
+  speaker = { ...speaker, ...by };
+}
