@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { box, label } from './layout';
 import { List } from './List';
+import { Node } from './Node';
 import { Stage } from './Stage';
 import { Tween } from './Tween';
 import { viewOf } from './View';
@@ -60,6 +61,15 @@ test.each([
   Object.assign(grid, { itemRender: Row, array: records.slice(0, 20), ...props });
   expect([[grid.width, grid.height], grid.scrollEnd]).toEqual([size, end]);
   expect(grid.cells).toHaveLength(6);
+});
+
+test('a list that fills its view has rows for the size in which the view is shown', () => {
+  const view = new Node();
+  const filling = view.addChild(new List<Row>());
+  Object.assign(filling, { itemRender: Row, repeatX: 1, top: 100, bottom: 50, array: records });
+  view.height = 450;
+  stage.addChild(view);
+  expect(filling.cells).toHaveLength(6);
 });
 
 test('a tap selects a row; the same one again only after the selection was taken back', () => {

@@ -31,6 +31,8 @@ export class List<V extends View = View> extends ScrollArea {
   constructor() {
     super();
     this.addEventListener('click', this, this.tapped);
+    // Anchors follow the size of the view, which may be set after the records were.
+    this.addEventListener('added', this, this.resized);
   }
 
   get array(): readonly unknown[] {
