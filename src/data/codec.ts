@@ -10,25 +10,30 @@ export interface MessageClass<T extends Message = Message> {
   /** The class name without its package. */
   readonly name: string;
   readonly fullName: string;
-  /** In ascending order of their numbers. */
+  /** In ascending order of their numbers; each also under its schema name in capitals, as `fields.PID`. */
   readonly fields: readonly Field[];
   decode(body: Uint8Array): T;
 }
 
 /**
  * The base of every message. A field is present while the message itself holds a value for it; the defaults
- * 0 and false stand on the prototype. So `Object.assign(kept, received)` copies what has arrived, no more.
+ * 0 and false stand on the prototype. So `Object.assign(kept, received)` copies what has arrived (and lists,
+ * which are always there).
  */
 export abstract class Message {
   /** Fields that this class doesn't know: tag → the raw values received for it. */
   declare unknownFields?: Map<number, Uint8Array[]>;
 
   constructor(values?: object) {
-    for (const list of tableOf(this).lists) set(this, list, []);
+    for (const list of tableOf(this.constructor).lists) set(this, list, []);
     if (values === undefined) return;
     for (const [member, value] of Object.entries(values)) {
       if (value !== undefined) set(this, member, value);
     }
+  }
+
+  static get fields(): readonly Field[] {
+    return tableOf(this).fields;
   }
 
   static decode<T extends Message>(this: new () => T, body: Uint8Array): T {
@@ -44,7 +49,7 @@ export abstract class Message {
   }
 
   writeTo(output: BinaryWriter): void {
-    for (const field of tableOf(this).fields) writeField(output, this, field);
+    for (const field of tableOf(this.constructor).fields) writeField(output, this, field);
     const unknown = [...(this.unknownFields ?? [])].sort(([a], [b]) => a - b);
     for (const [tag, values] of unknown) {
       for (const value of values) output.uint32(tag).raw(value);
@@ -53,13 +58,13 @@ export abstract class Message {
 
   /** Reads the input up to `end` into this message, which must be a fresh one. */
   mergeFrom(input: BodyReader, end = input.len): void {
-    const { byNumber, name, readPlain } = tableOf(this);
+    const { byNumber, type } = tableOf(this.constructor);
     let highest = 0;
     while (input.pos < end) {
       const tag = input.uint32();
       const number = tag >>> 3;
       const field = byNumber[number];
-      if (number > highest && readPlain?.(this, tag, input)) {
+      if (number > highest && type.readPlain?.(this, tag, input)) {
         highest = number;
       } else if (field === undefined) {
         keepUnknown(this, tag, input.rawValue(tag));
@@ -68,13 +73,13 @@ export abstract class Message {
       } else {
         // Senders write fields in ascending order, so the look-up is rarely needed.
         if (number <= highest && Object.hasOwn(this, field.member)) {
-          throw new Error(`Bad data format: ${name}.${field.member} cannot be set twice.`);
+          throw new Error(`Bad data format: ${type.name}.${field.member} cannot be set twice.`);
         }
         if (number > highest) highest = number;
         set(this, field.member, readValue(input, end, field, tag));
       }
     }
-    input.endAt(end, name);
+    input.checkEnd(end, type.name);
   }
 }
 
@@ -91,29 +96,45 @@ export function messageClass<T extends Message, SchemaNames = unknown>(
   layout = '',
   nested: () => readonly MessageClass[] = () => [],
   readPlain?: ReadPlain<T>,
-): MessageClass<T> & Descriptors<T, SchemaNames> {
+): MessageClass<T> & { readonly fields: Descriptors<T, SchemaNames> } {
   const name = fullName.slice(fullName.lastIndexOf('.') + 1);
   // The computed key gives the class its name, which consoles and debuggers show.
-  const type = { [name]: class extends Message {} }[name] as unknown as Table;
-  const fields = readLayout(fullName, layout, nested);
+  const type = { [name]: class extends Message {} }[name]!;
+  return Object.assign(type, { fullName, layout, nested, readPlain }) as never;
+}
+
+interface Definition extends MessageClass {
+  readonly layout: string;
+  readonly nested: () => readonly MessageClass[];
+  readonly readPlain?: ReadPlain<Message>;
+  table?: Table;
+}
+
+/** What the codec works with. It is made when a class is first used, since a session uses few of them. */
+interface Table {
+  readonly type: Definition;
+  readonly fields: readonly Field[];
+  readonly byNumber: readonly (Field | undefined)[];
+  readonly lists: readonly string[];
+}
+
+function tableOf(messageClass: unknown): Table {
+  const type = messageClass as Definition;
+  return (type.table ??= makeTable(type));
+}
+
+function makeTable(type: Definition): Table {
+  const fields = readLayout(type.fullName, type.layout, type.nested);
   const byNumber: Field[] = [];
   for (const field of fields) {
     byNumber[field.number] = field;
-    Object.defineProperty(type, field.name.toUpperCase(), { value: field });
     defineMember(type.prototype, field);
   }
   const lists = fields.filter((field) => field.label === 'repeated').map((field) => field.member);
-  return Object.assign(type, { fullName, fields, byNumber, lists, readPlain }) as never;
+  const named = Object.fromEntries(fields.map((field) => [field.name.toUpperCase(), field]));
+  return { type, fields: Object.assign(fields, named), byNumber, lists };
 }
 
-/** What a message class knows for the codec alone. */
-interface Table extends MessageClass {
-  readonly byNumber: readonly (Field | undefined)[];
-  readonly lists: readonly string[];
-  readonly readPlain?: ReadPlain<Message>;
-}
-
-const tableOf = (message: Message) => message.constructor as unknown as Table;
 const get = (message: Message, member: string) => (message as unknown as Record<string, unknown>)[member];
 const set = (message: Message, member: string, value: unknown) => {
   (message as unknown as Record<string, unknown>)[member] = value;
@@ -180,7 +201,7 @@ function readElements(input: BodyReader, end: number, field: Field, tag: number,
   }
   const runEnd = input.endOfValue(end, field.fullName);
   while (input.pos < runEnd) list.push(input.int32());
-  input.endAt(runEnd, field.fullName);
+  input.checkEnd(runEnd, field.fullName);
 }
 
 function readValue(input: BodyReader, end: number, field: Field, tag: number): unknown {
@@ -220,7 +241,7 @@ export type Optional<Member extends string> = {
   readonly [M in Member as `has${Capitalize<M>}`]: boolean;
 } & { [M in Member as `clear${Capitalize<M>}`]: () => void };
 
-/** One static descriptor a field: `PID` for `pid`; `SchemaNames` has those that the schema spells differently. */
+/** `SchemaNames` has the names that the schema spells differently from the members. */
 type Descriptors<T, SchemaNames> = {
   readonly [M in Members<T> as Uppercase<M extends keyof SchemaNames ? SchemaNames[M] & string : M>]: Field;
 };

@@ -32,7 +32,7 @@ export function readLayout(
   className: string,
   layout: string,
   nested: () => readonly MessageClass[],
-): readonly Field[] {
+): Field[] {
   let classes: readonly MessageClass[] | undefined;
   let number = 0;
   let messageFields = 0;

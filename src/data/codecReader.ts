@@ -29,10 +29,9 @@ export class BodyReader extends BinaryReader {
     return Math.min(this.pos + length, end);
   }
 
-  /** Goes on behind a value that should end here. */
-  endAt(end: number, name: string): void {
+  /** Reading goes on where it stands: a wrong length in front of good data does no harm. */
+  checkEnd(end: number, name: string): void {
     if (this.pos !== end) this.report(`${name} doesn't end at its length.`);
-    this.pos = end;
   }
 
   /** One line a body: a damaged one may hold thousands of such places. */
