@@ -1,4 +1,5 @@
 import { Dispatcher } from './Dispatcher';
+import { Logger } from './Logger';
 import type { Node } from './Node';
 import { timer } from './Timer';
 
@@ -149,7 +150,7 @@ export const effects = {
   register: (name: string, track: Tracks): void => void known.set(name, track),
   attach(name: string, target: Node): KeyAnimation {
     const track = known.get(name);
-    if (!track) console.error(`No effect of the name ${name} is registered`);
+    if (!track) Logger.log(`No effect of the name ${name} is registered`);
     return new Effect(track ?? {}, target);
   },
 };

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { host } from './host';
 import { Image } from './Image';
 import { Label } from './Label';
+import type { Definition } from './layout';
 import { loader } from './Loader';
 import { Logger } from './Logger';
 import { pictures } from './Picture';
@@ -155,6 +156,27 @@ test('a view is built from its scene file once that is loaded', async () => {
   const view = Hall.create();
   expect([view.width, (view.getChildByName('Title') as Label).text]).toEqual([300, '大厅']);
 });
+
+test.each(['{"kind":"Dialog"}', undefined])(
+  'a view whose scene is %s stays empty and does no harm',
+  async (file) => {
+    const path = `modules/bad/ui/${file ? 'Broken' : 'Missing'}`;
+    class Bad extends sceneView<Definition<{ Title: Label }>>(path) {
+      override commitData() {
+        this.Title.text = '';
+      }
+    }
+    if (file) files[`ui/${path}.json`] = file;
+    await loader.load(`ui/${path}.json`);
+    log.mockClear();
+    Bad.create();
+    const view = Bad.create();
+    view.Data = 1;
+    expect(view.children).toEqual([]);
+    expect(log).toHaveBeenCalledTimes(1);
+    expect(log).toHaveBeenCalledWith(expect.stringContaining(path));
+  },
+);
 
 test('a font made of pictures measures its characters, other texts fall back as a whole', async () => {
   files = {

@@ -1,6 +1,7 @@
 import { Node } from './Node';
 import { build } from './build';
 import type { Definition, FieldsOf } from './layout';
+import { Logger } from './Logger';
 import { scenes } from './scenes';
 
 declare const made: unique symbol;
@@ -80,7 +81,7 @@ type FreeNames<D> = [Taken<D>] extends [never] ? unknown : { 'name taken by View
 
 /** The base of a view whose layout stands in the class's own file; named nodes become its fields. */
 export function viewOf<D extends Definition>(layout: D & FreeNames<D>): BuiltView<D> {
-  return builtView(() => layout);
+  return builtView((view) => build(layout, view));
 }
 
 /**
@@ -88,19 +89,30 @@ export function viewOf<D extends Definition>(layout: D & FreeNames<D>): BuiltVie
  * `sceneView<typeof import('./Arena.scene').default>('modules/arena/ui/Arena')`.
  */
 export function sceneView<D extends Definition>(scene: string): BuiltView<D> {
-  return builtView(() => {
-    const layout = scenes.get(scene);
-    if (!layout) console.error(`The scene ${scene} is not loaded; its view stays empty`);
-    return layout;
+  return builtView((view) => {
+    try {
+      const layout = scenes.get(scene);
+      if (!layout) throw new Error('it is not loaded');
+      build(layout, view);
+    } catch (error) {
+      if (!broken.has(scene)) Logger.log(`Could not build the scene ${scene}: ${String(error)}`);
+      broken.add(scene);
+      view.removeChildren();
+      Object.assign(view, silenced);
+    }
   });
 }
 
-function builtView<D>(layout: () => Definition | undefined): BuiltView<D> {
+const broken = new Set<string>();
+const nothing = (): void => {};
+/** For views without their nodes: their own methods would fail and take the screen around them along. */
+const silenced = { initUI: nothing, initEvent: nothing, commitData: nothing, onOpened: nothing };
+
+function builtView<D>(buildInto: (view: View) => void): BuiltView<D> {
   return class extends View {
     constructor(made: Made) {
       super(made);
-      const definition = layout();
-      if (definition) build(definition, this);
+      buildInto(this);
     }
   } as unknown as BuiltView<D>;
 }

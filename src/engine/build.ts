@@ -7,6 +7,7 @@ import { effects, KeyAnimation, type Tracks } from './KeyAnimation';
 import { Label } from './Label';
 import type { Definition } from './layout';
 import { List } from './List';
+import { Logger } from './Logger';
 import { Node } from './Node';
 import { Panel } from './Panel';
 import { ProgressBar } from './ProgressBar';
@@ -70,6 +71,6 @@ function make(layout: Definition, parent: Node, named: Record<string, unknown>):
     return Object.assign((type as ViewClass).create(), rest);
   }
   const component = kinds.get(layout.kind);
-  if (!component) console.error(`No component of the kind ${layout.kind} is registered`);
+  if (!component) Logger.log(`No component of the kind ${layout.kind} is registered`);
   return Object.assign(component?.() ?? new Node(), props);
 }
