@@ -1,8 +1,8 @@
 import sharp, { type OverlayOptions } from 'sharp';
-import { atlases, type AtlasName } from '#content/pictures/index';
 import { plate, written } from '#content/pictures/look';
 import type { Edges, Recipe } from '#content/pictures/picture';
 import { draw, SCALE, svgOf, type Drawing } from './resources/pictures-draw';
+import { atlasNames, readAtlas } from './resources/pictures';
 
 // Shows every picture of an atlas on ink and on paper, stretched ones in two sizes:
 //   npx tsx tools/contact-sheet.ts FILE.png [ATLAS] [FIRST LETTERS OF NAMES]
@@ -35,7 +35,11 @@ async function sheet(pictures: [string, Recipe][], target: string): Promise<void
         left: (x - left) * SCALE,
         top: (y - top) * SCALE,
       });
-      placed.push({ input: await caption(name, width), left: x * SCALE, top: (y + height + 4) * SCALE });
+      placed.push({
+        input: await caption(name.split('/').at(-1)!, width),
+        left: x * SCALE,
+        top: (y + height + 4) * SCALE,
+      });
       x += Math.max(width, 60) + GAP;
       rowHeight = Math.max(rowHeight, height);
     }
@@ -127,11 +131,9 @@ function samples(source: number, target: number, first: number, last: number) {
 }
 
 const [file, atlas = 'Common', start = ''] = process.argv.slice(2);
-if (!file || !(atlas in atlases)) {
-  console.error(`Usage: contact-sheet.ts FILE.png [${Object.keys(atlases).join('|')}] [START OF NAMES]`);
+if (!file || !atlasNames.includes(atlas)) {
+  console.error(`Usage: contact-sheet.ts FILE.png [${atlasNames.join('|')}] [START OF NAMES]`);
   process.exit(1);
 }
-const recipes = Object.entries<Recipe>(atlases[atlas as AtlasName]).filter(([name]) =>
-  name.startsWith(start),
-);
+const recipes = Object.entries(await readAtlas(atlas)).filter(([name]) => name.startsWith(start));
 await sheet(recipes, file);

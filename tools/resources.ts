@@ -1,19 +1,15 @@
-import { join } from 'node:path';
 import { refreshContentIndex, tables, texts } from './resources/content';
 import { fonts } from './resources/fonts';
 import { numbers } from './resources/numbers';
 import { pictures } from './resources/pictures';
-import { root } from './resources/project';
+import { resourceFolder, root } from './resources/project';
 import { runSteps } from './resources/run';
 import { scenes } from './resources/scenes';
-
-/** The folder that the client loads everything from. */
-export const resourceFolder = join(root, 'build/res');
 
 /** Brings the resource folder up to date and returns the names of the steps that had to run. */
 export function buildResources(): Promise<string[]> {
   refreshContentIndex();
-  return runSteps([texts, tables, scenes, fonts, numbers, pictures], root, resourceFolder);
+  return runSteps([texts, tables, scenes, fonts, numbers, ...pictures], root, resourceFolder);
 }
 
 if (process.argv[1] === import.meta.filename) {

@@ -1,12 +1,14 @@
-import { common } from './common';
-import type { Recipe } from './picture';
-
-/** All atlases; picture "x" of atlas "Common" is shown by the path "images/Common/x.png". */
-export const atlases = { Common: common } satisfies Record<string, Record<string, Recipe>>;
-
-export type AtlasName = keyof typeof atlases;
+/** The atlases: a file each, whose picture "x" is shown by the path "images/Common/x.png". */
+interface Atlases {
+  Battle: typeof import('./atlases/Battle').default;
+  City: typeof import('./atlases/City').default;
+  Common: typeof import('./atlases/Common').default;
+  Controls: typeof import('./atlases/Controls').default;
+  Icon: typeof import('./atlases/Icon').default;
+  Load: typeof import('./atlases/Load').default;
+}
 
 /** Every picture that a layout can name. */
 export type PictureName = {
-  [Atlas in AtlasName]: `images/${Atlas}/${keyof (typeof atlases)[Atlas] & string}.png`;
-}[AtlasName];
+  [Atlas in keyof Atlases]: `images/${Atlas}/${keyof Atlases[Atlas] & string}.png`;
+}[keyof Atlases];

@@ -34,6 +34,9 @@ export const fade = (id: string, ...colors: (string | [string, number])[]) =>
     })
     .join('')}</linearGradient>`;
 
+const blur = (id: string, deviation: number) =>
+  `<filter id="${id}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${deviation}"/></filter>`;
+
 /** What every drawing may refer to by `url(#name)`. */
 export const materials = [
   fade('row', '#fdf8e9', '#f5e9cb', '#ebdbb3'),
@@ -43,6 +46,8 @@ export const materials = [
   fade('inkDeep', '#0d0906', '#1f1810'),
   fade('goldLine', '#f9e3a6', '#cf9f42', '#93692a'),
   fade('goldFill', '#fbe5a4', '#e0ac4c', '#b27c25'),
+  fade('goldFace', '#ffeebb', '#e3b85c'),
+  fade('pearl', '#fffdf6', '#f3e4c2'),
   fade('goldPaper', '#fbeecb', '#ecd59c', '#cfab66'),
   fade('goldPaperPressed', '#c5a260', '#d6b877', '#cfab66'),
   fade('cinnabar', '#d4553a', '#ab3520', '#8a2415'),
@@ -51,10 +56,9 @@ export const materials = [
   fade('jade', '#84c5a0', '#4f9772', '#34694b'),
   fade('life', '#f58a6c', '#d34a30', '#a12a18'),
   fade('gloss', ['#fff', 0.5], ['#fff', 0.08], ['#000', 0.18]),
-  ...[1, 2, 3, 5, 8].map(
-    (deviation) =>
-      `<filter id="blur${deviation}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${deviation}"/></filter>`,
-  ),
+  ...[1, 2, 3, 5, 8].map((deviation) => blur(`blur${deviation}`, deviation)),
+  // For symbols, which are drawn on a square of 512.
+  blur('blurSymbol', 14),
   // Eats into edges, as a carved seal or a dry brush does.
   '<filter id="carved" x="-10%" y="-10%" width="120%" height="120%"><feTurbulence type="fractalNoise" baseFrequency="0.35" numOctaves="2" seed="3"/><feDisplacementMap in="SourceGraphic" scale="1.6" xChannelSelector="R" yChannelSelector="G"/></filter>',
 ].join('');

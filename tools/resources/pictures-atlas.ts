@@ -101,7 +101,7 @@ export async function encode({ pixels, width, height }: Drawing): Promise<Encode
   const image = sharp(pixels, { raw: { width, height, channels: 4 } });
   const [png, webp] = await Promise.all([
     image.clone().png({ compressionLevel: 9 }).toBuffer(),
-    image.clone().webp({ quality: 90, alphaQuality: 95, smartSubsample: true, effort: 5 }).toBuffer(),
+    image.clone().webp({ quality: 88, alphaQuality: 75, smartSubsample: true, effort: 5 }).toBuffer(),
   ]);
   return png.length < webp.length ? { bytes: png, extension: 'png' } : { bytes: webp, extension: 'webp' };
 }

@@ -1,10 +1,10 @@
-import { filling, tracks } from './kit/bars';
-import { button, buttonLooks, chip, roundButton, signs, tab } from './kit/buttons';
-import * as frames from './kit/frames';
-import { emptySlot, entry, heroCard, itemFrame, ribbon, ring, selection } from './kit/items';
-import * as mark from './kit/signs';
-import { cinnabar } from './look';
-import { numbered, qualities, renamed, type Recipe } from './picture';
+import { filling, tracks } from '../kit/bars';
+import { button, buttonLooks, chip, roundButton, signs, tab } from '../kit/buttons';
+import * as frames from '../kit/frames';
+import { emptySlot, entry, heroCard, itemFrame, ribbon, ring, selection } from '../kit/items';
+import * as mark from '../kit/signs';
+import { cinnabar } from '../look';
+import { numbered, qualities, renamed, type Recipe } from '../picture';
 
 const { main, plain, grey } = buttonLooks;
 
@@ -138,4 +138,4 @@ const asked = renamed(kit, {
   title_xiushi: 'ornament',
 });
 
-export const common = { ...kit, ...asked };
+export default { ...kit, ...asked };

@@ -1,0 +1,2 @@
+import { symbol } from '../kit/signs';
+export default { vs: symbol('crossed-swords', 40) };

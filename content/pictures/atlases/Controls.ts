@@ -1,0 +1,12 @@
+import { bubble, powerPlate } from '../kit/frames';
+import { padlock, pedestal, symbol } from '../kit/signs';
+
+/** What the shared controls need beside the kit. */
+export default {
+  battlenum_bg: powerPlate(),
+  diban: pedestal(),
+  lock: padlock(),
+  qipao: bubble(),
+  sex_1: symbol('male', 24, '#7db8ea'),
+  sex_2: symbol('female', 24, '#f0a0b4'),
+};
