@@ -112,12 +112,12 @@ class Loader extends Dispatcher {
 
   /** Loads a file that something needs right now. One that failed is left alone for a while, however often it's asked. */
   async demand(path: string): Promise<boolean> {
-    if (Date.now() - (this.#failed.get(path) ?? Number.NEGATIVE_INFINITY) < ASK_AGAIN) return false;
-    return this.load(path, { priority: 0 });
+    return !this.#failedLately(path) && this.load(path, { priority: 0 });
   }
 
   /** Fetches a picture that something shows, with its atlas if it belongs to one. */
   async demandPicture(path: string): Promise<void> {
+    if (this.#failedLately(path)) return;
     const atlas = /^((?:images|animation)\/.+)\/[^/]+$/.exec(path)?.[1];
     if (!atlas) {
       await this.demand(path);
@@ -157,6 +157,10 @@ class Loader extends Dispatcher {
       this.dispatchEvent('error', path);
       return false;
     }
+  }
+
+  #failedLately(path: string): boolean {
+    return Date.now() - (this.#failed.get(path) ?? Number.NEGATIVE_INFINITY) < ASK_AGAIN;
   }
 
   #reportOnce(path: string, reason: unknown): void {
