@@ -3,7 +3,7 @@ import type { Address } from '#data/addresses/address';
 import { global } from '#data/addresses/global';
 import type { Message, Values } from '#data/codec';
 import { readFrame, writeFrame } from '#data/frame';
-import { answer } from './answer';
+import { answer, messageOf } from './answer';
 import type { Player, World } from './state';
 
 /** No request comes near it. */
@@ -38,7 +38,7 @@ export class Session {
   enter(player: Player): void {
     const older = player.session;
     if (older && older !== this) {
-      older.push(global.pushOtherDeviceLogin, { result: true, msg: '您的账号已在其他设备登录' });
+      older.push(global.pushOtherDeviceLogin, { msg: '您的账号已在其他设备登录' });
       older.#leave();
       older.#socket.close();
     }
@@ -47,11 +47,11 @@ export class Session {
   }
 
   push<Push extends Message>(address: Address<Push>, values: Values<Push>): void {
-    this.#send(address, 0, new address.reply(values).encode());
+    this.#send(address, 0, messageOf(address.reply, values).encode());
   }
 
   pushAfterReply<Push extends Message>(address: Address<Push>, values: Values<Push>): void {
-    const body = new address.reply(values).encode();
+    const body = messageOf(address.reply, values).encode();
     const send = (): void => this.#send(address, 0, body);
     if (this.#afterReply) this.#afterReply.push(send);
     else send();

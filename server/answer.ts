@@ -20,16 +20,19 @@ const requests = new Map(
 /** The body of the reply. Every request gets one: what cannot be done is refused. */
 export function answer(frame: Frame, session: Session): Uint8Array {
   const pair = `${frame.dest}-${frame.cmd}`;
-  const address = requests.get(pair);
+  const handler = handlerOf(frame.dest, frame.cmd);
+  const address = handler?.address ?? requests.get(pair);
   if (address === global.heartbeat) return HEARTBEAT_ANSWER;
   const name = address ? `${address.name} (${pair})` : pair;
   const reply = address?.reply ?? ActionResult;
   try {
-    const handler = handlerOf(frame.dest, frame.cmd);
-    if (!address || !handler) return refuse(`服务器没有处理请求 ${name}`);
+    if (!handler) {
+      console.warn(`Nobody handles ${name}.`);
+      return refuse(`服务器没有处理请求 ${name}`);
+    }
     const asker = handler.isEntry ? session : (session.player ?? refuse('请先登录'));
-    const request = read(address, frame.body);
-    return granted(reply, handler.answer(request as never, asker as never)).encode();
+    const request = read(handler.address, frame.body);
+    return messageOf(reply, handler.answer(request as never, asker as never)).encode();
   } catch (error) {
     const isRefusal = error instanceof Refusal;
     if (!isRefusal) console.error(`${name} failed:`, error);
@@ -39,7 +42,8 @@ export function answer(frame: Frame, session: Session): Uint8Array {
 
 function read(address: RequestAddress, body: Uint8Array): Message {
   try {
-    return address === login.loginToChatServer ? readJson(address, body) : address.request.decode(body);
+    const isChat = address.dest === login.loginToChatServer.dest;
+    return isChat ? readJson(address, body) : address.request.decode(body);
   } catch (error) {
     // The parser's own error would quote the text, and with it a token.
     const reason = error instanceof SyntaxError ? 'it is no JSON' : String(error);
@@ -48,7 +52,7 @@ function read(address: RequestAddress, body: Uint8Array): Message {
   }
 }
 
-/** The chat's login comes as JSON: only its own fields are taken, each as the kind that it should be. */
+/** The chat is asked in JSON: only the fields of the request are taken, each as the kind that it should be. */
 function readJson({ request: type }: RequestAddress, body: Uint8Array): Message {
   const values = Object(JSON.parse(new TextDecoder().decode(body))) as Record<string, unknown>;
   const own = type.fields.filter(({ member }) => Object.hasOwn(values, member));
@@ -57,7 +61,8 @@ function readJson({ request: type }: RequestAddress, body: Uint8Array): Message 
   );
 }
 
-function granted(type: MessageClass, values: Answer<Message>): Message {
+/** A reply or push with these fields. Its result says that all went well, unless they say otherwise. */
+export function messageOf(type: MessageClass, values: Answer<Message>): Message {
   if (isResult(type)) return new type({ result: true, msg: '', ...values });
   return new type({ actionResult: new ActionResult({ result: true, msg: '' }), ...values } as object);
 }

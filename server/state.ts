@@ -114,7 +114,7 @@ export class World implements Owner {
 
 function readSaved(file: string): { records: Records; players: Record<string, Records> } {
   try {
-    return JSON.parse(readFileSync(file, 'utf8'));
+    return { records: {}, players: {}, ...JSON.parse(readFileSync(file, 'utf8')) };
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code !== 'ENOENT') {
       console.error(`${file} can't be read and is kept as ${file}.damaged:`, String(error));

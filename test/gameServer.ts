@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { host } from '#engine/host';
 import { sendHttp } from '#engine/page/HttpRequest';
@@ -41,3 +42,7 @@ export async function startGameServer(folder = mkdtempSync(join(tmpdir(), 'game-
     },
   };
 }
+
+/** Waits for something that comes over the network. */
+export const until = (condition: () => boolean): Promise<unknown> =>
+  vi.waitUntil(condition, { interval: 1, timeout: 4000 });

@@ -6,13 +6,15 @@ import { SocketChatConnection } from './SocketChatConnection';
 import { SocketConnection } from './SocketConnection';
 
 const MAX_SN = 2147483647;
-let lastSn = 0;
 
 /** Numbers and sends requests, and routes what arrives on both connections. */
 export const SocketManager = {
   SOCKET_CONNECTED: 'connect',
   SOCKET_CLOSE: 'close',
   SOCKET_ERROR: 'error',
+
+  /** The number of the last request, on either connection. */
+  sn: 0,
 
   registerCallback,
   removeCallback,
@@ -37,8 +39,8 @@ export const SocketManager = {
   },
 
   buildSN(): number {
-    lastSn = lastSn + 1 === MAX_SN ? 1 : lastSn + 1;
-    return lastSn;
+    SocketManager.sn = SocketManager.sn + 1 === MAX_SN ? 1 : SocketManager.sn + 1;
+    return SocketManager.sn;
   },
 };
 

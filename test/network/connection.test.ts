@@ -1,0 +1,184 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { named, push, request } from '#data/addresses/address';
+import { global } from '#data/addresses/global';
+import { ActionResult } from '#data/messages/common';
+import { AccountValue, loginToServerRequest } from '#data/messages/modules/login';
+import { ShopBuyRequest, ShopBuyResponse } from '#data/messages/shop';
+import { host, type SocketReports } from '#engine/host';
+import { timer } from '#engine/Timer';
+import { Model } from '#framework/Model';
+import { speakThrough } from '#framework/speaker';
+import { handleEntry, refuse } from '#server/handlers';
+import { type GameServer, startGameServer, until } from '../gameServer';
+import { SocketConnection } from '#network/SocketConnection';
+import { SocketManager } from '#network/SocketManager';
+
+const stall = named({
+  buy: request(7000, 1, ShopBuyRequest, ShopBuyResponse, { costs: true }),
+  look: request(7000, 2, ShopBuyRequest, ShopBuyResponse, { bar: false }),
+  greet: request(7000, 3, loginToServerRequest, ActionResult, { bar: false }),
+  gold: push(7000, 4, ActionResult),
+  unknown: request(7000, 5, ShopBuyRequest, ActionResult),
+});
+
+/** What the server was asked, and what the client heard, in order. */
+let asked: string[] = [];
+let heard: string[] = [];
+for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+
+handleEntry(stall.buy, ({ id, num }, session) => {
+  asked.push(`buy ${id}`);
+  if (num > 9) refuse('太多了');
+  session.pushAfterReply(stall.gold, { gold: 1 });
+  session.push(stall.gold, { gold: 100 - num });
+  return { bnum: num };
+});
+handleEntry(stall.look, ({ id }) => void asked.push(`look ${id}`));
+handleEntry(stall.greet, () => {
+  throw new Error('The server is out of tea.');
+});
+
+class Stall extends Model {
+  override initialize(): void {
+    this.register(stall.buy, this.onBuy);
+    this.register(stall.look, this.onLook);
+    this.register(stall.gold, this.onGold);
+    this.register(stall.greet, this.onResult);
+    this.register(stall.unknown, this.onResult);
+    this.register(global.heartbeat, this.onHeartbeat);
+  }
+  onBuy({ actionResult, bnum }: ShopBuyResponse, bought?: ShopBuyRequest): void {
+    heard.push(`bought ${bought?.id}: ${actionResult?.result ? bnum : actionResult?.msg}`);
+    if (bought?.id === 13) throw new Error('Nobody expected this.');
+  }
+  onLook(_reply: ShopBuyResponse, seen?: ShopBuyRequest): void {
+    heard.push(`saw ${seen?.id}`);
+  }
+  onGold({ gold }: ActionResult): void {
+    heard.push(`gold ${gold}`);
+  }
+  onResult({ result, msg }: ActionResult): void {
+    heard.push(`${result} ${msg}`);
+  }
+  onHeartbeat(answer: unknown): void {
+    heard.push(`heartbeat ${String(answer)}`);
+  }
+}
+
+let server: GameServer;
+const model = new Stall();
+const connection = SocketConnection.instance;
+
+beforeAll(async () => {
+  server = await startGameServer();
+  model.initialize();
+});
+afterAll(() => server.close());
+
+beforeEach(async () => {
+  connection.disconnect();
+  await server.connect();
+  asked = [];
+  heard = [];
+});
+
+/** All that was sent before has been answered when this comes back. */
+async function settle(): Promise<void> {
+  model.request(stall.look, { id: 0 });
+  await until(() => heard.at(-1) === 'saw 0');
+  heard.pop();
+  asked.pop();
+}
+
+test('a reply comes with its request, behind what it pushes and ahead of what follows it', async () => {
+  model.request(stall.look, { id: 1 });
+  model.request(stall.buy, { id: 2, num: 3 });
+  await settle();
+  expect(heard).toEqual(['saw 1', 'gold 97', 'bought 2: 3', 'gold 1']);
+});
+
+test('every request is answered, refusals with a reason', async () => {
+  model.request(stall.buy, { id: 1, num: 10 });
+  model.request(stall.greet, { accountValue: new AccountValue() });
+  model.request(stall.unknown);
+  model.request(global.heartbeat);
+  await settle();
+  expect(heard).toEqual([
+    'bought 1: 太多了',
+    'false 服务器出错 greet (7000-3)',
+    'false 服务器没有处理请求 7000-5',
+    'heartbeat 1',
+  ]);
+});
+
+test.for([
+  ['its reply', (): unknown => settle()],
+  ['a new connection', async () => (connection.disconnect(), server.connect())],
+  ['15 seconds', (): void => timer.update(15_000)],
+] as const)('a purchase is sent once until %s allows it again', async ([, free]) => {
+  const purchase = { id: 1, num: 1 };
+  model.request(stall.buy, purchase);
+  model.request(stall.buy, purchase);
+  await free();
+  model.request(stall.buy, purchase);
+  await settle();
+  expect(asked.filter((request) => request === 'buy 1')).toHaveLength(2);
+});
+
+test('another purchase waits for the answer to the first', async () => {
+  for (const id of [1, 2, 3]) model.request(stall.buy, { id, num: 1 });
+  await until(() => heard.includes('bought 3: 1'));
+  expect(heard.filter((line) => line.startsWith('bought'))).toEqual([
+    'bought 1: 1',
+    'bought 2: 1',
+    'bought 3: 1',
+  ]);
+  expect(asked).toEqual(['buy 1', 'buy 2', 'buy 3']);
+});
+
+test('a handler that throws neither leaves the waiting bar up nor stops the next reply', async () => {
+  speakThrough({
+    showWaiting: () => void heard.push('waiting'),
+    hideWaiting: () => void heard.push('done'),
+  });
+  model.request(stall.buy, { id: 13, num: 1 });
+  await settle();
+  speakThrough({ showWaiting: () => {}, hideWaiting: () => {} });
+  expect(heard).toEqual(['waiting', 'gold 99', 'bought 13: 1', 'done', 'gold 1']);
+});
+
+test('only the current socket is listened to, and its end is reported once', async () => {
+  const opened: SocketReports[] = [];
+  const { openSocket } = host;
+  host.openSocket = (url, reports) => {
+    opened.push(reports);
+    return openSocket(url, reports);
+  };
+  for (const event of ['connect', 'close', 'error']) {
+    connection.addEventListener(event, event, () => heard.push(event));
+  }
+  connection.disconnect();
+  connection.connect();
+  connection.connect();
+  await until(() => connection.isConnected);
+  const [dropped, current] = opened;
+  dropped!.opened();
+  dropped!.failed();
+  dropped!.closed();
+  expect(connection.isConnected).toBe(true);
+  current!.closed();
+  current!.closed();
+  expect(connection.isConnected).toBe(false);
+  expect(heard).toEqual(['connect', 'close']);
+
+  connection.connect('localhost', 1);
+  await until(() => heard.length > 2);
+  expect(heard.slice(2)).toEqual(['error']);
+  connection.removeEventListeners();
+  host.openSocket = openSocket;
+});
+
+test('numbers start again at 1 before they leave 31 bits', () => {
+  SocketManager.sn = 2_147_483_645;
+  expect([SocketManager.buildSN(), SocketManager.buildSN()]).toEqual([2_147_483_646, 1]);
+});
