@@ -50,9 +50,10 @@ process.exit();
 
 /** In a process of its own, so that a broken source of one resource leaves the others to look at. */
 async function buildResources(): Promise<void> {
-  await promisify(execFile)('npx', ['tsx', 'tools/resources.ts'], { cwd: root }).catch((error: Error) =>
-    console.error(`Some resources are out of date: ${error.message}`),
-  );
+  await promisify(execFile)('npx', ['tsx', 'tools/resources.ts'], { cwd: root }).catch((error: Error) => {
+    const reasons = error.message.split('\n').filter((line) => /Error:/.test(line));
+    console.error(`Some resources are out of date:\n${reasons.join('\n')}`);
+  });
 }
 
 async function openPage(): Promise<Page> {

@@ -1,0 +1,87 @@
+import { loader } from '#engine/Loader';
+import { Node } from '#engine/Node';
+import type { Screen } from '#engine/page/Screen';
+import { readableTexts } from './drawn';
+import { allExamples, findExample, galleryExamples } from './examples';
+import { idle, watchLoads } from './idle';
+import { gallery, sheetFor } from './sheet';
+import { findTapPoint } from './tap';
+
+declare global {
+  interface Window {
+    /** Only on pages opened with "?inspect". */
+    inspect?: Inspect;
+  }
+}
+
+/** Eyes and hands for tests and pictures. */
+export interface Inspect {
+  /** Every text that can be read on screen, from the bottom to the top. */
+  texts(): string[];
+  /** Presses the middle of the topmost node with this text or name; false when it isn't there or covered. */
+  tap(textOrName: string): boolean;
+  /** Replaces the text of the field with this name, as a player would do it; false when it can't be tapped. */
+  type(name: string, text: string): boolean;
+  /** Shows an example in place of the one before; false when there is none of this name. */
+  open(name: string): Promise<boolean>;
+  /** Holds the game and moves it on by this time only. */
+  step(ms: number): void;
+  /** Names of all examples. */
+  names(): Promise<string[]>;
+  /** Waits until nothing loads or moves any more, 3 seconds at the most. */
+  idle(): Promise<void>;
+  screen: Screen;
+}
+
+const FRAME = 1000 / 60;
+
+export function offerInspect(screen: Screen): void {
+  const { stage, canvas } = screen;
+  const { height } = stage;
+  let shown: Node | undefined;
+  watchLoads();
+
+  const press = (textOrName: string): boolean => {
+    const point = findTapPoint(stage, textOrName);
+    if (!point) return false;
+    const { x: clientX, y: clientY } = screen.toPage(point.x, point.y);
+    const event = { clientX, clientY, pointerId: 1, isPrimary: true, bubbles: true, cancelable: true };
+    canvas.dispatchEvent(new PointerEvent('pointerdown', { ...event, buttons: 1 }));
+    canvas.dispatchEvent(new PointerEvent('pointerup', event));
+    return true;
+  };
+
+  window.inspect = {
+    texts: () => readableTexts(stage).map(({ text }) => text),
+    tap: press,
+    type(name, text) {
+      if (!press(name)) return false;
+      const field = document.activeElement;
+      if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return false;
+      field.value = text;
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+      field.blur();
+      return true;
+    },
+    async open(name) {
+      await loader.loadFonts('later');
+      const make =
+        name === 'gallery' ? async () => gallery(stage, await galleryExamples()) : await findExample(name);
+      if (!make) return false;
+      shown?.destroy();
+      const result = await make();
+      shown = result instanceof Node && !result.stage ? sheetFor(stage, result) : undefined;
+      // The sheet with the whole kit is higher than the screen.
+      stage.height = Math.max(height, shown?.height ?? 0);
+      if (shown) stage.addChild(shown);
+      return true;
+    },
+    names: async () => ['gallery', ...Object.keys(await allExamples())],
+    step(ms) {
+      screen.running = false;
+      for (let left = ms; left > 0; left -= FRAME) screen.frame(Math.min(left, FRAME));
+    },
+    idle,
+    screen,
+  };
+}

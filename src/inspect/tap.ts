@@ -1,0 +1,36 @@
+import type { Node } from '#engine/Node';
+import type { Stage } from '#engine/Stage';
+import { isInView, readableTexts, type Point } from './drawn';
+
+/** The middle of the topmost node with this text or name, unless it is out of view or something lies over it. */
+export function findTapPoint(stage: Stage, textOrName: string): Point | undefined {
+  const withText = readableTexts(stage).filter(({ text }) => text === textOrName);
+  const candidates = [...withText.map(({ node }) => node), ...named(stage, textOrName)];
+  return candidates
+    .toReversed()
+    .map((node) => tapPoint(stage, node))
+    .find((point) => point !== undefined);
+}
+
+function tapPoint(stage: Stage, node: Node): Point | undefined {
+  const middle = node.localToGlobal(node.width / 2, node.height / 2);
+  if (!isInView(node, middle)) return undefined;
+  const taker = stage.nodeAt(middle.x, middle.y);
+  return taker && isAbove(taker, node) ? undefined : middle;
+}
+
+/** Nodes of this name that are shown, from the bottom to the top. */
+export function named(node: Node, name: string): Node[] {
+  if (!node.visible) return [];
+  return [...(node.name === name ? [node] : []), ...node.children.flatMap((child) => named(child, name))];
+}
+
+/** Whether a node lies over another one without being a part of it. */
+function isAbove(node: Node, other: Node): boolean {
+  if (node.contains(other) || other.contains(node)) return false;
+  let [a, b] = [node, other];
+  while (!a.parent!.contains(other)) a = a.parent!;
+  while (b.parent !== a.parent) b = b.parent!;
+  const { children } = a.parent!;
+  return children.indexOf(a) > children.indexOf(b);
+}

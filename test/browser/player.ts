@@ -1,0 +1,88 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, expect, inject, onTestFinished } from 'vitest';
+import { startServer } from '#server/main';
+import { launchBrowser } from '../../tools/browser';
+import { resourceFolder } from '../../tools/resources/project';
+
+/** How long a player waits for something to appear. */
+const PATIENCE = 15_000;
+
+let browser: Promise<Browser> | undefined;
+afterAll(async () => (await browser)?.close());
+
+/** Somebody who plays in a browser of their own, against a server of their own. */
+export class Player {
+  readonly page: Page;
+  /** What went wrong on the page, for tests that expect it to be empty. */
+  readonly errors: string[] = [];
+
+  constructor(page: Page) {
+    this.page = page;
+    page.on('pageerror', (error) => this.errors.push(error.message));
+  }
+
+  /** Every text that can be read now. */
+  texts(): Promise<string[]> {
+    return this.page.evaluate(() => window.inspect!.texts());
+  }
+
+  async waitFor(text: string): Promise<void> {
+    await expect.poll(() => this.texts(), { timeout: PATIENCE }).toContain(text);
+  }
+
+  /** Taps a text or a named thing as soon as it is there. */
+  async tap(textOrName: string): Promise<void> {
+    await this.#retry(`tap "${textOrName}"`, () =>
+      this.page.evaluate((wanted) => window.inspect!.tap(wanted), textOrName),
+    );
+  }
+
+  async type(field: string, text: string): Promise<void> {
+    await this.#retry(`type into "${field}"`, () =>
+      this.page.evaluate(([name, typed]) => window.inspect!.type(name!, typed!), [field, text]),
+    );
+  }
+
+  /** Shows an example of a component. */
+  async open(example: string): Promise<void> {
+    const found = await this.page.evaluate((name) => window.inspect!.open(name), example);
+    expect(found, `There is no example "${example}"`).toBe(true);
+    await this.page.evaluate(() => window.inspect!.idle());
+  }
+
+  async #retry(what: string, act: () => Promise<boolean>): Promise<void> {
+    for (const end = Date.now() + PATIENCE; Date.now() < end;) {
+      if (await act()) return;
+      await this.page.waitForTimeout(50);
+    }
+    throw new Error(`Can't ${what}. To be read: ${(await this.texts()).join(' | ')}`);
+  }
+}
+
+/** Opens the game; page and server end with the test. */
+export async function openGame(): Promise<Player> {
+  const folder = mkdtempSync(join(tmpdir(), 'player-'));
+  const server = await startServer({
+    port: 0,
+    page: inject('page'),
+    resources: resourceFolder,
+    stateFile: join(folder, 'state.json'),
+  });
+  const context = await (
+    await (browser ??= launchBrowser())
+  ).newContext({
+    viewport: { width: 640, height: 1136 },
+  });
+  onTestFinished(async () => {
+    await context.close();
+    await server.close();
+    rmSync(folder, { recursive: true, force: true });
+  });
+  const player = new Player(await context.newPage());
+  await player.page.goto(`${server.url}?inspect`);
+  await player.page.waitForFunction(() => window.inspect);
+  return player;
+}
