@@ -1,0 +1,169 @@
+import type { PictureName } from '#content/pictures/index';
+import type { Button } from '#engine/Button';
+import type { Label } from '#engine/Label';
+import {
+  box,
+  button,
+  each,
+  group,
+  image,
+  label,
+  progressBar,
+  tab,
+  textInput,
+  type Props,
+} from '#engine/layout';
+import type { Node } from '#engine/Node';
+import type { TextInput } from '#engine/TextInput';
+
+// The pieces that all screens are put together from. They are plain layout data, so scene files use them too.
+
+type Common = PictureName extends infer P
+  ? P extends `images/Common/${infer Name}.png`
+    ? Name
+    : never
+  : never;
+
+/** The path of a picture of the kit. */
+export const kit = (name: Common): string => `images/Common/${name}.png`;
+
+/** Text colours by what the text stands on. */
+export const colors = {
+  paper: { text: '#3b2a18', soft: '#7a5c34', number: '#a8321f', good: '#3f7d5c' },
+  ink: { text: '#f7e9c8', soft: '#cdb98e', number: '#ffd979', title: '#f6dd9b', good: '#8fd6ae' },
+} as const;
+
+const text =
+  (defaults: Props<Label>) =>
+  <const Name extends string = ''>(name: Name = '' as Name, props: Props<Label> = {}) =>
+    label(name, { fontSize: 22, ...defaults, ...props });
+
+/** Plain text on paper, on ink, and the kinds that stand out from it. */
+export const paperText = text({ color: colors.paper.text });
+export const softText = text({ color: colors.paper.soft, fontSize: 20 });
+export const numberText = text({ color: colors.paper.number, bold: true });
+export const heading = text({ color: colors.paper.text, fontSize: 24, bold: true });
+export const inkText = text({ color: colors.ink.text });
+export const inkSoftText = text({ color: colors.ink.soft, fontSize: 20 });
+export const inkNumberText = text({ color: colors.ink.number, bold: true });
+/** Brush script; only for texts that the game itself brings, never for what players write. */
+export const brushText = text({ color: colors.ink.title, font: 'brush', fontSize: 34 });
+
+const textButton =
+  (skin: Common, labelColor: string) =>
+  <const Name extends string>(name: Name, caption: string, props: Props<Button> = {}) =>
+    button(name, {
+      skin: kit(skin),
+      label: caption,
+      labelColor,
+      labelDisabledColor: '#8b8371',
+      width: 180,
+      height: 60,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      ...props,
+    });
+
+/** The one main action of a screen. */
+export const mainButton = textButton('btn_main', '#fff3d6');
+export const plainButton = textButton('btn_plain', colors.paper.text);
+/** Takes what the player has earned. */
+export const claimButton = textButton('btn_jade', '#f4fff2');
+export const inkButton = textButton('btn_ink', colors.ink.text);
+
+/** A button that is a picture of the kit. */
+export const pictureButton = <const Name extends string>(
+  name: Name,
+  skin: Common,
+  props: Props<Button> = {},
+) => button(name, { skin: kit(skin), anchorX: 0.5, anchorY: 0.5, ...props });
+
+/** Closes the window or dialog that it stands in; sits on the frame's upper right corner. */
+export const closeButton = (props: Props<Button> = {}) =>
+  pictureButton('BtnClose', 'btn_close', { right: -6, top: 8, ...props });
+
+/** A picture that fills what it stands in. */
+export const ground = (skin: Common, props: Props<Node> = {}) =>
+  image('', { skin: kit(skin), left: 0, right: 0, top: 0, bottom: 0, ...props });
+
+/** The plate on a frame's upper edge; `Title` is its text. */
+export const titlePlate = (title: string, width = 96 + Math.max(title.length, 2) * 34) =>
+  box(
+    '',
+    { centerX: 0, top: 0, width, height: 60 },
+    ground('title'),
+    brushText('Title', { text: title, centerX: 0, centerY: 0 }),
+  );
+
+/** Paper with a title plate and a close button (`Title`, `BtnClose`); content begins 84 below the upper edge. */
+export const frame = (title: string, plateWidth?: number) =>
+  group(ground('panel', { top: 24 }), titlePlate(title, plateWidth), closeButton());
+
+/** The same without a close button, for dialogs that are answered by their own buttons. */
+export const plainFrame = (title: string, plateWidth?: number) =>
+  group(ground('panel', { top: 24 }), titlePlate(title, plateWidth));
+
+const choices =
+  (skin: Common, labelSize: number, itemWidth: number, itemHeight: number) =>
+  <const Name extends string>(
+    name: Name,
+    captions: readonly string[],
+    { pitch = itemWidth + 8, width = itemWidth, ...props }: Props<Node> & { pitch?: number } = {},
+  ) =>
+    tab(
+      name,
+      props,
+      each(captions as readonly string[], (caption, index) =>
+        button(`item${index}` as string, {
+          skin: kit(skin),
+          label: caption,
+          labelSize,
+          labelColor: colors.paper.text,
+          labelSelectedColor: '#fff3d6',
+          x: index * pitch,
+          width,
+          height: itemHeight,
+        }),
+      ),
+    );
+
+/** The tabs of a window; they stand on the line below them. `width` is the width of one. */
+export const tabs = choices('tab', 22, 138, 54);
+/** Smaller choices inside a screen. */
+export const chips = choices('chip', 20, 96, 46);
+
+/** A field to type into. */
+export const inputField = <const Name extends string>(
+  name: Name,
+  {
+    left,
+    right,
+    top,
+    bottom,
+    centerX,
+    centerY,
+    x,
+    y,
+    width = 320,
+    height = 50,
+    ...props
+  }: Props<TextInput> = {},
+) =>
+  box(
+    '',
+    { left, right, top, bottom, centerX, centerY, x, y, width, height },
+    ground('input'),
+    textInput(name, { left: 16, right: 16, top: 2, bottom: 2, ...props }),
+  );
+
+const bar =
+  (skin: Common) =>
+  <const Name extends string>(name: Name, props: Props<Node> & { value?: number } = {}) =>
+    progressBar(name, { skin: kit(skin), width: 240, ...props });
+export const goldBar = bar('progress_gold');
+export const jadeBar = bar('progress_jade');
+export const lifeBar = bar('progress_life');
+
+/** Tells that something waits behind an entry. */
+export const redDot = <const Name extends string>(name: Name, props: Props<Node> = {}) =>
+  image(name, { skin: kit('red_dot'), right: -6, top: -6, visible: false, tappable: false, ...props });
