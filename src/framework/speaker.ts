@@ -18,9 +18,11 @@ export interface Speaker {
   notEnoughGold(): void;
   /** Tells where an item comes from that the player lacks, by its resource key ("9,99903"). */
   itemSource(key: string): void;
-  /** Covers the screen when an answer is late; `check` also starts the time-out that ends in a new connection. */
-  showWaiting(check?: boolean): void;
+  /** Covers the screen while an answer is awaited. When and how long is decided by `LoadServiceBar`. */
+  showWaiting(): void;
   hideWaiting(): void;
+  /** An answer has stayed away too long: ends the connections and enters the game again. */
+  reconnect(): void;
   /** Works through the tasks behind a progress bar, repeating what fails; resolves when all are done. */
   load(tasks: readonly LoadTask[]): Promise<void>;
 }
@@ -32,6 +34,7 @@ const silent: Speaker = {
   itemSource: () => {},
   showWaiting: () => {},
   hideWaiting: () => {},
+  reconnect: () => {},
   load: loadTasks,
 };
 

@@ -1,7 +1,7 @@
 import { Logger } from '#engine/Logger';
-import { speaker } from '#framework/speaker';
 import { GameConfig } from '#managers/GameConfig';
 import { Http, type HttpHandler, type Parameters } from './Http';
+import { LoadServiceBar } from './LoadServiceBar';
 
 export interface HttpAddress {
   /** The request name. It reaches the callback in place of an answer when the request has failed. */
@@ -31,7 +31,7 @@ export class HttpService<Caller = unknown> {
   request(parameters?: Parameters): void {
     const { name, domain, method, isTotalDomain, bar } = this.#address;
     Http.send(name, parameters, isTotalDomain ? domain : GameConfig.usercenterUrl(domain), method);
-    if (bar) speaker.showWaiting();
+    if (bar) LoadServiceBar.instance.Show();
   }
 
   response(answer: unknown): void {
@@ -39,7 +39,7 @@ export class HttpService<Caller = unknown> {
       if (this.#callback) this.#callback.call(this.#caller, answer as never);
       else Logger.log(`Http Service:${this.#address.name} 没有注册回调函数.`);
     } finally {
-      if (this.#address.bar) speaker.hideWaiting();
+      if (this.#address.bar) LoadServiceBar.instance.Hide();
     }
   }
 

@@ -1,7 +1,7 @@
 import type { Address, RequestAddress } from '#data/addresses/address';
 import { Message, type Values } from '#data/codec';
 import { Logger } from '#engine/Logger';
-import { speaker } from '#framework/speaker';
+import { LoadServiceBar } from './LoadServiceBar';
 import { PaidRequests } from './PaidRequests';
 import type { Receiver } from './routing';
 import { SocketManager } from './SocketManager';
@@ -72,7 +72,7 @@ export class SocketService<
 
   #send(message: Message | undefined): number {
     const sn = this.transmit(this.#address, message);
-    if (this.#address.bar) speaker.showWaiting();
+    if (this.#address.bar) LoadServiceBar.instance.Show();
     return sn;
   }
 
@@ -81,7 +81,7 @@ export class SocketService<
     try {
       handle();
     } finally {
-      if (this.#address.bar) speaker.hideWaiting();
+      if (this.#address.bar) LoadServiceBar.instance.Hide();
       this.#paid.sendNext();
     }
   }

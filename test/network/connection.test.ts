@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { named, push, request } from '#data/addresses/address';
 import { global } from '#data/addresses/global';
 import { ActionResult } from '#data/messages/common';
@@ -10,6 +10,7 @@ import { Model } from '#framework/Model';
 import { speakThrough } from '#framework/speaker';
 import { handleEntry, refuse } from '#server/handlers';
 import { type GameServer, startGameServer, until } from '../gameServer';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { SocketConnection } from '#network/SocketConnection';
 import { SocketManager } from '#network/SocketManager';
 
@@ -136,15 +137,45 @@ test('another purchase waits for the answer to the first', async () => {
   expect(asked).toEqual(['buy 1', 'buy 2', 'buy 3']);
 });
 
-test('a handler that throws neither leaves the waiting bar up nor stops the next reply', async () => {
-  speakThrough({
-    showWaiting: () => void heard.push('waiting'),
-    hideWaiting: () => void heard.push('done'),
+describe('the waiting bar', () => {
+  beforeAll(() =>
+    speakThrough({
+      showWaiting: () => void heard.push('waiting'),
+      hideWaiting: () => void heard.push('done'),
+      reconnect: () => void heard.push('reconnect'),
+    }),
+  );
+  afterEach(() => LoadServiceBar.instance.Hide());
+
+  test('comes half a second after the last request, and gives up 15 seconds later', () => {
+    connection.disconnect();
+    model.request(stall.buy, { id: 1 });
+    timer.update(300);
+    model.request(stall.buy, { id: 2 });
+    timer.update(499);
+    expect(heard).toEqual([]);
+    timer.update(1);
+    expect(heard).toEqual(['waiting']);
+    timer.update(14_999);
+    expect(heard).toEqual(['waiting']);
+    timer.update(1);
+    expect(heard).toEqual(['waiting', 'reconnect']);
   });
-  model.request(stall.buy, { id: 13, num: 1 });
-  await settle();
-  speakThrough({ showWaiting: () => {}, hideWaiting: () => {} });
-  expect(heard).toEqual(['waiting', 'gold 99', 'bought 13: 1', 'done', 'gold 1']);
+
+  test('goes with the first answer, though its handler throws', async () => {
+    model.request(stall.buy, { id: 13 });
+    timer.update(500);
+    await settle();
+    timer.update(15_000);
+    expect(heard).toEqual(['waiting', 'gold 100', 'bought 13: 0', 'done', 'gold 1']);
+  });
+
+  test('waits for whoever showed it without a time-out', () => {
+    LoadServiceBar.instance.Show(false);
+    timer.update(20_000);
+    LoadServiceBar.instance.Hide();
+    expect(heard).toEqual(['waiting', 'done']);
+  });
 });
 
 test('only the current socket is listened to, and its end is reported once', async () => {

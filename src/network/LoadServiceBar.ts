@@ -1,0 +1,41 @@
+import { speaker } from '#framework/speaker';
+import { UpdateManager } from '#managers/UpdateManager';
+
+/** Quick answers never show the bar. */
+const DELAY = 500;
+/** So long after the bar has appeared the connection counts as lost. */
+const PATIENCE = 15_000;
+
+let isShown = false;
+
+function appear(): void {
+  UpdateManager.instance.delayCall(instance, giveUp, PATIENCE);
+  cover();
+}
+
+function giveUp(): void {
+  speaker.reconnect();
+}
+
+function cover(): void {
+  isShown = true;
+  speaker.showWaiting();
+}
+
+const instance = {
+  /** Covers the screen unless an answer comes soon. Without `check` it does so at once, until `Hide` is called. */
+  Show(check = true): void {
+    if (check) UpdateManager.instance.delayCall(instance, appear, DELAY);
+    else cover();
+  },
+
+  Hide(): void {
+    UpdateManager.instance.removeDelayCall(instance, appear);
+    UpdateManager.instance.removeDelayCall(instance, giveUp);
+    if (isShown) speaker.hideWaiting();
+    isShown = false;
+  },
+};
+
+/** The one waiting bar of all requests: whatever arrives first takes it away. */
+export const LoadServiceBar = { instance };
