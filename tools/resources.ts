@@ -5,11 +5,12 @@ import { pictures } from './resources/pictures';
 import { resourceFolder, root } from './resources/project';
 import { runSteps } from './resources/run';
 import { scenes } from './resources/scenes';
+import { sounds } from './resources/sounds';
 
 /** Brings the resource folder up to date and returns the names of the steps that had to run. */
 export function buildResources(): Promise<string[]> {
   refreshContentIndex();
-  return runSteps([texts, tables, scenes, fonts, numbers, ...pictures], root, resourceFolder);
+  return runSteps([texts, tables, scenes, fonts, numbers, ...pictures, sounds], root, resourceFolder);
 }
 
 if (process.argv[1] === import.meta.filename) {
