@@ -98,7 +98,11 @@ export class Connection extends Dispatcher {
   }
 
   #receive(message: Uint8Array): void {
-    const frame = message.length <= MAX_FRAME_LENGTH ? readFrame(message) : undefined;
+    if (message.length > MAX_FRAME_LENGTH) {
+      Logger.log(`读取value失败: 数据过长(${message.length})`);
+      return;
+    }
+    const frame = readFrame(message);
     if (!frame) {
       Logger.log('读取value失败: 数据小于len小于len');
       this.dispatchEvent('ErrorMessage', '读取value失败，数据小于len');

@@ -19,10 +19,6 @@ export interface RequestAddress<
   readonly costs: boolean;
 }
 
-/** What the server does for a request: `const heroUp: Handler<typeof formation.heroUp> = (request) => …`. */
-export type Handler<A> =
-  A extends RequestAddress<infer Request, infer Reply> ? (request: Request) => Reply : never;
-
 /** The message of a request that says all by its address; its body is empty. */
 export interface Empty extends Message {}
 export const Empty = /* @__PURE__ */ messageClass<Empty>('Empty');
