@@ -108,7 +108,7 @@ const choices =
   <const Name extends string>(
     name: Name,
     captions: readonly string[],
-    { pitch = itemWidth + 8, width = itemWidth, ...props }: Props<Node> & { pitch?: number } = {},
+    { width = itemWidth, pitch = width + 8, ...props }: Props<Node> & { pitch?: number } = {},
   ) =>
     tab(
       name,

@@ -42,7 +42,7 @@ for (const [kind, Component] of Object.entries(components)) register(kind, () =>
 /** Puts a layout into its view and its named nodes into the view's fields. */
 export function build(layout: Definition, view: Node): void {
   if (layout.name) view.name = layout.name;
-  Object.assign(view, layout.props);
+  set(view, layout.props);
   const named: Record<string, unknown> = {};
   addChildren(layout, view, named);
   Object.assign(view, named);
@@ -68,9 +68,17 @@ function make(layout: Definition, parent: Node, named: Record<string, unknown>):
   if (layout.kind === 'Effect') return effects.attach(props['effect'] as string, parent);
   if (layout.kind === 'View') {
     const { type, ...rest } = props;
-    return Object.assign((type as ViewClass).create(), rest);
+    return set((type as ViewClass).create(), rest);
   }
   const component = kinds.get(layout.kind);
   if (!component) Logger.log(`No component of the kind ${layout.kind} is registered`);
-  return Object.assign(component?.() ?? new Node(), props);
+  return set(component?.() ?? new Node(), props);
+}
+
+/** Leaves out what a layout passes on without a value, as scene files do. */
+function set(node: Node, props: object): Node {
+  for (const [name, value] of Object.entries(props)) {
+    if (value !== undefined) Object.assign(node, { [name]: value });
+  }
+  return node;
 }
