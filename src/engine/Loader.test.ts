@@ -73,8 +73,11 @@ test('files are fetched under their versioned names below the base address', asy
 test('a picture that is shown comes by itself, alone or with its atlas', async () => {
   atlas('res/atlas/images/Arena', {
     'flag.png': { x: 0, y: 0, w: 60, h: 40, outset: [1, 2, 3, 4] },
-    'sprites/ItemIcon/gold.png': { x: 60, y: 0, w: 80, h: 80 },
   });
+  atlas('res/atlas/sprites/ItemIcon', { 'gold.png': { x: 60, y: 0, w: 80, h: 80 } });
+  const listed = 'res/atlas/sprites/ItemIcon.atlas';
+  files['version7.json'] = JSON.stringify({ [listed]: listed });
+  await loader.loadManifest('version7.json');
   files['sprites/Hero/1.png'] = 'pixels';
   const images = ['images/Arena/flag.png', 'sprites/Hero/1.png', 'sprites/ItemIcon/gold.png'].map((skin) =>
     Object.assign(new Image(), { skin }),

@@ -115,13 +115,13 @@ class Loader extends Dispatcher {
     return !this.#failedLately(path) && this.load(path, { priority: 0 });
   }
 
-  /** Fetches a picture that something shows, with its atlas if it belongs to one. */
+  /** Fetches a picture that something shows, with the atlas of its folder if there is one. */
   async demandPicture(path: string): Promise<void> {
     if (this.#failedLately(path)) return;
-    const atlas = /^((?:images|animation)\/.+)\/[^/]+$/.exec(path)?.[1];
-    if (!atlas) {
+    const atlas = `res/atlas/${path.slice(0, path.lastIndexOf('/'))}.atlas`;
+    if (!this.#versions.has(atlas) && !/^(images|animation)\//.test(path)) {
       await this.demand(path);
-    } else if ((await this.demand(`res/atlas/${atlas}.atlas`)) && !pictures.get(path)) {
+    } else if ((await this.demand(atlas)) && !pictures.get(path)) {
       this.#reportOnce(path, 'its atlas has no such picture');
     }
   }

@@ -76,13 +76,12 @@ interface Frame {
   outset?: Grid;
 }
 
-/** The folder of a frame's name is the atlas's own, unless the name brings a path. */
 async function readAtlas(path: string, fetch: Fetch): Promise<Resource> {
   const { image = '', images = [image], scale, frames } = JSON.parse(decodeText(await fetch(path))) as Atlas;
   const sources = await Promise.all(images.map(async (file) => host.decodePicture(await fetch(file))));
   const folder = path.replace(/^res\/atlas\/(.+)\.atlas$/, '$1/');
   const pictures = Object.entries(frames).map(([name, frame]) =>
-    cut(name.includes('/') ? name : folder + name, frame, sources[frame.page ?? 0]!, scale),
+    cut(folder + name, frame, sources[frame.page ?? 0]!, scale),
   );
   return { value: pictures.map((picture) => picture.path), pictures };
 }
