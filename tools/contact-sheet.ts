@@ -36,7 +36,7 @@ async function sheet(pictures: [string, Recipe][], target: string): Promise<void
         top: (y - top) * SCALE,
       });
       placed.push({
-        input: await caption(name.split('/').at(-1)!, width),
+        input: await caption(name, width),
         left: x * SCALE,
         top: (y + height + 4) * SCALE,
       });
@@ -130,7 +130,7 @@ function samples(source: number, target: number, first: number, last: number) {
   });
 }
 
-const [file, atlas = 'Common', start = ''] = process.argv.slice(2);
+const [file, atlas = 'images/Common', start = ''] = process.argv.slice(2);
 if (!file || !atlasNames.includes(atlas)) {
   console.error(`Usage: contact-sheet.ts FILE.png [${atlasNames.join('|')}] [START OF NAMES]`);
   process.exit(1);

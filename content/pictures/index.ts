@@ -1,14 +1,13 @@
-/** The atlases: a file each, whose picture "x" is shown by the path "images/Common/x.png". */
+/** Pictures that layouts name. A file of the folder `images` is an atlas: its "x" is shown by "images/Common/x.png". */
 interface Atlases {
-  Battle: typeof import('./atlases/Battle').default;
-  City: typeof import('./atlases/City').default;
-  Common: typeof import('./atlases/Common').default;
-  Controls: typeof import('./atlases/Controls').default;
-  Icon: typeof import('./atlases/Icon').default;
-  Load: typeof import('./atlases/Load').default;
+  Battle: typeof import('./images/Battle').default;
+  City: typeof import('./images/City').default;
+  Common: typeof import('./images/Common').default;
+  Controls: typeof import('./images/Controls').default;
+  Icon: typeof import('./images/Icon').default;
+  Load: typeof import('./images/Load').default;
 }
 
-/** Every picture that a layout can name. */
 export type PictureName = {
   [Atlas in keyof Atlases]: `images/${Atlas}/${keyof Atlases[Atlas] & string}.png`;
 }[keyof Atlases];

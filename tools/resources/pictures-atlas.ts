@@ -56,7 +56,7 @@ export async function pack(image: string, recipes: Record<string, Recipe>): Prom
     const place = { x: x + BLEED, y: y + BLEED, w: drawing.width, h: drawing.height };
     for (const name of names) {
       const { grid, outset } = recipes[name]!;
-      frames[name.includes('/') ? name : `${name}.png`] = { ...place, grid, outset };
+      frames[`${name}.png`] = { ...place, grid, outset };
     }
   }
   return { description: { image, scale: SCALE, frames }, image: await encode(sheet) };

@@ -1,5 +1,5 @@
-import { kingdoms, type Hero } from '../../heroes';
-import { icon, line, mix, plate, qualityColors, written } from '../look';
+import type { Hero } from '../../heroes';
+import { icon, line, plate, written } from '../look';
 import { all, type Quality, type Recipe } from '../picture';
 import { wash } from './items';
 import { seal } from './signs';
@@ -18,7 +18,7 @@ const sealAt = (hero: Hero, x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y})">${seal(hero.kingdom, size).svg}</g>`;
 
 /** Fills the inside of a frame of the same size. */
-export function head(hero: Hero): Recipe {
+export function heroHead(hero: Hero): Recipe {
   const size = hero.name.length > 2 ? 27 : 38;
   return {
     width: 92,
@@ -34,7 +34,32 @@ export function head(hero: Hero): Recipe {
       </g>`,
   };
 }
-void kingdoms;
-void icon;
-void mix;
-void qualityColors;
+
+/** Helmets and hoods that players can choose from, each on a wash of its own. */
+const faces: [symbol: string, quality: Quality][] = [
+  ['samurai-helmet', 7],
+  ['warlord-helmet', 3],
+  ['monk-face', 5],
+  ['woman-elf-face', 4],
+  ['wizard-face', 2],
+  ['crested-helmet', 6],
+  ['cowled', 1],
+  ['tiger-head', 5],
+];
+
+export function playerHead(index: number): Recipe {
+  const [symbol, quality] = faces[index % faces.length]!;
+  return {
+    width: 92,
+    height: 92,
+    outset: all(-4),
+    svg: `
+      <defs><clipPath id="inside">${plate(92, 92, 4, 8)}</clipPath></defs>
+      <g clip-path="url(#inside)">
+        ${wash(quality, 92, 92, 60 + index)}
+        ${plate(92, 92, 3, 9, line('#000', 6, { filter: 'url(#blur3)', opacity: 0.7 }))}
+        <g transform="translate(0 2)">${icon(symbol, 46, 49, 74, { fill: '#120a05', opacity: 0.6 })}</g>
+        ${icon(symbol, 46, 49, 74, { fill: 'url(#goldFace)' })}
+      </g>`,
+  };
+}

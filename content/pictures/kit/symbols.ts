@@ -1,5 +1,6 @@
+import type { Table } from '../../table';
 import { icon } from '../look';
-import { all, type Recipe } from '../picture';
+import { all, type Recipe, type Recipes } from '../picture';
 import { entry } from './items';
 
 /** White on nothing, to lie on an item's frame: both have the same size. */
@@ -11,6 +12,12 @@ export const itemSymbol = (name: string): Recipe => ({
     <g transform="translate(0 2)">${icon(name, 46, 46, 62, { fill: '#140b04', opacity: 0.5 })}</g>
     ${icon(name, 46, 46, 62, { fill: 'url(#pearl)' })}`,
 });
+
+/** The symbols that a column of a table names. */
+export const symbolsIn = <Row extends object>(rows: Table<Row>, column: keyof Row): Recipes =>
+  Object.fromEntries(
+    Object.values(rows).map((row) => [String(row[column]), itemSymbol(String(row[column]))]),
+  );
 
 /** A way into a feature: its symbol in light gold on a round of ink. */
 export const entryWith = (name: string): Recipe =>

@@ -120,6 +120,7 @@ const asked = renamed(kit, {
   checked: 'tick',
   city_user_bg: 'bar_top',
   equip_bg_light: 'slot',
+  item_bg_8: 'item_bg_7',
   hero_bg: 'row',
   hero_bg_battle: 'badge',
   hero_bg_light: 'row_selected',
