@@ -76,8 +76,8 @@ test('a picture that is shown comes by itself, alone or with its atlas', async (
   });
   atlas('res/atlas/sprites/ItemIcon', { 'gold.png': { x: 60, y: 0, w: 80, h: 80 } });
   const listed = 'res/atlas/sprites/ItemIcon.atlas';
-  files['version7.json'] = JSON.stringify({ [listed]: listed });
-  await loader.loadManifest('version7.json');
+  files['version8.json'] = JSON.stringify({ [listed]: listed });
+  await loader.loadManifest('version8.json');
   files['sprites/Hero/1.png'] = 'pixels';
   const images = ['images/Arena/flag.png', 'sprites/Hero/1.png', 'sprites/ItemIcon/gold.png'].map((skin) =>
     Object.assign(new Image(), { skin }),
