@@ -1,0 +1,102 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import type { TableName } from '#data/content';
+import { readTable } from './content';
+
+/** Columns that name rows of another table, one or several joined by ","; 0 and nothing name none. */
+const references: [from: TableName, column: string, to: TableName][] = [
+  ['JsonHero', 'normalskill_id', 'JsonSkill'],
+  ['JsonHero', 'rageskill_id', 'JsonSkill'],
+  ['JsonHero', 'evolve_next', 'JsonHero'],
+  ['JsonSkill', 'skill_cell_group', 'JsonSkillCell'],
+  ['JsonSkillAwake', 'skill_cell_group', 'JsonSkillCell'],
+  ['JsonArtifact', 'union', 'JsonHero'],
+  ['JsonPetgod', 'union', 'JsonHero'],
+  ['JsonItemDirect', 'need_item', 'JsonItemDirect'],
+  ['JsonAccess', 'Access_ID', 'JsonAccessIcon'],
+  ['JsonEverydayTask', 'access_id', 'JsonAccessIcon'],
+  ['JsonTargetTask', 'access_id', 'JsonAccessIcon'],
+  ['JsonBecomeStrongthcom', 'open_Id', 'JsonOpenConditions'],
+  ['JsonVipLevelup', 'purchase_id', 'JsonShop'],
+  ...[1, 2, 3, 4].map((task): [TableName, string, TableName] => [
+    'JsonTarget',
+    `task${task}`,
+    'JsonTargetTask',
+  ]),
+];
+
+/** Columns with rewards, prices and costs: "kind,id,count", several joined by "|". */
+const amounts: [TableName, string[]][] = [
+  ['JsonChargeGift', ['rewards']],
+  ['JsonConsumeItem', ['info']],
+  ['JsonEverydayTask', ['minor_reward', 'minor_reward_test']],
+  ['JsonEquipRefine', ['cost']],
+  ['JsonGifts', ['rewards']],
+  ['JsonGuideNews', ['plot_reward']],
+  [
+    'JsonHangupDrop',
+    ['floor_drop_fix_1', 'floor_drop_fix_2', 'floor_drop_fix_3', 'drop_fix_hour', 'rand_drop'],
+  ],
+  ['JsonHangupGift', ['gift']],
+  ['JsonHangupStar', ['reward1', 'reward2']],
+  ['JsonShop', ['gold_cost', 'purchase_things']],
+  ['JsonVipLevelup', ['rewards_desc']],
+];
+
+const tableOfKind: Record<string, TableName> = {
+  1: 'JsonItemArm',
+  2: 'JsonArtifact',
+  3: 'JsonTreasure',
+  6: 'JsonItemDirect',
+  7: 'JsonHero',
+  8: 'JsonHeroFragment',
+  9: 'JsonResBase',
+  12: 'JsonZhenQi',
+  13: 'JsonTemperamentsFargment',
+  14: 'JsonFuShi',
+  16: 'JsonFushiNew',
+  17: 'JsonItemCatch',
+  18: 'JsonFood',
+  19: 'JsonPetgod',
+};
+
+type Rows = Record<string, Record<string, string | number | undefined>>;
+const tables = {} as Record<TableName, Rows>;
+
+beforeAll(async () => {
+  const names = [...references.flatMap(([from, , to]) => [from, to]), ...amounts.map(([name]) => name)];
+  for (const name of new Set(names.concat(Object.values(tableOfKind)))) {
+    tables[name] = (await readTable(name)) as Rows;
+  }
+});
+
+/** The texts in a column, each with the place where it stands. */
+const cells = (name: TableName, column: string): [place: string, text: string][] =>
+  Object.entries(tables[name]).map(([id, row]) => [`${name} ${id} ${column}`, String(row[column] ?? '')]);
+
+describe('the tables', () => {
+  it('name only rows that exist', () => {
+    const lost: string[] = [];
+    for (const [from, column, to] of references) {
+      for (const [place, text] of cells(from, column)) {
+        for (const id of text.split(',')) {
+          if (id !== '' && id !== '0' && !(id in tables[to])) lost.push(`${place}: ${to} ${id}`);
+        }
+      }
+    }
+    expect(lost).toEqual([]);
+  });
+
+  it('give and take only things that exist', () => {
+    const lost: string[] = [];
+    for (const [name, columns] of amounts) {
+      for (const [place, text] of columns.flatMap((column) => cells(name, column))) {
+        for (const thing of text.split('|')) {
+          const [kind, id, count] = thing.split(',');
+          const table = tableOfKind[kind!];
+          if (!table || !(id! in tables[table]) || !(Number(count) > 0)) lost.push(`${place}: ${thing}`);
+        }
+      }
+    }
+    expect(lost).toEqual([]);
+  });
+});
