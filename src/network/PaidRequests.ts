@@ -30,7 +30,7 @@ export class PaidRequests {
     if (text === this.#underWay?.text || this.#waiting.some((other) => JSON.stringify(other) === text))
       return;
     this.#waiting.push(message);
-    if (this.#waiting.length === 1) this.sendNext();
+    this.sendNext();
   }
 
   /** Something has arrived: if it was the answer, an equal request may go out again. */
@@ -39,10 +39,11 @@ export class PaidRequests {
   }
 
   sendNext(): void {
-    const next = this.#underWay ? undefined : this.#waiting.shift();
-    if (!next) return;
-    const sn = this.#sending.send(next);
-    if (sn) this.#underWay = { text: JSON.stringify(next), sn, since: timer.now };
+    while (!this.#underWay && this.#waiting.length > 0) {
+      const next = this.#waiting.shift()!;
+      const sn = this.#sending.send(next);
+      if (sn) this.#underWay = { text: JSON.stringify(next), sn, since: timer.now };
+    }
   }
 
   /** What waited behind a request without an answer was meant for another moment. */

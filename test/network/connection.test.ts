@@ -122,6 +122,8 @@ test.for([
   model.request(stall.buy, purchase);
   await free();
   model.request(stall.buy, purchase);
+  // Twice, for one that waits behind the other.
+  await settle();
   await settle();
   expect(asked.filter((request) => request === 'buy 1')).toHaveLength(2);
 });
