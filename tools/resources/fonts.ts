@@ -1,45 +1,29 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
+import type { FontFile } from '#engine/LoaderFonts';
 import { filesIn } from './inputs';
 import { lettersOf, readFont, type Hand } from './letters';
 import { root } from './project';
 import type { Step } from './step';
 
-/** A font file as "fonts/faces.json" names it to the client. */
-interface Face {
-  family: 'py' | 'brush';
-  weight: 400 | 700;
-  path: string;
-  /** Needed up to the login screen; the other faces hold the characters that only later screens show. */
-  first: boolean;
-  /** What the file holds; only given for a font that can't show every text. */
-  characters?: string;
-}
-
-const hands: { hand: Hand; family: Face['family']; weight: Face['weight']; first: string; later: string }[] =
-  [
-    { hand: 'text', family: 'py', weight: 400, first: 'py.ttf', later: 'fonts/py-later.ttf' },
-    { hand: 'bold', family: 'py', weight: 700, first: 'fonts/py-bold.ttf', later: 'fonts/py-bold-later.ttf' },
-    { hand: 'brush', family: 'brush', weight: 400, first: 'fonts/brush.ttf', later: 'fonts/brush-later.ttf' },
-  ];
+const hands: { hand: Hand; family: string; weight: number; first: string; later: string }[] = [
+  { hand: 'text', family: 'py', weight: 400, first: 'py.ttf', later: 'fonts/py-later.ttf' },
+  { hand: 'bold', family: 'py', weight: 700, first: 'fonts/py-bold.ttf', later: 'fonts/py-bold-later.ttf' },
+  { hand: 'brush', family: 'brush', weight: 400, first: 'fonts/brush.ttf', later: 'fonts/brush-later.ttf' },
+];
 
 const shownFirst = [
   'content/texts/boot.ts',
   'content/texts/login.ts',
+  'src/controls',
   'src/framework',
   'src/managers',
   'src/modules/login',
 ];
 const shownLater = ['content', 'src', 'server'];
 /** Titles, names and short calls are what brush script is used for. */
-const shownInBrush = [
-  'content/texts',
-  'content/heroes.ts',
-  'content/tables/JsonHero.ts',
-  'content/tables/JsonHangup.ts',
-  'src',
-];
+const shownInBrush = ['content/texts', 'content/heroes.ts', 'content/floors.ts', 'src'];
 
 const SYMBOLS = '，。、；：？！…—·～“”‘’（）《》【】「」『』％＋－×÷￥→←↑↓★☆●○◆■▲▼√　';
 const ALWAYS = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index)) + SYMBOLS;
@@ -56,7 +40,7 @@ export const fonts: Step = {
   inputs: ['tools/resources/fonts.ts', 'node_modules/@fontsource/noto-sans-sc/package.json'],
   key: () => JSON.stringify([charactersOf('text'), charactersOf('brush')]),
   async run(output) {
-    const faces: Face[] = [];
+    const faces: FontFile[] = [];
     for (const { hand, family, weight, ...paths } of hands) {
       const { characters: known } = await lettersOf(hand);
       const wanted = charactersOf(hand);
