@@ -11,6 +11,7 @@ import { speakThrough } from '#framework/speaker';
 import { handleEntry, refuse } from '#server/handlers';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { LoadServiceBar } from '#network/LoadServiceBar';
+import { Response } from '#network/Response';
 import { SocketConnection } from '#network/SocketConnection';
 import { SocketManager } from '#network/SocketManager';
 
@@ -41,7 +42,7 @@ handleEntry(stall.greet, () => {
 
 class Stall extends Model {
   override initialize(): void {
-    this.register(stall.buy, this.onBuy);
+    this.register(stall.buy, this.onBuy, this.onUnreadable);
     this.register(stall.look, this.onLook);
     this.register(stall.gold, this.onGold);
     this.register(stall.greet, this.onResult);
@@ -51,6 +52,9 @@ class Stall extends Model {
   onBuy({ actionResult, bnum }: ShopBuyResponse, bought?: ShopBuyRequest): void {
     heard.push(`bought ${bought?.id}: ${actionResult?.result ? bnum : actionResult?.msg}`);
     if (bought?.id === 13) throw new Error('Nobody expected this.');
+  }
+  onUnreadable(): void {
+    heard.push('unreadable');
   }
   onLook(_reply: ShopBuyResponse, seen?: ShopBuyRequest): void {
     heard.push(`saw ${seen?.id}`);
@@ -126,6 +130,17 @@ test.for([
   await settle();
   await settle();
   expect(asked.filter((request) => request === 'buy 1')).toHaveLength(2);
+});
+
+test('an answer that cannot be read ends its request, too', async () => {
+  const purchase = { id: 1, num: 1 };
+  model.request(stall.buy, purchase);
+  const body = Uint8Array.of(0x0a, 0x05);
+  SocketManager.callback(new Response({ ...stall.buy, sn: SocketManager.sn, time: 0, body }));
+  expect(heard).toEqual(['unreadable']);
+  model.request(stall.buy, purchase);
+  await settle();
+  expect(asked).toEqual(['buy 1', 'buy 1']);
 });
 
 test('another purchase waits for the answer to the first', async () => {
