@@ -1,16 +1,3 @@
-import { amount, list, silver } from '../items';
-import { eachQuality, rows, table, type Quality } from '../table';
+import { refining } from '../growth';
 
-type Step = Record<`cons_${Quality}`, string>;
-
-/** What the step to the next refinement costs, by the mount's quality. */
-export default table<Step>(
-  rows(0, 30, (level) =>
-    eachQuality('cons', (quality) =>
-      list(
-        amount('item', 19040, (level + 1) * quality * 2),
-        amount('resource', silver, (level + 1) * quality * 5000),
-      ),
-    ),
-  ),
-);
+export default refining(19040);

@@ -1,8 +1,3 @@
-import { rows, table } from '../table';
+import { stars } from '../growth';
 
-interface Step {
-  /** Pieces of the same mount that the next star takes. */
-  cons_num: number;
-}
-
-export default table<Step>(rows(0, 5, (star) => ({ cons_num: star + 1 })));
+export default stars;

@@ -1,15 +1,3 @@
-import { amount, list, silver } from '../items';
-import { levelsOf, qualities } from '../table';
+import { levels } from '../growth';
 
-interface Step {
-  /** Items for the step to the next level. */
-  cost: string;
-}
-
-/** Raising a treasure, by quality and level. */
-export default levelsOf<Step>(qualities, 0, 60, (quality, level) => ({
-  cost: list(
-    amount('item', 19014, (level + 1) * quality),
-    amount('resource', silver, (level + 1) * quality * 800),
-  ),
-}));
+export default levels(19014);

@@ -1,0 +1,46 @@
+import { amount, list, silver } from './items';
+import { eachQuality, levelsOf, qualities, rows, table, type Quality, type Table } from './table';
+
+type CostByQuality = Record<`cons_${Quality}`, string>;
+
+interface Cost {
+  /** Items for the step to the next level. */
+  cost: string;
+}
+
+interface Star {
+  /** Pieces of the same kind that the next star takes. */
+  cons_num: number;
+}
+
+interface Strength {
+  /** How often the piece can be trained at this level. */
+  trans_num: number;
+}
+
+const step = (item: number, count: number, coins: number): string =>
+  list(amount('item', item, count), amount('resource', silver, coins));
+
+/** Levels of artifacts and mounts: what the next one costs, by the piece's quality. */
+export const strengthening = (item: number): Table<CostByQuality & Strength & { id: number }> =>
+  table(
+    rows(0, 100, (level) => ({
+      trans_num: (level + 1) * 5,
+      ...eachQuality('cons', (quality) => step(item, (level + 1) * quality, (level + 1) * quality * 1000)),
+    })),
+  );
+
+export const refining = (item: number): Table<CostByQuality & { id: number }> =>
+  table(
+    rows(0, 30, (level) =>
+      eachQuality('cons', (quality) => step(item, (level + 1) * quality * 2, (level + 1) * quality * 5000)),
+    ),
+  );
+
+export const stars: Table<Star & { id: number }> = table(rows(0, 5, (star) => ({ cons_num: star + 1 })));
+
+/** Levels of treasures and stones, by quality and level. */
+export const levels = (item: number): Table<Cost> =>
+  levelsOf(qualities, 0, 60, (quality, level) => ({
+    cost: step(item, (level + 1) * quality, (level + 1) * quality * 800),
+  }));
