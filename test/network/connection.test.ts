@@ -135,8 +135,10 @@ test.for([
 test('an answer that cannot be read ends its request, too', async () => {
   const purchase = { id: 1, num: 1 };
   model.request(stall.buy, purchase);
-  const body = Uint8Array.of(0x0a, 0x05);
-  SocketManager.callback(new Response({ ...stall.buy, sn: SocketManager.sn, time: 0, body }));
+  const numberInPlaceOfTheResult = Uint8Array.of(0x08, 0x01);
+  SocketManager.callback(
+    new Response({ ...stall.buy, sn: SocketManager.sn, time: 0, body: numberInPlaceOfTheResult }),
+  );
   expect(heard).toEqual(['unreadable']);
   model.request(stall.buy, purchase);
   await settle();
