@@ -1,19 +1,15 @@
 import { execFile } from 'node:child_process';
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { writeFileSync } from 'node:fs';
 import { parseArgs, promisify } from 'node:util';
-import type { Page } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 import sharp from 'sharp';
-import { startServer } from '#server/main';
 import { launchBrowser } from './browser';
+import { openInspected, viewport } from './inspected';
 import { developmentPage } from './page';
-import { resourceFolder, root } from './resources/project';
+import { root } from './resources/project';
 
 // npm run shot -- [--scale 2] [--strip 8] NAME FILE.png [NAME FILE.png …]
 
-const WIDTH = 640;
-const HEIGHT = 1136;
 /** Between two pictures of a strip, in milliseconds. */
 const STRIP_STEP = 100;
 
@@ -22,31 +18,21 @@ const { values, positionals } = parseArgs({
   allowPositionals: true,
 });
 
-const folder = mkdtempSync(join(tmpdir(), 'shot-'));
-const [server, browser] = await Promise.all([
-  startServer({
-    port: 0,
-    page: developmentPage({ reload: false }),
-    resources: resourceFolder,
-    stateFile: join(folder, 'state.json'),
-  }),
-  launchBrowser(),
-  buildResources(),
-]);
+const [browser] = await Promise.all([launchBrowser(), buildResources()]);
+const context = await browser.newContext({ viewport, deviceScaleFactor: Number(values.scale) });
+showProblems(context);
 try {
-  const page = await openPage();
+  const { page, close } = await openInspected(context, developmentPage({ reload: false }));
   if (positionals.length === 0) {
     console.log((await page.evaluate(() => window.inspect!.names())).join('\n'));
   }
   for (let i = 0; i < positionals.length; i += 2) {
     await take(page, positionals[i]!, positionals[i + 1] ?? `${positionals[i]}.png`);
   }
+  await close();
 } finally {
   await browser.close();
-  await server.close();
-  rmSync(folder, { recursive: true });
 }
-process.exit();
 
 /** In a process of its own, so that a broken source of one resource leaves the others to look at. */
 async function buildResources(): Promise<void> {
@@ -56,18 +42,11 @@ async function buildResources(): Promise<void> {
   });
 }
 
-async function openPage(): Promise<Page> {
-  const page = await browser.newPage({
-    viewport: { width: WIDTH, height: HEIGHT },
-    deviceScaleFactor: Number(values.scale),
-  });
-  page.on('pageerror', (error) => console.error(error.stack));
-  page.on('console', (message) => {
+function showProblems(of: BrowserContext): void {
+  of.on('weberror', (problem) => console.error(problem.error().stack));
+  of.on('console', (message) => {
     if (message.type() === 'error' || message.type() === 'warning') console.error(message.text());
   });
-  await page.goto(`${server.url}?inspect`);
-  await page.waitForFunction(() => window.inspect);
-  return page;
 }
 
 async function take(page: Page, name: string, file: string): Promise<void> {
@@ -78,7 +57,7 @@ async function take(page: Page, name: string, file: string): Promise<void> {
     return;
   }
   const height = await page.evaluate(() => window.inspect!.screen.stage.height);
-  await page.setViewportSize({ width: WIDTH, height: Math.ceil(height) });
+  await page.setViewportSize({ width: viewport.width, height: Math.ceil(height) });
   if (values.strip) {
     writeFileSync(file, await strip(page, Number(values.strip)));
   } else {

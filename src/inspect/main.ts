@@ -69,11 +69,11 @@ export function offerInspect(screen: Screen): void {
         name === 'gallery' ? async () => gallery(stage, await galleryExamples()) : await findExample(name);
       if (!make) return false;
       shown?.destroy();
+      stage.height = height;
       const result = await make();
       shown = result instanceof Node && !result.stage ? sheetFor(stage, result) : undefined;
       // The sheet with the whole kit is higher than the screen.
-      stage.height = Math.max(height, shown?.height ?? 0);
-      if (shown) stage.addChild(shown);
+      if (shown) stage.height = stage.addChild(shown).height;
       return true;
     },
     names: async () => ['gallery', ...Object.keys(await allExamples())],

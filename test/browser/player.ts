@@ -1,11 +1,7 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, expect, inject, onTestFinished } from 'vitest';
-import { startServer } from '#server/main';
 import { launchBrowser } from '../../tools/browser';
-import { resourceFolder } from '../../tools/resources/project';
+import { openInspected, viewport } from '../../tools/inspected';
 
 /** How long a player waits for something to appear. */
 const PATIENCE = 15_000;
@@ -16,12 +12,12 @@ afterAll(async () => (await browser)?.close());
 /** Somebody who plays in a browser of their own, against a server of their own. */
 export class Player {
   readonly page: Page;
-  /** What went wrong on the page, for tests that expect it to be empty. */
-  readonly errors: string[] = [];
+  /** What went wrong on the page without being caught. */
+  readonly errors: readonly string[];
 
-  constructor(page: Page) {
+  constructor(page: Page, errors: readonly string[]) {
     this.page = page;
-    page.on('pageerror', (error) => this.errors.push(error.message));
+    this.errors = errors;
   }
 
   /** Every text that can be read now. */
@@ -64,25 +60,10 @@ export class Player {
 
 /** Opens the game; page and server end with the test. */
 export async function openGame(): Promise<Player> {
-  const folder = mkdtempSync(join(tmpdir(), 'player-'));
-  const server = await startServer({
-    port: 0,
-    page: inject('page'),
-    resources: resourceFolder,
-    stateFile: join(folder, 'state.json'),
-  });
-  const context = await (
-    await (browser ??= launchBrowser())
-  ).newContext({
-    viewport: { width: 640, height: 1136 },
-  });
-  onTestFinished(async () => {
-    await context.close();
-    await server.close();
-    rmSync(folder, { recursive: true, force: true });
-  });
-  const player = new Player(await context.newPage());
-  await player.page.goto(`${server.url}?inspect`);
-  await player.page.waitForFunction(() => window.inspect);
-  return player;
+  const context = await (await (browser ??= launchBrowser())).newContext({ viewport });
+  const errors: string[] = [];
+  context.on('weberror', (problem) => errors.push(problem.error().message));
+  const { page, close } = await openInspected(context, inject('page'));
+  onTestFinished(close);
+  return new Player(page, errors);
 }

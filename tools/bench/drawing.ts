@@ -1,0 +1,37 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { launchBrowser } from '../browser';
+import { openInspected, viewport } from '../inspected';
+import { buildPage } from '../page';
+import { buildResources } from '../resources';
+import type { Figure } from './figure';
+
+const FRAMES = 30;
+
+/** What the graphics card gets to do while a screen with a popup stands still. */
+export default async function measureDrawing(): Promise<Figure[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'bench-'));
+  await Promise.all([buildResources(), buildPage(folder)]);
+  const browser = await launchBrowser();
+  const { page, close } = await openInspected(await browser.newContext({ viewport }), folder);
+  await page.evaluate(() => window.inspect!.open('Screen with popup'));
+  await page.evaluate(() => window.inspect!.idle());
+  const { drawCalls, uploads } = await page.evaluate((frames) => {
+    const { screen, step } = window.inspect!;
+    const before = screen.renderer.stats.uploads;
+    for (let i = 0; i < frames; i++) {
+      screen.stage.invalidate();
+      step(1000 / 60);
+    }
+    const { drawCalls: calls, uploads: after } = screen.renderer.stats;
+    return { drawCalls: calls, uploads: after - before };
+  }, FRAMES);
+  await close();
+  await browser.close();
+  rmSync(folder, { recursive: true });
+  return [
+    { name: 'draw calls of a full screen with a popup', value: drawCalls, unit: 'calls', budget: 10 },
+    { name: 'texture uploads in a still frame', value: uploads / FRAMES, unit: 'uploads', budget: 0 },
+  ];
+}

@@ -1,0 +1,42 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { BrowserContext, Page } from 'playwright-core';
+import { startServer, type ServerOptions } from '#server/main';
+import { resourceFolder } from './resources/project';
+
+/** The size that screens are designed for. */
+export const viewport = { width: 640, height: 1136 };
+
+export interface InspectedPage {
+  page: Page;
+  close(): Promise<void>;
+}
+
+/** Opens the game with `window.inspect`, on a server and with players' data of its own. */
+export async function openInspected(
+  context: BrowserContext,
+  source: ServerOptions['page'],
+): Promise<InspectedPage> {
+  const folder = mkdtempSync(join(tmpdir(), 'game-'));
+  const server = await startServer({
+    port: 0,
+    page: source,
+    resources: resourceFolder,
+    stateFile: join(folder, 'state.json'),
+  });
+  const close = async (): Promise<void> => {
+    await context.close();
+    await server.close();
+    rmSync(folder, { recursive: true, force: true });
+  };
+  try {
+    const page = await context.newPage();
+    await page.goto(`${server.url}?inspect`);
+    await page.waitForFunction(() => window.inspect);
+    return { page, close };
+  } catch (error) {
+    await close();
+    throw error;
+  }
+}
