@@ -14,6 +14,9 @@ export class TextField implements TextEditor {
 
   constructor(screen: Screen) {
     this.#screen = screen;
+    const style = document.createElement('style');
+    style.textContent = '::placeholder { color: var(--prompt); opacity: 1 }';
+    document.head.append(style);
   }
 
   edit(input: TextInput): void {
@@ -79,6 +82,7 @@ function makeField(input: TextInput): Field {
   }
   field.value = input.text;
   field.placeholder = input.prompt;
+  field.style.setProperty('--prompt', input.promptColor);
   field.autocomplete = 'off';
   field.autocapitalize = 'off';
   field.spellcheck = false;
@@ -88,7 +92,9 @@ function makeField(input: TextInput): Field {
     color: input.color,
     textAlign: input.align,
     boxSizing: 'border-box',
-    margin: '0',
+    // The page sets letters closer, and a little lower, than the game does.
+    fontKerning: 'none',
+    margin: '-0.06em 0 0',
     padding: '0',
     border: '0',
     outline: 'none',

@@ -16,7 +16,7 @@ export interface Piece {
   color: number;
   /** x, y and the same point in the texture (from 0 to 1) for each of four corners, area by area. */
   corners: number[];
-  /** Keeps letters on whole pixels of the screen, so that they stay crisp. */
+  /** For letters that are not scaled or turned: keeps them on whole pixels of the screen. */
   crisp: boolean;
 }
 
@@ -46,6 +46,8 @@ export class Batch {
   draws: Draw[] = [];
   /** Grows with every frame; tells which sheets were seen lately. */
   frame = 0;
+  /** Pixels of the screen for a pixel of the stage. */
+  scale = 1;
 
   #words = new Uint32Array(this.data.buffer);
   #polygon: number[] = [];
@@ -63,7 +65,7 @@ export class Batch {
     let { tx, ty } = matrix;
     const color = alpha === 1 ? piece.color : faded(piece.color, alpha);
     let look: number | undefined;
-    if (piece.crisp && b === 0 && c === 0) {
+    if (piece.crisp && a === this.scale && d === this.scale && b === 0 && c === 0) {
       tx = Math.round(tx);
       ty = Math.round(ty);
     }

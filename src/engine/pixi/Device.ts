@@ -46,7 +46,7 @@ const systems = [
   GlStateSystem,
 ].map((value) => ({ name: value.extension.name, value: value as never }));
 
-type Systems = Pick<WebGLRenderer, 'texture' | 'renderTarget' | 'geometry' | 'shader' | 'state'>;
+type Systems = Pick<WebGLRenderer, 'context' | 'texture' | 'renderTarget' | 'geometry' | 'shader' | 'state'>;
 
 /** Hands finished batches to the graphics card. */
 export class Device {
@@ -85,19 +85,24 @@ export class Device {
     await this.#pixi.init({ canvas, context, gcActive: false, skipExtensionImports: true });
   }
 
+  /** Whether the browser has taken the graphics card away; it gives it back later. */
+  get isLost(): boolean {
+    return this.#pixi.context.isLost;
+  }
+
   resize(width: number, height: number): void {
     this.#pixi.view.resize(width, height, 1);
     this.#size.uniforms.uSize.set([width, height]);
   }
 
-  draw(batch: Batch, background: readonly number[]): void {
+  draw(batch: Batch, clearColor: [number, number, number, number]): void {
     const { view, renderTarget, shader, geometry, state, texture } = this.#pixi;
     this.stats.frames += 1;
     this.stats.drawCalls = 0;
     renderTarget.bind({
       target: view.renderTarget,
       clear: CLEAR.COLOR,
-      clearColor: [...background] as never,
+      clearColor,
     });
     if (batch.quads === 0) return;
     this.#fill(batch);
@@ -109,10 +114,6 @@ export class Device {
       sheets.forEach((sheet, index) => texture.bind(sheet.texture, index));
       geometry.draw('triangle-list', quads * 6, first * 6);
     }
-  }
-
-  destroy(): void {
-    this.#pixi.destroy();
   }
 
   #fill(batch: Batch): void {

@@ -12,7 +12,7 @@ import { Sketch } from './Sketch';
 /** Draws a stage into a canvas, and only when something on it has changed. */
 export class PixiRenderer {
   #stage: Stage;
-  #background: number[];
+  #background: [red: number, green: number, blue: number, alpha: number];
   #device = new Device();
   #batch = new Batch();
   #letters = new Letters();
@@ -34,7 +34,7 @@ export class PixiRenderer {
   constructor(stage: Stage, background: string) {
     this.#stage = stage;
     const color = readColor(background);
-    this.#background = [color & 255, (color >> 8) & 255, (color >> 16) & 255, 255].map((part) => part / 255);
+    this.#background = [(color & 255) / 255, ((color >> 8) & 255) / 255, ((color >> 16) & 255) / 255, 1];
     setMeasureText(this.#letters.measure);
   }
 
@@ -52,6 +52,7 @@ export class PixiRenderer {
   resize(width: number, height: number): void {
     const scale = width / this.#stage.width;
     this.#device.resize(width, height);
+    this.#batch.scale = scale;
     this.#sketch.scale = scale;
     this.#canvas.matrix.a = scale;
     this.#canvas.matrix.d = scale;
@@ -62,8 +63,11 @@ export class PixiRenderer {
   /** Draws a frame if there is anything new to see. */
   render(): void {
     if (this.#fonts !== fontRevision()) this.#startAnew();
-    if (!this.#stage.changed && !this.#outdated) return;
+    if ((!this.#stage.changed && !this.#outdated) || this.#device.isLost) return;
     this.#outdated = false;
+    // The place of the stage itself is the canvas's place in the page.
+    this.#canvas.scrollX = this.#stage.x;
+    this.#canvas.scrollY = this.#stage.y;
     const root = Mirror.of(this.#stage);
     root.update(false, this.#age);
     this.#batch.begin();
@@ -71,10 +75,6 @@ export class PixiRenderer {
     this.#letters.upload();
     this.#device.draw(this.#batch, this.#background);
     this.#sheets.tidy(this.#batch.frame);
-  }
-
-  destroy(): void {
-    this.#device.destroy();
   }
 
   #startAnew(): void {

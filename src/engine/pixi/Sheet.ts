@@ -12,8 +12,12 @@ export class Sheet {
   /** Its content has left for good; what was painted with it has to be painted anew. */
   gone = false;
 
-  constructor(pixels: unknown) {
-    this.texture = new ImageSource({ resource: pixels as HTMLCanvasElement, autoGarbageCollect: false });
+  constructor(pixels: unknown, options: { autoGenerateMipmaps?: boolean } = {}) {
+    this.texture = new ImageSource({
+      resource: pixels as HTMLCanvasElement,
+      autoGarbageCollect: false,
+      ...options,
+    });
   }
 
   free(): void {
@@ -29,7 +33,11 @@ export class Sheets {
   of(source: PictureSource): Sheet | undefined {
     if (!source.pixels) return undefined;
     let sheet = this.#known.get(source);
-    if (!sheet) this.#known.set(source, (sheet = new Sheet(source.pixels)));
+    if (!sheet) {
+      // Only coarse screens show pictures so much smaller than they are that fine lines would break up.
+      sheet = new Sheet(source.pixels, { autoGenerateMipmaps: devicePixelRatio < 2 });
+      this.#known.set(source, sheet);
+    }
     return sheet;
   }
 

@@ -24,9 +24,12 @@ void main() {
   vLook = aLook;
 }`;
 
+/** Shrunk pictures are taken from a finer level than usual, which keeps their lines clear. */
+const FINER = '-0.8';
+
 const sample = Array.from(
   { length: TEXTURES },
-  (_, index) => `if (vLook.x < ${index}.5) texel = texture(uTextures[${index}], vUV);`,
+  (_, index) => `if (vLook.x < ${index}.5) texel = texture(uTextures[${index}], vUV, ${FINER});`,
 ).join('\n  else ');
 
 export const fragment = `#version 300 es
