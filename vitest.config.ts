@@ -11,7 +11,8 @@ export default defineConfig({
           globalSetup: 'test/browser/setup.ts',
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          fileParallelism: false,
+          // Each has a browser that draws by software, which needs more than one processor.
+          maxWorkers: '50%',
         },
       },
     ],
