@@ -1,3 +1,4 @@
+import type { ResourceValue } from '#data/messages/common';
 import { loadTasks, type LoadTask } from './loadTasks';
 
 export interface Alert {
@@ -6,6 +7,8 @@ export interface Alert {
   /** Texts of the buttons; one by default. */
   confirm?: string;
   cancel?: string;
+  /** Whether a tap beside it closes it, too. */
+  closable?: boolean;
   /** Runs when the alert closes, with whether it was confirmed. */
   done?: (confirmed: boolean) => void;
 }
@@ -25,6 +28,19 @@ export interface Speaker {
   reconnect(): void;
   /** Works through the tasks behind a progress bar, repeating what fails; resolves when all are done. */
   load(tasks: readonly LoadTask[]): Promise<void>;
+  /** Shows what was received, in place of an older such window. */
+  rewards(title: string, text: string, values: ResourceValue[]): void;
+  /** Tells what the use of an item has brought to the city. */
+  tip(text: string): void;
+  /** Takes away the bar that runs while an item is being used. */
+  hideProgress(): void;
+  /** Ends the tutorial that points at something. Tells whether there was one. */
+  endGuide(): boolean;
+  /** Closes the world map. Tells whether it was open. */
+  hideMap(): boolean;
+  showMap(): void;
+  /** Closes the windows of single stones. */
+  hideStones(): void;
 }
 
 const silent: Speaker = {
@@ -36,6 +52,13 @@ const silent: Speaker = {
   hideWaiting: () => {},
   reconnect: () => {},
   load: loadTasks,
+  rewards: () => {},
+  tip: () => {},
+  hideProgress: () => {},
+  endGuide: () => false,
+  hideMap: () => false,
+  showMap: () => {},
+  hideStones: () => {},
 };
 
 /** Says nothing until `speakThrough` was called, so logic can be tested alone. */

@@ -1,5 +1,15 @@
+import type { BattleApis } from './apis/battle';
+import type { FormationApis } from './apis/formation';
+import type { HangupThreeApis } from './apis/hangupThree';
+import type { LoginApis } from './apis/login';
+
 /**
  * What modules offer each other: `getModelByName('Login')` gives what stands here under Login. Each entry is a small
  * interface in `apis/`; a module that is not loaded gives nothing, so callers skip it.
  */
-export interface ModuleApis {}
+export interface ModuleApis {
+  Battle: BattleApis;
+  Formation: FormationApis;
+  HangupThree: HangupThreeApis;
+  Login: LoginApis;
+}

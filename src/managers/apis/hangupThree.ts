@@ -1,0 +1,5 @@
+import type { View } from '#engine/View';
+
+export interface HangupThreeApis {
+  view: View;
+}

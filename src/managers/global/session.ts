@@ -1,0 +1,154 @@
+import { global } from '#data/addresses/global';
+import type { ActionResult } from '#data/messages/common';
+import { host } from '#engine/host';
+import { Logger } from '#engine/Logger';
+import { storage } from '#engine/Storage';
+import { timer } from '#engine/Timer';
+import { speaker } from '#framework/speaker';
+import { platform } from '#managers/apis/platform';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { ModuleManager } from '#managers/ModuleManager';
+import { UpdateManager } from '#managers/UpdateManager';
+import { ActionResultCheck } from '#network/ActionResultCheck';
+import { LoadServiceBar } from '#network/LoadServiceBar';
+import { SocketChatConnection } from '#network/SocketChatConnection';
+import { SocketConnection } from '#network/SocketConnection';
+import { usesSdk } from '#platform/channels';
+import { initialRequests } from './initialData';
+import { model } from './model';
+
+const HEARTBEAT = 15_000;
+const RECONNECT_DELAY = 500;
+/** Whoever was away so long starts at the login screen again, once in a run. */
+const LONG_ABSENCE = 30_000;
+
+/** Editions that a conflict of two devices leads back to their own login. */
+const logsOutOnConflict: ReadonlySet<string> = new Set([
+  'corvane_h5',
+  'bremo_h5',
+  'bremo_h5_hf',
+  'corvane_tule_h5_bt',
+  'pellu_h5',
+  'dunelo_android',
+  'miravo_android',
+  'tolvina_ad',
+  'dunelo_ios',
+  'sorvik_h5',
+  'sorvik_h5_web',
+  'corvane_tule_h5_bt_new',
+]);
+
+/** Beats on while the game is paused, so it is no call of the game's own timer. */
+let heartbeat: ReturnType<typeof setInterval> | undefined;
+/** The account plays on another device: this one stays out. */
+let isOffline = false;
+let pausedSince = 0;
+let hasReturnedToLogin = false;
+
+/** From the entry into the game to its end: heartbeat, lost connections, a second device, and the game in the background. */
+export const session = {
+  loadReport(step: string): void {
+    Logger.log(`加载进度:${step}`);
+  },
+
+  startHeartbeat(): void {
+    session.stopHeartbeat();
+    heartbeat = setInterval(session.doHearBeat, HEARTBEAT);
+  },
+  stopHeartbeat(): void {
+    clearInterval(heartbeat);
+    heartbeat = undefined;
+  },
+  doHearBeat(): void {
+    if (SocketConnection.instance.isConnected) model.request(global.heartbeat);
+  },
+
+  /** The server has stayed silent: enters the game again, or asks for a restart where that would lose something. */
+  disAndReConnect(): void {
+    if (isOffline) return;
+    disconnect();
+    if (ModuleManager.getModelByName('Battle')?.isBattle) return askForRestart('战斗断开');
+    if (DataManager.userValue.step_point > 0 && speaker.endGuide()) return askForRestart('指引断开');
+    model.isReConnect = true;
+    UpdateManager.instance.delayCall(session, session.reEnterGame, RECONNECT_DELAY);
+  },
+
+  reEnterGame(): void {
+    // Before the first entry the start-up itself waits for it.
+    if (heartbeat) ModuleManager.getModuleByName('Login')?.once('StartEnterGameEvent', session, onReEntered);
+    ModuleManager.getControllerByName('Login')?.requestLoginSocket();
+  },
+
+  pushOtherDeviceLoginToServerCallBack(reply: ActionResult): void {
+    if (!ActionResultCheck.Check(reply)) return;
+    isOffline = true;
+    session.stopHeartbeat();
+    disconnect();
+    hideWaiting();
+    speaker.alert({
+      title: DataManager.GetLanguage('common_accountconflictlabel'),
+      text: ActionResultCheck.PrintMsg(reply.msg ?? ''),
+      done: () => (logsOutOnConflict.has(GameConfig.LOGIN_PLATFORM) ? platform.Logout() : host.reload()),
+    });
+  },
+
+  /** A battle that was cut off can be taken up again. */
+  offerLostBattle(): void {
+    const { battleKey } = DataManager.userValue;
+    if (battleKey) model.dispatchEvent('RecoverBattleReadyTips', [battleKey]);
+  },
+
+  /** Ends the game on this device once the player has agreed. */
+  returnLogout(confirmed: boolean): void {
+    if (!confirmed) return;
+    const channel = GameConfig.LOGIN_PLATFORM;
+    if (channel === 'kvt_web') storage.setItem('is_logout', '1');
+    else if (usesSdk(channel)) return platform.Logout();
+    host.reload();
+  },
+
+  /** The game goes to the background, where everything stands still, or comes back. */
+  OnApplicationPause(paused: boolean): void {
+    Logger.log(paused ? '渲染停止' : '渲染开始');
+    timer.scale = paused ? 0 : 1;
+    if (paused) {
+      pausedSince = Date.now();
+      return;
+    }
+    const isLong = pausedSince > 0 && Date.now() - pausedSince >= LONG_ABSENCE;
+    if (!isLong || !model.isLogin || hasReturnedToLogin) return;
+    hasReturnedToLogin = true;
+    session.returnLogout(true);
+  },
+};
+
+function disconnect(): void {
+  SocketConnection.instance.disconnect();
+  SocketChatConnection.instance.disconnect();
+}
+
+function hideWaiting(): void {
+  LoadServiceBar.instance.Hide();
+}
+
+function askForRestart(reason: string): void {
+  Logger.log(reason);
+  hideWaiting();
+  speaker.alert({
+    title: DataManager.GetLanguage('common_netlabel'),
+    text: DataManager.GetLanguage('common_badnetreenter'),
+    done: () => host.reload(),
+  });
+}
+
+function onReEntered(this: typeof session): void {
+  session.startHeartbeat();
+  model.once('EnterGameRequestCompleteEvent', session, hideWaiting);
+  initialRequests.DoInitializeData();
+}
+
+export function openSession(): void {
+  model.register(global.heartbeat, () => {});
+  model.register(global.pushOtherDeviceLogin, session.pushOtherDeviceLoginToServerCallBack);
+}

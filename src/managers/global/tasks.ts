@@ -1,0 +1,100 @@
+import { global } from '#data/addresses/global';
+import { GuideValue, type PushGuideResponse } from '#data/messages/guide';
+import type { TaskNormalGetRequest, TaskNormalGetResponse, TaskValue } from '#data/messages/mission';
+import type { ResourceValue } from '#data/messages/common';
+import { speaker } from '#framework/speaker';
+import { DataManager } from '#managers/DataManager';
+import { onList } from './initialData';
+import { isGranted, model, onGranted } from './model';
+
+const OPEN = 0;
+const CLAIMABLE = 1;
+const CLAIMED = 2;
+
+/** Daily tasks and the tutorials that stand in the task list. */
+export const tasks = {
+  doMission(): void {
+    model.request(global.mission);
+  },
+  /** Claims one daily task, or with 0 all that are done. */
+  doAchievementGet(id: number): void {
+    model.request(global.achievementGet, { id });
+  },
+  achievementGetCallback(reply: TaskNormalGetResponse, request?: TaskNormalGetRequest): void {
+    if (!isGranted(reply)) return;
+    const { taskInfo } = DataManager;
+    if (taskInfo && request) {
+      taskInfo.active = reply.active;
+      if (request.id === 0) {
+        tasks.oneMissionYj();
+        tasks.stateSort(taskInfo.values);
+      } else {
+        const claimed = taskInfo.values.filter(({ id }) => id === request.id);
+        for (const task of claimed) task.state = CLAIMED;
+        taskInfo.values = [...taskInfo.values.filter(({ id }) => id !== request.id), ...claimed];
+      }
+      tasks.activeBuy(reply.active);
+    }
+    showRewards(reply.values);
+    model.dispatchEvent('GachievementGetUpSuccessEvent');
+  },
+  /** All that was done has been claimed. */
+  oneMissionYj(): void {
+    for (const task of DataManager.taskInfo?.values ?? []) if (task.state === CLAIMABLE) task.state = CLAIMED;
+  },
+  /** What can be claimed comes first, what has been claimed last. */
+  stateSort(list: TaskValue[]): void {
+    const order = [CLAIMABLE, OPEN, CLAIMED];
+    list.sort((one, other) => order.indexOf(one.state) - order.indexOf(other.state));
+  },
+  /** So many activity points open these chests. */
+  activeBuy(active: number): void {
+    for (const chest of DataManager.taskInfo?.actives ?? [])
+      if (chest.id <= active && chest.state === OPEN) chest.state = CLAIMABLE;
+  },
+
+  doGuideReward(step: number): void {
+    model.request(global.guideReward, { step });
+  },
+  /** A step of a tutorial is done; `value` is the one to go on with. */
+  doGuiComplete(step: number, value?: number): void {
+    model.request(global.guideComplete, value === undefined ? { step } : { step, value });
+  },
+};
+
+function showRewards(values: ResourceValue[]): void {
+  speaker.rewards(DataManager.GetLanguage('mission_mrrw'), DataManager.GetLanguage('mission_jl'), values);
+}
+
+function setGuide(id: number, values: { state: number; pro?: number }): void {
+  const { guide } = DataManager;
+  if (!guide) return;
+  const stored = guide.values.find((task) => task.id === id);
+  if (stored) Object.assign(stored, values);
+  else guide.values.push(new GuideValue({ id, ...values }));
+}
+
+function onGuidePushed({ step, state, num }: PushGuideResponse): void {
+  setGuide(step, { state, pro: num });
+  model.dispatchEvent('GetGuideInfoTuisong');
+}
+
+export function openTasks(): void {
+  onList(global.mission, (reply) => {
+    DataManager.taskInfo = reply;
+    model.dispatchEvent('GmissionUpSuccessEvent');
+  });
+  onList(global.guideInfo, (reply) => {
+    DataManager.guide = reply;
+    model.dispatchEvent('GetGuideInfoSuccess');
+  });
+  model.register(global.achievementGet, tasks.achievementGetCallback);
+  onGranted(global.guideReward, ({ values }, request) => {
+    if (request) setGuide(request.step, { state: CLAIMED });
+    showRewards(values);
+    model.dispatchEvent('GetGuideRewardSuccess', [values]);
+  });
+  onGranted(global.guideComplete, () => {});
+  model.register(global.pushGuide, onGuidePushed);
+  model.register(global.pushPlot, (plot) => model.dispatchEvent('getPlotUpSuccessEvent', [plot]));
+}
