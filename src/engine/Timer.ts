@@ -1,3 +1,5 @@
+import { throwLater } from './throwLater';
+
 type Handler = (...values: never[]) => unknown;
 
 interface Call {
@@ -90,9 +92,7 @@ function run({ handler, owner, values }: Call): void {
   try {
     handler.apply(owner as never, values as never[]);
   } catch (error) {
-    queueMicrotask(() => {
-      throw error;
-    });
+    throwLater(error);
   }
 }
 

@@ -50,10 +50,13 @@ export class Screen {
 
   /** Moves the game on and draws it. */
   frame(ms: number): void {
-    this.stage.update(ms);
-    this.#fit();
-    this.renderer.render();
-    for (const [element, node] of this.#placed) this.#lay(element, node);
+    try {
+      this.stage.update(ms);
+    } finally {
+      this.#fit();
+      this.renderer.render();
+      for (const [element, node] of this.#placed) this.#lay(element, node);
+    }
   }
 
   /** Keeps a page element over a node; its own pixels are those of the node. Returns what takes it away. */
@@ -67,6 +70,9 @@ export class Screen {
     return () => {
       this.#placed.delete(element);
       element.remove();
+      // Browsers move the page to show what is being typed, and not all of them move it back.
+      scrollTo(0, 0);
+      this.#holder.scrollTo(0, 0);
     };
   }
 
@@ -102,10 +108,16 @@ export class Screen {
   /** Runs before the page is shown in its new size, so that no empty frame is seen. */
   #resized(): void {
     const { clientWidth, clientHeight } = this.stage;
+    const { clientWidth: width, clientHeight: height } = this.#holder;
+    if (width === clientWidth && (height === clientHeight || this.#isKeyboardOpen())) return;
     this.#measure();
-    if (this.stage.clientWidth === clientWidth && this.stage.clientHeight === clientHeight) return;
     this.stage.dispatchEvent('resize');
     this.frame(0);
+  }
+
+  /** A phone's keyboard takes its room from the page. The game keeps its size meanwhile. */
+  #isKeyboardOpen(): boolean {
+    return this.#holder.contains(document.activeElement) && matchMedia('(pointer: coarse)').matches;
   }
 
   #showOrHide(): void {
@@ -119,7 +131,7 @@ export class Screen {
     const { scaleMode, x, y, width, height, clientWidth, clientHeight } = this.stage;
     const ratio = Math.min(devicePixelRatio, FINEST);
     const now = [scaleMode, x, y, width, height, clientWidth, clientHeight, ratio].join();
-    if (now === this.#fitted) return;
+    if (now === this.#fitted || !clientWidth || !clientHeight) return;
     this.#fitted = now;
     const fillWidth = clientWidth / width;
     const scale = scaleMode === 'showall' ? Math.min(fillWidth, clientHeight / height) : fillWidth;

@@ -30,9 +30,9 @@ export class TextField implements TextEditor {
       this.#take();
     });
     field.addEventListener('keydown', (event) => {
+      const { key, isComposing, keyCode } = event as KeyboardEvent;
       // Enter also confirms what an input method has put together; some browsers tell only by the number 229.
-      const confirms = (event as KeyboardEvent).isComposing || (event as KeyboardEvent).keyCode === 229;
-      if ((event as KeyboardEvent).key === 'Enter' && !confirms && !input.multiline) field.blur();
+      if (key === 'Enter' && !isComposing && keyCode !== 229 && !input.multiline) field.blur();
     });
     field.addEventListener('blur', () => this.leave(input));
     this.#input = input;
@@ -51,8 +51,6 @@ export class TextField implements TextEditor {
     this.#screen.stage.removeEventListener('frame', this, this.follow);
     this.#remove();
     input.editing = false;
-    // Phones move the page to make room for their keyboard, and not all of them move it back.
-    scrollTo(0, 0);
   }
 
   /** The game may set another text while the player types. */
@@ -101,6 +99,7 @@ function makeField(input: TextInput): Field {
     resize: 'none',
     background: 'none',
     userSelect: 'text',
+    webkitUserSelect: 'text',
   });
   return field;
 }

@@ -1,4 +1,5 @@
 import { Change, type ColorMatrix, type Node } from '../Node';
+import { throwLater } from '../throwLater';
 import type { Batch, Clip, Piece } from './Batch';
 import { Matrix } from './Matrix';
 import type { Sketch } from './Sketch';
@@ -14,6 +15,8 @@ export interface Surroundings {
   alpha: number;
   tone: Tone | undefined;
 }
+
+const isGone = ({ sheet }: Piece): boolean => sheet?.gone === true;
 
 const mirrors = new WeakMap<Node, Mirror>();
 
@@ -82,7 +85,7 @@ export class Mirror {
     inside.matrix.combine(around, this.#place);
     inside.tone = this.#filters ? toneOf(this.#filters, around.tone) : around.tone;
     this.#pieces ??= this.#paint(sketch);
-    if (this.#pieces.some((piece) => piece.sheet?.gone)) this.#pieces = this.#paint(sketch);
+    if (this.#pieces.some(isGone)) this.#pieces = this.#paint(sketch);
     for (const piece of this.#pieces) batch.add(piece, around.clip, inside);
     inside.clip = this.#clips ? this.#clipInside(around.clip) : around.clip;
     for (const child of this.#children) child.draw(batch, sketch, inside);
@@ -113,7 +116,12 @@ export class Mirror {
   }
 
   #paint(sketch: Sketch): Piece[] {
-    this.#node.paint(sketch);
+    try {
+      this.#node.paint(sketch);
+    } catch (error) {
+      // The screen around it stays usable.
+      throwLater(error);
+    }
     return sketch.take();
   }
 
@@ -121,8 +129,10 @@ export class Mirror {
   #clipInside(outer: Clip): Clip {
     const { a, b, c, d, tx, ty } = this.#inside.matrix;
     const clip = this.#ownClip;
-    const [acrossX, acrossY] = [a * this.#width, b * this.#width];
-    const [downX, downY] = [c * this.#height, d * this.#height];
+    const acrossX = a * this.#width;
+    const acrossY = b * this.#width;
+    const downX = c * this.#height;
+    const downY = d * this.#height;
     clip.left = Math.max(outer.left, tx + Math.min(0, acrossX) + Math.min(0, downX));
     clip.right = Math.min(outer.right, tx + Math.max(0, acrossX) + Math.max(0, downX));
     clip.top = Math.max(outer.top, ty + Math.min(0, acrossY) + Math.min(0, downY));
