@@ -11,9 +11,25 @@ interface Equipment {
   /** The set that it belongs to; 0 for none. */
   suit: number;
   head_icon: string;
+  /** The one attribute that it raises, and what 100 levels add to it. */
+  base_hp?: number;
+  grow_hp?: number;
+  base_attack?: number;
+  grow_attack?: number;
+  base_physical_defend?: number;
+  grow_physical_defend?: number;
+  base_magic_defend?: number;
+  grow_magic_defend?: number;
 }
 
 type Piece = [name: string, icon: string];
+
+const raises = [
+  (size: number) => ({ base_attack: size, grow_attack: size * 20 }),
+  (size: number) => ({ base_physical_defend: size, grow_physical_defend: size * 20 }),
+  (size: number) => ({ base_magic_defend: size, grow_magic_defend: size * 20 }),
+  (size: number) => ({ base_hp: size * 10, grow_hp: size * 200 }),
+];
 
 /** Seven pieces from plain to mythical, with ids from `first` on. */
 const slot = (first: number, minor_type: number, info: string, pieces: Piece[]) =>
@@ -25,6 +41,7 @@ const slot = (first: number, minor_type: number, info: string, pieces: Piece[]) 
     quality: index + 1,
     qualifications: index + 1,
     suit: index < 3 ? 0 : index - 2,
+    ...raises[minor_type - 1]!(10 * (index + 1) ** 2),
   }));
 
 export default table<Equipment>({
