@@ -1,0 +1,230 @@
+import heroRows from '#content/tables/JsonHero';
+import { HeroState } from '#data/HeroState';
+import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
+import { type Player, record } from './state';
+
+/** What the server keeps of a hero; `heroInfo` works the rest out. */
+export interface OwnedHero {
+  pid: number;
+  /** The row in JsonHero. */
+  id: number;
+  level: number;
+  /** The chance in percent that the next level-up works. */
+  upRate: number;
+  advance: number;
+  rebirth: number;
+  stars: number;
+  favour: number;
+  favourExp: number;
+  /** What fruits have added to each stat, in tenths of a percent. */
+  growth: number[];
+  character: string;
+  /** A name of its own, for the player's hero. */
+  name: string;
+  /** What it is busy with outside the teams, as in `HeroState`; 0 for nothing. */
+  busy: number;
+}
+
+/** Each list names heroes by place, 0 for nobody. */
+export interface Team {
+  name: string;
+  up: number[];
+  /** Where they stand in a fight: the first three face the enemy. */
+  positions: number[];
+  partners: number[];
+}
+
+const PLACES = 6;
+const nobody = (): number[] => Array<number>(PLACES).fill(0);
+export const newTeam = (): Team => ({ name: '', up: nobody(), positions: nobody(), partners: nobody() });
+
+/** Numbers up to 100 would be taken for qualities. */
+const FIRST_PID = 101;
+
+/** The heroes of a player and the teams they fight in; `current` counts from 1. */
+export const heroesOf = record('heroes', () => ({
+  nextPid: FIRST_PID,
+  heroes: [] as OwnedHero[],
+  teams: [newTeam(), newTeam()],
+  current: 1,
+}));
+
+export const heroWith = (player: Player, pid: number): OwnedHero | undefined =>
+  heroesOf(player).heroes.find((hero) => hero.pid === pid);
+
+export const currentTeam = (player: Player): Team => {
+  const { teams, current } = heroesOf(player);
+  return teams[current - 1]!;
+};
+
+/** Gives the player a hero, who joins no team by itself. */
+export function addHero(player: Player, id: number, changes: Partial<OwnedHero> = {}): OwnedHero {
+  const owned = heroesOf(player);
+  const hero = { ...newHero(id), ...changes, pid: owned.nextPid++ };
+  owned.heroes.push(hero);
+  return hero;
+}
+
+/** A hero as it is found, owned by nobody. */
+export const newHero = (id: number): OwnedHero => ({
+  pid: 0,
+  id,
+  level: 1,
+  upRate: 100,
+  advance: 0,
+  rebirth: 0,
+  stars: heroRows[id]?.hero_star ?? 0,
+  favour: 0,
+  favourExp: 0,
+  growth: nobody(),
+  character: '',
+  name: '',
+  busy: 0,
+});
+
+/**
+ * Puts a hero into a place of the current team, counted from 1. It takes over where the replaced one stood in the fight;
+ * in an empty place it stands where its place says, or else in the first gap. Tells who was replaced.
+ */
+export function joinTeam(player: Player, pid: number, place: number): number {
+  const { up, positions } = currentTeam(player);
+  const replaced = up[place - 1] ?? 0;
+  for (const list of [up, positions]) if (list.includes(pid)) list[list.indexOf(pid)] = 0;
+  up[place - 1] = pid;
+  const position = replaced > 0 ? positions.indexOf(replaced) : place - 1;
+  positions[positions[position] === replaced ? position : positions.indexOf(0)] = pid;
+  return replaced;
+}
+
+/** In the order in which a hero's base values and growth are written. */
+export const stats = ['hp', 'pattack', 'mattack', 'pdef', 'mdef', 'speed'] as const;
+export type Stats = Record<(typeof stats)[number], number>;
+
+/** What a hero wears; the first of its numbers raises both attacks. */
+interface Worn {
+  attack?: number;
+  hp?: number;
+  pdef?: number;
+  mdef?: number;
+}
+
+/** Every kind of gear adds here what tells the pieces that a hero wears. */
+export const wornBy: ((player: Player, heroPid: number) => readonly Worn[])[] = [];
+
+/** A life of ten points for each base value gives fights of some rounds. */
+const LIFE = 10;
+
+/** A hero's totals without gear. */
+export function statsOf({ id, level, advance, rebirth, stars, favour, growth }: OwnedHero): Stats {
+  const row = heroRows[id];
+  const base = (row?.base_value_all ?? '').split(',').map(Number);
+  const training =
+    (1 + 0.1 * (level - 1)) *
+    (1 + 0.06 * advance) *
+    (1 + 0.1 * rebirth) *
+    (1 + 0.05 * (stars - (row?.hero_star ?? 0))) *
+    (1 + 0.02 * favour);
+  const total = (stat: keyof Stats, index: number): number => {
+    const grown = (base[index] || 1) * (1 + growth[index]! / 1000);
+    if (stat === 'speed') return Math.round(grown);
+    return Math.round(grown * training * (stat === 'hp' ? LIFE : 1));
+  };
+  return Object.fromEntries(stats.map((stat, index) => [stat, total(stat, index)])) as Stats;
+}
+
+/** A hero's totals with all that it wears. Every reply that tells stats takes them from here. */
+export function totalsOf(player: Player, hero: OwnedHero): Stats {
+  const totals = statsOf(hero);
+  for (const { attack = 0, hp = 0, pdef = 0, mdef = 0 } of wornBy.flatMap((worn) => worn(player, hero.pid))) {
+    totals.hp += hp;
+    totals.pattack += attack;
+    totals.mattack += attack;
+    totals.pdef += pdef;
+    totals.mdef += mdef;
+  }
+  return totals;
+}
+
+export const powerOf = ({ hp, pattack, mattack, pdef, mdef }: Stats): number =>
+  Math.round(hp / 10 + (pattack + mattack + pdef + mdef) / 2);
+
+const heroPower = (player: Player, pid: number): number => {
+  const hero = heroWith(player, pid);
+  return hero ? powerOf(totalsOf(player, hero)) : 0;
+};
+
+/** What the game shows as the strength of a player: that of the current team. */
+export const battleNumOf = (player: Player, { up, partners }: Team = currentTeam(player)): number =>
+  [...up, ...partners].reduce((sum, pid) => sum + heroPower(player, pid), 0);
+
+function stateOf(player: Player, { pid, busy }: OwnedHero): number {
+  const { teams } = heroesOf(player);
+  if (teams.some(({ up }) => up.includes(pid))) return HeroState.Up;
+  if (teams.some(({ partners }) => partners.includes(pid))) return HeroState.Partner;
+  return busy || HeroState.Idle;
+}
+
+/** A hero as the client knows it. */
+export function heroInfo(player: Player, hero: OwnedHero): HeroInfo {
+  const { up, positions } = currentTeam(player);
+  return new HeroInfo({
+    state: stateOf(player, hero),
+    upPos: up.indexOf(hero.pid) + 1,
+    teamPos: positions.indexOf(hero.pid) + 1,
+    intimacyLevel: hero.favour,
+    intimacyExp: hero.favourExp,
+    upRate: hero.upRate,
+    heroValue: heroValue(hero, totalsOf(player, hero)),
+  });
+}
+
+export function heroValue(hero: OwnedHero, totals: Stats = statsOf(hero)): HeroValue {
+  const row = heroRows[hero.id];
+  return new HeroValue({
+    pid: hero.pid,
+    id: hero.id,
+    level: hero.level,
+    reliveLevel: hero.advance,
+    qualifications: hero.stars,
+    quality: row?.hero_quality ?? 1,
+    fashionId: row?.model_id ?? hero.id,
+    normalskillId: row?.normalskill_id ?? '',
+    rageskillId: row?.rageskill_id ?? '',
+    awakeskillId: '',
+    rage: 2,
+    ...totals,
+    ...rates,
+    basevalue: row?.base_value_all ?? '',
+    grownvalue: hero.growth.join(),
+    cha: hero.character,
+    strength: hero.rebirth,
+    sex: 1,
+    remainHp: totals.hp,
+    heroName: hero.name || (row?.name ?? ''),
+  });
+}
+
+/** In hundredths of a percent. */
+const rates = {
+  hitRate: 10_000,
+  dodgeRate: 300,
+  critRate: 1000,
+  resistcritRate: 0,
+  blockRate: 0,
+  resistblockRate: 0,
+};
+
+/** A team as the client knows it; `number` counts from 1. */
+export function teamInfo(player: Player, number: number): HeroTeamInfo {
+  const team = heroesOf(player).teams[number - 1]!;
+  return new HeroTeamInfo({
+    pid: number,
+    team: number,
+    teamName: team.name,
+    upHerosPid: team.up.join(),
+    teamPosHerosPid: team.positions.join(),
+    partnersPid: team.partners.join(),
+    partnerHeros: team.partners.map((pid) => heroWith(player, pid)?.id ?? 0).join(),
+    battleNum: battleNumOf(player, team),
+  });
+}
