@@ -2,7 +2,7 @@ import sharp, { type OverlayOptions } from 'sharp';
 import { plate, written } from '#content/pictures/look';
 import type { Edges, Recipe } from '#content/pictures/picture';
 import { draw, SCALE, svgOf, type Drawing } from './resources/pictures-draw';
-import { atlasNames, readAtlas } from './resources/pictures';
+import { atlasNames, looseNames, readRecipes } from './resources/pictures';
 
 // Shows every picture of an atlas on ink and on paper, stretched ones in two sizes:
 //   npx tsx tools/contact-sheet.ts FILE.png [ATLAS] [FIRST LETTERS OF NAMES]
@@ -130,10 +130,11 @@ function samples(source: number, target: number, first: number, last: number) {
   });
 }
 
+const folders = [...atlasNames, ...looseNames];
 const [file, atlas = 'images/Common', start = ''] = process.argv.slice(2);
-if (!file || !atlasNames.includes(atlas)) {
-  console.error(`Usage: contact-sheet.ts FILE.png [${atlasNames.join('|')}] [START OF NAMES]`);
+if (!file || !folders.includes(atlas)) {
+  console.error(`Usage: contact-sheet.ts FILE.png [${folders.join('|')}] [START OF NAMES]`);
   process.exit(1);
 }
-const recipes = Object.entries(await readAtlas(atlas)).filter(([name]) => name.startsWith(start));
+const recipes = Object.entries(await readRecipes(atlas)).filter(([name]) => name.startsWith(start));
 await sheet(recipes, file);

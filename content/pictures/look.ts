@@ -35,7 +35,7 @@ export const fade = (id: string, ...colors: (string | [string, number])[]) =>
     .join('')}</linearGradient>`;
 
 const blur = (id: string, deviation: number) =>
-  `<filter id="${id}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${deviation}"/></filter>`;
+  `<filter id="${id}" x="-30%" y="-30%" width="160%" height="160%"><feGaussianBlur stdDeviation="${deviation}"/></filter>`;
 
 /** What every drawing may refer to by `url(#name)`. */
 export const materials = [
@@ -49,16 +49,12 @@ export const materials = [
   fade('goldFace', '#ffeebb', '#e3b85c'),
   fade('pearl', '#fffdf6', '#f3e4c2'),
   fade('goldPaper', '#fbeecb', '#ecd59c', '#cfab66'),
-  fade('goldPaperPressed', '#c5a260', '#d6b877', '#cfab66'),
   fade('cinnabar', '#d4553a', '#ab3520', '#8a2415'),
-  fade('cinnabarPressed', '#751d10', '#8a2718', '#8a2415'),
   fade('grey', '#cfc9b9', '#b5ae9d', '#a09886'),
   fade('jade', '#84c5a0', '#4f9772', '#34694b'),
   fade('life', '#f58a6c', '#d34a30', '#a12a18'),
   fade('gloss', ['#fff', 0.5], ['#fff', 0.08], ['#000', 0.18]),
   ...[1, 2, 3, 5, 8].map((deviation) => blur(`blur${deviation}`, deviation)),
-  // For symbols, which are drawn on a square of 512.
-  blur('blurSymbol', 14),
   // Eats into edges, as a carved seal or a dry brush does.
   '<filter id="carved" x="-10%" y="-10%" width="120%" height="120%"><feTurbulence type="fractalNoise" baseFrequency="0.35" numOctaves="2" seed="3"/><feDisplacementMap in="SourceGraphic" scale="1.6" xChannelSelector="R" yChannelSelector="G"/></filter>',
 ].join('');

@@ -6,6 +6,8 @@ export interface Recipe {
   width: number;
   height: number;
   svg: string;
+  /** A picture of the same size that lies below; it is drawn once for all that share it. */
+  below?: Recipe;
   /** Edges that keep their size when the picture is stretched. */
   grid?: Edges;
   /** How far shadows and glows reach beyond the box; the box alone counts for layout and taps. */

@@ -1,7 +1,6 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import sharp from 'sharp';
 import type { Edges, Recipe } from '#content/pictures/picture';
-import { draw, SCALE, type Drawing } from './pictures-draw';
+import { draw, encode, SCALE, type Drawing } from './pictures-draw';
 
 /** The pictures of an atlas on one image. */
 export interface Atlas {
@@ -11,7 +10,7 @@ export interface Atlas {
     scale: number;
     frames: Record<string, Frame>;
   };
-  image: Encoded;
+  image: Buffer;
 }
 
 interface Frame {
@@ -21,11 +20,6 @@ interface Frame {
   h: number;
   grid?: Edges;
   outset?: Edges;
-}
-
-export interface Encoded {
-  bytes: Buffer;
-  extension: 'png' | 'webp';
 }
 
 /** How often the outermost pixels are repeated around a frame, so that stretched pictures show no seams. */
@@ -94,14 +88,4 @@ function copy(from: Drawing, to: Drawing, left: number, top: number): void {
       from.pixels.copy(to.pixels, ((top + y) * to.width + left + x) * 4, source, source + 4);
     }
   }
-}
-
-/** The smaller one of a lossless PNG and a WebP without visible losses. */
-export async function encode({ pixels, width, height }: Drawing): Promise<Encoded> {
-  const image = sharp(pixels, { raw: { width, height, channels: 4 } });
-  const [png, webp] = await Promise.all([
-    image.clone().png({ compressionLevel: 9 }).toBuffer(),
-    image.clone().webp({ quality: 88, alphaQuality: 75, smartSubsample: true, effort: 5 }).toBuffer(),
-  ]);
-  return png.length < webp.length ? { bytes: png, extension: 'png' } : { bytes: webp, extension: 'webp' };
 }

@@ -16,20 +16,47 @@ export interface Drawing {
 }
 
 /** Draws a recipe with its outset, as rows of red, green, blue and alpha. */
-export async function draw(recipe: Recipe, scale = SCALE): Promise<Drawing> {
-  const { data, info } = await sharp(Buffer.from(await svgOf(recipe, scale)), { density: 72 })
+export async function draw(recipe: Recipe): Promise<Drawing> {
+  const above = await drawSvg(recipe);
+  if (!recipe.below) return above;
+  const below = await drawGround(recipe.below);
+  const pixels = await sharp(below.pixels, { raw: rawOf(below) })
+    .composite([{ input: above.pixels, raw: rawOf(above) }])
+    .raw()
+    .toBuffer();
+  return { ...above, pixels };
+}
+
+const rawOf = ({ width, height }: Drawing) => ({ width, height, channels: 4 as const });
+
+async function drawSvg(recipe: Recipe): Promise<Drawing> {
+  const { data, info } = await sharp(Buffer.from(await svgOf(recipe)))
     .ensureAlpha()
     .raw()
     .toBuffer({ resolveWithObject: true });
   return { pixels: data, width: info.width, height: info.height };
 }
 
+const grounds = new Map<string, Promise<Drawing>>();
+
+function drawGround(recipe: Recipe): Promise<Drawing> {
+  const drawing = grounds.get(recipe.svg) ?? draw(recipe);
+  grounds.set(recipe.svg, drawing);
+  return drawing;
+}
+
+/** WebP without visible losses. Of all this is the smallest: a PNG takes five times as much. */
+export const encode = (drawing: Drawing): Promise<Buffer> =>
+  sharp(drawing.pixels, { raw: rawOf(drawing) })
+    .webp({ quality: 88, alphaQuality: 75, smartSubsample: true, effort: 5 })
+    .toBuffer();
+
 /** The whole SVG file of a recipe, with texts and icons turned into paths. */
-export async function svgOf(recipe: Recipe, scale = SCALE): Promise<string> {
+export async function svgOf(recipe: Recipe): Promise<string> {
   const [top, right, bottom, left] = recipe.outset ?? [0, 0, 0, 0];
   const width = recipe.width + left + right;
   const height = recipe.height + top + bottom;
-  const size = `width="${width * scale}" height="${height * scale}" viewBox="${-left} ${-top} ${width} ${height}"`;
+  const size = `width="${width * SCALE}" height="${height * SCALE}" viewBox="${-left} ${-top} ${width} ${height}"`;
   const body = withIcons(await withLetters(recipe.svg));
   return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ${size}><defs>${materials}</defs>${body}</svg>`;
 }
@@ -86,7 +113,6 @@ function moved(d: string, x: number, y: number): string {
 
 interface IconSet {
   icons: Record<string, { body: string }>;
-  aliases?: Record<string, { parent: string }>;
 }
 
 let iconSet: IconSet | undefined;

@@ -1,31 +1,46 @@
 import { createHash } from 'node:crypto';
+import { basename } from 'node:path';
 import type { Recipes } from '#content/pictures/picture';
 import { filesIn } from './inputs';
 import { pack } from './pictures-atlas';
+import { draw, encode } from './pictures-draw';
 import { readDefault, root } from './project';
-import type { Step } from './step';
+import { eachOf, type Output, type Step } from './step';
 
 const folder = 'content/pictures';
 
+const namesIn = (group: string) => filesIn(root, `${folder}/${group}`).map((file) => basename(file, '.ts'));
+
 /** "images/Common" and the like: each is a file of recipes and the folder that its pictures appear in. */
-export const atlasNames = ['images', 'sprites'].flatMap((group) =>
-  filesIn(root, `${folder}/${group}`).map((file) => file.slice(folder.length + 1, -'.ts'.length)),
+export const atlasNames = ['images', 'sprites', 'animation'].flatMap((group) =>
+  namesIn(group).map((name) => `${group}/${name}`),
 );
 
-export const readAtlas = (name: string) => readDefault<Recipes>(`${folder}/${name}.ts`);
+/** Folders of large pictures, each of which is a file of its own. */
+export const looseNames = namesIn('loose').map((name) => `loose/${name}`);
 
-/** Each atlas is drawn again only when one of its recipes comes out different. */
-export const pictures: Step[] = atlasNames.map((name) => ({
+export const readRecipes = (name: string) => readDefault<Recipes>(`${folder}/${name}.ts`);
+
+/** A folder is drawn again only when one of its recipes comes out different. */
+export const pictures: Step[] = [...atlasNames, ...looseNames].map((name) => ({
   name: `pictures ${name}`,
   inputs: ['tools/resources/pictures.ts', `${folder}/look.ts`],
-  key: async () => fingerprintOf(await readAtlas(name)),
-  async run(output) {
-    const image = `res/atlas/${name}.png`;
-    const atlas = await pack(image, await readAtlas(name));
-    output.write(image, atlas.image.bytes, atlas.image.extension);
-    output.write(`res/atlas/${name}.atlas`, JSON.stringify(atlas.description));
-  },
+  key: async () => fingerprintOf(await readRecipes(name)),
+  run: async (output) =>
+    (looseNames.includes(name) ? writeLoose : writeAtlas)(output, name, await readRecipes(name)),
 }));
+
+async function writeAtlas(output: Output, name: string, recipes: Recipes): Promise<void> {
+  const image = `res/atlas/${name}.png`;
+  const atlas = await pack(image, recipes);
+  output.write(image, atlas.image, 'webp');
+  output.write(`res/atlas/${name}.atlas`, JSON.stringify(atlas.description));
+}
+
+const writeLoose = (output: Output, name: string, recipes: Recipes): Promise<void> =>
+  eachOf(Object.entries(recipes), async ([file, recipe]) =>
+    output.write(`${name.replace('loose', 'sprites')}/${file}`, await encode(await draw(recipe)), 'webp'),
+  );
 
 const fingerprintOf = (recipes: Recipes) =>
   createHash('sha256').update(JSON.stringify(recipes)).digest('hex');

@@ -1,4 +1,5 @@
 import { filling, tracks } from '../kit/bars';
+import { fighterCard } from '../kit/battle';
 import { button, buttonLooks, chip, roundButton, signs, tab } from '../kit/buttons';
 import * as frames from '../kit/frames';
 import { emptySlot, entry, heroCard, itemFrame, ribbon, ring, selection } from '../kit/items';
@@ -77,6 +78,7 @@ const kit = {
   ...numbered('item_bg_', qualities, itemFrame),
   ...numbered('ring_', qualities, ring),
   ...numbered('hero_card_', qualities, heroCard),
+  ...numbered('fighter_', qualities, fighterCard),
   ...numbered('ribbon_', qualities, ribbon),
   ...numbered('side_', sideNumbers, (side) => mark.seal(sides[side])),
   slot: emptySlot(),

@@ -225,3 +225,19 @@ export const powerPlate = (): Recipe => ({
     <rect width="200" height="36" fill="url(#dusk)"/>
     <rect width="200" height="1.2" fill="url(#out)"/><rect y="34.8" width="200" height="1.2" fill="url(#out)"/>`,
 });
+
+/** Six axes for the growth of a hero, around the point (102, 89). */
+export function growthChart(): Recipe {
+  const corners = [-40, -70, 40, -70, 80, 0, 40, 70, -40, 70, -80, 0];
+  const at = (index: number, share: number) =>
+    `${102 + corners[index]! * share} ${89 + corners[index + 1]! * share}`;
+  const web = (share: number) => `M${[0, 2, 4, 6, 8, 10].map((index) => at(index, share)).join('L')}Z`;
+  return {
+    width: 204,
+    height: 178,
+    svg: `
+      ${path(web(1.15), { fill: 'url(#inkDeep)', stroke: gold.plain, 'stroke-width': 1.5 })}
+      ${[1, 0.75, 0.5, 0.25].map((share) => path(web(share), line(gold.light, 1, { opacity: 0.35 }))).join('')}
+      ${[0, 2, 4].map((index) => path(`M${at(index, 1.15)} L${at(index + 6, 1.15)}`, line(gold.light, 1, { opacity: 0.35 }))).join('')}`,
+  };
+}

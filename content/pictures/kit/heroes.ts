@@ -1,5 +1,5 @@
 import type { Hero } from '../../heroes';
-import { icon, line, plate, written } from '../look';
+import { icon, line, path, plate, written } from '../look';
 import { all, type Quality, type Recipe } from '../picture';
 import { wash } from './items';
 import { seal } from './signs';
@@ -35,20 +35,56 @@ export function heroHead(hero: Hero): Recipe {
   };
 }
 
-/** Helmets and hoods that players can choose from, each on a wash of its own. */
-const faces: [symbol: string, quality: Quality][] = [
-  ['samurai-helmet', 7],
-  ['warlord-helmet', 3],
-  ['monk-face', 5],
-  ['woman-elf-face', 4],
-  ['wizard-face', 2],
-  ['crested-helmet', 6],
-  ['cowled', 1],
-  ['tiger-head', 5],
+const roleSymbols: Record<Hero['role'], string> = {
+  盾: 'shield-reflect',
+  疗: 'lotus-flower',
+  谋: 'handheld-fan',
+  武: 'crossed-swords',
+};
+
+/** A hanging scroll's worth of wet ink, for all heroes of a quality. */
+function portraitGround(quality: Quality): Recipe {
+  const [width, height] = [300, 400];
+  return {
+    width,
+    height,
+    svg: `
+      <defs>
+        <filter id="torn" x="-20%" y="-20%" width="140%" height="140%"><feTurbulence type="fractalNoise" baseFrequency="0.022 0.06" numOctaves="4" seed="${quality}"/><feDisplacementMap in="SourceGraphic" scale="46" xChannelSelector="R" yChannelSelector="G"/><feGaussianBlur stdDeviation="0.7"/></filter>
+        <mask id="blot"><rect width="${width}" height="${height}"/><g filter="url(#torn)">${path('M62 30 C140 14 214 20 256 38 C272 120 264 250 268 348 C206 382 110 378 50 362 C36 260 40 130 62 30 Z', { fill: '#fff' })}</g></mask>
+      </defs>
+      <g mask="url(#blot)">${wash(quality, width, height, quality * 7)}</g>`,
+  };
+}
+
+/** The hero in full: the name in great brush strokes, and the seal of the side. */
+export function portrait(hero: Hero): Recipe {
+  const size = hero.name.length > 2 ? 100 : 138;
+  return {
+    width: 300,
+    height: 400,
+    below: portraitGround(qualityOf(hero)),
+    svg: `
+      ${icon(roleSymbols[hero.role], 155, 200, 190, { fill: '#fff6dc', opacity: 0.13 })}
+      ${name(hero.name, 142, 198, size)}
+      ${sealAt(hero, 214, 296, 46)}`,
+  };
+}
+
+/** Beasts that players can choose as their sign, each on a wash of its own. */
+const beasts: [symbol: string, quality: Quality][] = [
+  ['tiger-head', 7],
+  ['spiked-dragon-head', 6],
+  ['horse-head', 5],
+  ['eagle-head', 3],
+  ['fox-head', 4],
+  ['wolf-head', 1],
+  ['bear-head', 2],
+  ['lion', 5],
 ];
 
 export function playerHead(index: number): Recipe {
-  const [symbol, quality] = faces[index % faces.length]!;
+  const [symbol, quality] = beasts[index % beasts.length]!;
   return {
     width: 92,
     height: 92,

@@ -1,0 +1,6 @@
+import { heroes } from '../../heroes';
+import { portrait } from '../kit/heroes';
+import type { Recipes } from '../picture';
+
+/** The heroes in full, by the number of their figure. */
+export default Object.fromEntries(heroes.map((hero) => [`${hero.id}.png`, portrait(hero)])) as Recipes;
