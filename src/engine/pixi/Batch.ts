@@ -1,3 +1,4 @@
+import { fade } from './colors';
 import type { Surroundings } from './Mirror';
 import { PLAIN, TEXTURES, TONES } from './shader';
 import type { Sheet } from './Sheet';
@@ -63,7 +64,7 @@ export class Batch {
     const { corners } = piece;
     const { a, b, c, d } = matrix;
     let { tx, ty } = matrix;
-    const color = alpha === 1 ? piece.color : faded(piece.color, alpha);
+    const color = alpha === 1 ? piece.color : fade(piece.color, alpha);
     let look: number | undefined;
     if (piece.crisp && a === this.scale && d === this.scale && b === 0 && c === 0) {
       tx = Math.round(tx);
@@ -181,6 +182,3 @@ function numberIn<T>(list: T[], item: T): number {
   const known = list.indexOf(item);
   return known < 0 ? list.push(item) - 1 : known;
 }
-
-const faded = (color: number, alpha: number): number =>
-  ((((color >>> 24) * alpha) << 24) | (color & 0xffffff)) >>> 0;

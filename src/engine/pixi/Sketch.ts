@@ -2,7 +2,7 @@ import type { Painter } from '../Painter';
 import type { Grid, Picture } from '../Picture';
 import { BASELINE, letterFor, widthOf, type PlacedRun, type TextLayout } from '../text';
 import type { Piece } from './Batch';
-import { readColor, WHITE } from './colors';
+import { fade, readColor, WHITE } from './colors';
 import { fontOf, type Letters } from './Letters';
 import { lineBetween, triangles, type Point } from './shapes';
 import type { Sheet, Sheets } from './Sheet';
@@ -112,9 +112,7 @@ export class Sketch implements Painter {
   }
 
   #plainArea(a: Point, b: Point, c: Point, d: Point, color: string, alpha = 1): void {
-    const ink = readColor(color);
-    const faded = ((((ink >>> 24) * alpha) << 24) | (ink & 0xffffff)) >>> 0;
-    const corners = this.#corners(undefined, faded);
+    const corners = this.#corners(undefined, fade(readColor(color), alpha));
     for (const [x, y] of [a, b, c, d]) corners.push(x, y, 0, 0);
   }
 

@@ -10,6 +10,9 @@ export function readColor(color: string): number {
   return value;
 }
 
+export const fade = (color: number, alpha: number): number =>
+  ((((color >>> 24) * alpha) << 24) | (color & 0xffffff)) >>> 0;
+
 function parse(color: string): number {
   // The page's canvas turns whatever it can read into "#rrggbb" or "rgba(r, g, b, a)"; the rest stays black.
   pen.fillStyle = '#000000';
