@@ -132,6 +132,12 @@ export function storeRedDot(slot: number, value: number): void {
   if (GameConfig.isPay || !paidSlots.includes(slot)) DataManager.userValue.ext_icon[slot] = value;
 }
 
+/** The player's record brings all slots anew. */
+export function hidePaidEntries(): void {
+  if (GameConfig.isPay) return;
+  for (const slot of paidSlots) DataManager.userValue.ext_icon[slot] = -1;
+}
+
 function takeRedDots({ values }: PushPlayerExtResponse): void {
   for (const { order, value } of values) player.redChange(order, value);
 }
@@ -162,6 +168,7 @@ export function openPlayer(): void {
 
   onGranted(global.updateCharacter, ({ playerValue }) => {
     if (playerValue) DataManager.userValue.setValue(playerValue);
+    hidePaidEntries();
     model.dispatchEvent('RefreshUserData');
   });
   onGranted(global.playerTitleUse, ({ curTitle }) => {

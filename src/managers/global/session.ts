@@ -70,7 +70,8 @@ export const session = {
     disconnect();
     if (ModuleManager.getModelByName('Battle')?.isBattle) return askForRestart('战斗断开');
     if (DataManager.userValue.step_point > 0 && speaker.endGuide()) return askForRestart('指引断开');
-    model.isReConnect = true;
+    // Before the first entry the player is still on the way in.
+    model.isReConnect = heartbeat !== undefined;
     UpdateManager.instance.delayCall(session, session.reEnterGame, RECONNECT_DELAY);
   },
 
