@@ -4,25 +4,27 @@ interface Artifact {
   name: string;
   desc: string;
   quality: number;
+  head_icon: string;
   /** Heroes who gain more from it, joined by ",". */
   union: string;
   /** What they gain: attributes "id,value" joined by "|". */
   union_attr: string;
 }
 
-const artifacts: [name: string, desc: string][] = [
-  ['陶埙', '声音低沉悠远，令人平静。'],
-  ['青铜爵', '盛满美酒，壮士出征前一饮而尽。'],
-  ['司南', '指引方向，行军不迷。'],
-  ['焦尾琴', '琴音一响，千军肃然。'],
-  ['羽扇', '轻摇羽扇，谈笑间强敌灰飞烟灭。'],
-  ['九州鼎', '得鼎者得天下。'],
-  ['河图洛书', '藏尽天地变化之理。'],
+const artifacts: [name: string, icon: string, desc: string][] = [
+  ['陶埙', 'ocarina', '声音低沉悠远，令人平静。'],
+  ['青铜爵', 'chalice-drops', '盛满美酒，壮士出征前一饮而尽。'],
+  ['司南', 'compass', '指引方向，行军不迷。'],
+  ['焦尾琴', 'harp', '琴音一响，千军肃然。'],
+  ['羽扇', 'handheld-fan', '轻摇羽扇，谈笑间强敌灰飞烟灭。'],
+  ['九州鼎', 'cauldron', '得鼎者得天下。'],
+  ['河图洛书', 'treasure-map', '藏尽天地变化之理。'],
 ];
 
 export default table<Artifact>(
-  numbered(60001, artifacts, ([name, desc], index) => ({
+  numbered(60001, artifacts, ([name, head_icon, desc], index) => ({
     name,
+    head_icon,
     desc,
     quality: index + 1,
     union: '',

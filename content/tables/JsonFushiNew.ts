@@ -4,6 +4,7 @@ interface Stone {
   name: string;
   desc: string;
   quality: number;
+  head_icon: string;
   /** Slot on the hero, 1 to 6. */
   minor_type: number;
   /** Place among stones of one slot and quality. */
@@ -17,11 +18,12 @@ interface Stone {
 const words = ['粗糙的', '普通的', '精致的', '闪耀的', '璀璨的', '无瑕的', '神圣的'];
 
 /** One stone in seven qualities; `attribute` is what it raises. */
-const slot = (minor_type: number, name: string, attribute: number) =>
+const slot = (minor_type: number, name: string, head_icon: string, attribute: number) =>
   numbered<string, Stone>(50001 + minor_type * 100, words, (word, index) => ({
     name: `${word}${name}`,
     desc: `镶嵌在武将的第${minor_type}个符石槽中。`,
     quality: index + 1,
+    head_icon,
     minor_type,
     order: index + 1,
     attr: [1, 2, 4, 5, attribute].map((id) => `${id},${(index + 1) * 20}`).join('|'),
@@ -29,10 +31,10 @@ const slot = (minor_type: number, name: string, attribute: number) =>
   }));
 
 export default table<Stone>({
-  ...slot(1, '赤焰石', 9),
-  ...slot(2, '碧水石', 10),
-  ...slot(3, '青木石', 7),
-  ...slot(4, '玄金石', 11),
-  ...slot(5, '厚土石', 12),
-  ...slot(6, '疾风石', 8),
+  ...slot(1, '赤焰石', 'fire-gem', 9),
+  ...slot(2, '碧水石', 'emerald', 10),
+  ...slot(3, '青木石', 'crystal-growth', 7),
+  ...slot(4, '玄金石', 'floating-crystal', 11),
+  ...slot(5, '厚土石', 'stone-sphere', 12),
+  ...slot(6, '疾风石', 'crystal-shine', 8),
 });

@@ -4,6 +4,7 @@ interface Mount {
   name: string;
   desc: string;
   quality: number;
+  head_icon: string;
   /** Which attributes it raises most: 1 attack, 2 defence, 3 speed. */
   type: number;
   /** Heroes who gain more from it, joined by ",". */
@@ -27,6 +28,7 @@ export default table<Mount>(
     name,
     desc,
     quality: index + 1,
+    head_icon: 'horse-head',
     type: (index % 3) + 1,
     union: '',
     union_attr: `1,${(index + 1) * 500}|6,${(index + 1) * 20}`,

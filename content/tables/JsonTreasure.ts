@@ -5,24 +5,33 @@ interface Treasure {
   desc: string;
   type_desc: string;
   quality: number;
+  head_icon: string;
   /** Slot on the hero, 1 to 4. */
   minor_type: number;
   /** Place among treasures of one slot and quality. */
   order: number;
 }
 
-const slot = (first: number, minor_type: number, type_desc: string, desc: string, names: string[]) =>
+const slot = (
+  first: number,
+  minor_type: number,
+  type_desc: string,
+  head_icon: string,
+  desc: string,
+  names: string[],
+) =>
   numbered<string, Treasure>(first, names, (name, index) => ({
     name,
     desc,
     type_desc,
+    head_icon,
     minor_type,
     quality: index + 1,
     order: index + 1,
   }));
 
 export default table<Treasure>({
-  ...slot(40101, 1, '兵书', '熟读兵书，运筹帷幄，提升攻击。', [
+  ...slot(40101, 1, '兵书', 'spell-book', '熟读兵书，运筹帷幄，提升攻击。', [
     '竹简',
     '《尉缭子》',
     '《六韬》',
@@ -31,7 +40,7 @@ export default table<Treasure>({
     '《孙子兵法》',
     '《遁甲天书》',
   ]),
-  ...slot(40201, 2, '印信', '手握印信，号令三军，提升生命。', [
+  ...slot(40201, 2, '印信', 'stamper', '手握印信，号令三军，提升生命。', [
     '木印',
     '县令铜印',
     '太守银印',
@@ -40,7 +49,7 @@ export default table<Treasure>({
     '丞相印绶',
     '传国玉玺',
   ]),
-  ...slot(40301, 3, '玉佩', '君子佩玉，凝神静气，提升防御。', [
+  ...slot(40301, 3, '玉佩', 'gem-pendant', '君子佩玉，凝神静气，提升防御。', [
     '石佩',
     '青玉佩',
     '碧玉环',
@@ -49,7 +58,7 @@ export default table<Treasure>({
     '龙凤玉佩',
     '和氏璧',
   ]),
-  ...slot(40401, 4, '战鼓', '鼓声如雷，士气大振，提升速度。', [
+  ...slot(40401, 4, '战鼓', 'drum', '鼓声如雷，士气大振，提升速度。', [
     '腰鼓',
     '军鼓',
     '牛皮战鼓',

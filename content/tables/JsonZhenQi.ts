@@ -3,6 +3,7 @@ import { numbered, table } from '../table';
 interface Halo {
   name: string;
   quality: number;
+  head_icon: string;
   /** The attribute that it raises, as a word and as "id,value" before the "#". */
   minor_display: string;
   base_attrl: string;
@@ -27,6 +28,7 @@ export default table<Halo>(
   numbered(71001, halos, ([name, minor_display, attribute], index) => ({
     name,
     minor_display,
+    head_icon: 'spiked-halo',
     quality: index + 1,
     base_attrl: `${attribute},${(index + 1) * 30}#${attribute},${(index + 1) * 3}`,
     upgrade_able: 1,

@@ -1,0 +1,29 @@
+import { DataManager } from '#managers/DataManager';
+import { StringHelper } from './StringHelper';
+
+const PERCENT = 2;
+
+/** One attribute as players read it: "物攻" and "60", or "暴击" and "12.5%". */
+export interface Attribute {
+  name: string;
+  value: string;
+}
+
+/** None for an attribute that no table knows. */
+export function attributeOf(id: number | string, value: number | string): Attribute | undefined {
+  const row = DataManager.getJsonItem('JsonNumericCell', id);
+  return row && { name: StringHelper.unicodeDecode(row.display), value: shown(Number(value), row.num_type) };
+}
+
+/** Reads what tables write as "id,value" joined by "|". */
+export const attributesIn = (text: string): Attribute[] =>
+  text.split('|').flatMap((pair) => {
+    const [id = '', value = ''] = pair.split(',');
+    return attributeOf(id, value) ?? [];
+  });
+
+/** "物攻+60" */
+export const attributeText = ({ name, value }: Attribute): string => `${name}+${value}`;
+
+const shown = (value: number, type: number): string =>
+  type === PERCENT ? `${value / 100}%` : StringHelper.formatNumber7(value);
