@@ -18,6 +18,8 @@ const TIMEOUT = 10_000;
 
 const protocolMap = new Map<string, HttpHandler>();
 const queue: Call[] = [];
+/** Whose answer is awaited. */
+let current: Call | undefined;
 let isRequesting = false;
 
 /** Sends HTTP requests one after the other, in the order in which they came. */
@@ -36,12 +38,19 @@ export const Http = {
     queue.push({ name, parameters, address, method });
     void sendNext();
   },
+
+  /** Whoever asked no longer waits: what was not sent yet never is, and an answer is dropped. */
+  cancel(name: string): void {
+    queue.splice(0, queue.length, ...queue.filter((call) => call.name !== name));
+    if (current?.name === name) current = undefined;
+  },
 };
 
 async function sendNext(): Promise<void> {
   const call = isRequesting ? undefined : queue.shift();
   if (!call) return;
   isRequesting = true;
+  current = call;
   try {
     await handle(call);
   } catch (error) {
@@ -59,14 +68,16 @@ async function handle(call: Call): Promise<void> {
     if (text === 'error') return Logger.log('Http Error!');
     answer = parse(text);
   } catch (error) {
-    return deliver(name, name, `Http 返回ERROR：\ntype : ${name}\nresponse : \n${String(error)}`);
+    return deliver(call, name, `Http 返回ERROR：\ntype : ${name}\nresponse : \n${String(error)}`);
   }
   const refusal = (answer as { s?: unknown } | null)?.s ?? 0;
   if (refusal !== 0) return Logger.log(`Http错误:${JSON.stringify(refusal)}`);
-  deliver(name, answer, `Http 返回：\ntype : ${name}\nresponse : \n${ObjectTranslator.toString(answer)}`);
+  deliver(call, answer, `Http 返回：\ntype : ${name}\nresponse : \n${ObjectTranslator.toString(answer)}`);
 }
 
-function deliver(name: string, answer: unknown, report: string): void {
+function deliver(call: Call, answer: unknown, report: string): void {
+  if (call !== current) return;
+  const { name } = call;
   const handler = protocolMap.get(name);
   Logger.log(handler ? report : `未注册协议[${name}]的回调函数`);
   handler?.(answer);

@@ -3,6 +3,7 @@ import { host, type HttpCall } from '#engine/host';
 import { GameConfig } from '#managers/GameConfig';
 import { route } from '#server/http';
 import { type GameServer, startGameServer, until } from '../gameServer';
+import { Http } from '#network/Http';
 import { HttpService } from '#network/HttpService';
 
 for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
@@ -63,4 +64,13 @@ test.for<[string, string | Error, unknown[]]>([
   expect(heard).toEqual([...expected, {}]);
   expect(calls[1]?.url).toBe(`http://${GameConfig.usercenterHost}/notice?`);
   host.sendHttp = sendHttp;
+});
+
+test('nothing comes of a cancelled request, and the next one goes', async () => {
+  echo.request({ text: 'under way' });
+  echo.request({ text: 'waiting' });
+  Http.cancel('echo');
+  notice.request({ serverid: 4 });
+  await until(() => heard.length > 0);
+  expect(heard).toEqual([{ serverid: '4' }]);
 });
