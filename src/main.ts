@@ -2,6 +2,7 @@ import { loader } from '#engine/Loader';
 import { installPage } from '#engine/page/index';
 import { Screen } from '#engine/page/Screen';
 import { Stage } from '#engine/Stage';
+import '#controls/components';
 
 const screen = new Screen({ stage: new Stage(640, 1136), background: '#17120d' });
 await Promise.all([screen.ready, installPage()]);

@@ -4,7 +4,7 @@ import type { Node } from './Node';
 import { timer } from './Timer';
 
 /** Value at a frame; "held" keeps it until the next key, otherwise it moves there evenly. */
-export type Key = readonly [frame: number, value: number | string, mode?: 'held'];
+export type Key = readonly [frame: number, value: number | string, mode?: 'held' | undefined];
 /** The keys of each animated property. */
 export type Tracks = Record<string, readonly Key[]>;
 
@@ -17,7 +17,7 @@ const FPS = 60;
 export class KeyAnimation extends Dispatcher {
   readonly count: number;
   protected readonly owner: Node;
-  #tracks: Record<string, Tracks>;
+  protected tracks: Record<string, Tracks>;
   #find: (name: string) => object | undefined;
   #fps: number;
   #index = 0;
@@ -33,7 +33,7 @@ export class KeyAnimation extends Dispatcher {
     super();
     this.owner = owner;
     this.#fps = fps;
-    this.#tracks = tracks;
+    this.tracks = tracks;
     this.#find = find;
     const keys = Object.values(tracks).flatMap((track) => Object.values(track).flat());
     this.count = Math.max(0, ...keys.map(([frame]) => frame)) + 1;
@@ -87,7 +87,7 @@ export class KeyAnimation extends Dispatcher {
 
   protected show(frame: number): void {
     this.#index = frame;
-    for (const [name, track] of Object.entries(this.#tracks)) {
+    for (const [name, track] of Object.entries(this.tracks)) {
       const target = this.#find(name);
       if (!target) continue;
       for (const [property, keys] of Object.entries(track)) {
@@ -113,44 +113,77 @@ function valueAt(keys: readonly Key[], frame: number, start?: number | string): 
   return value + ((following[1] - value) * Math.max(frame - at, 0)) / (following[0] - at);
 }
 
+/** As `Key`; a function makes the value from the one that the node has of its own. */
+export type EffectKey = readonly [
+  frame: number,
+  value: number | string | ((own: never) => number | string),
+  mode?: 'held',
+];
+export type EffectTracks = Record<string, readonly EffectKey[]>;
+
 /**
  * An effect that a layout hangs into the node it moves. It starts from the values that the node has at that moment,
  * and only one effect runs on a node at a time.
  */
 class Effect extends KeyAnimation {
-  #track: Tracks;
-  #present: Record<string, number | string> = {};
+  #keys: EffectTracks;
+  #own: Record<string, number | string> | undefined;
 
-  constructor(track: Tracks, target: Node) {
-    super({ tracks: { target: track } }, () => target, target);
-    this.#track = track;
+  constructor(keys: EffectTracks, target: Node) {
+    super({ tracks: { target: keys as Tracks } }, () => target, target);
+    this.#keys = keys;
     target.addEventListener('effectanimationbegin', this, this.stopForOther);
   }
 
   override play(from = 0, loop = false): void {
+    if (this.isPlaying) this.stop();
     this.owner.dispatchEvent('effectanimationbegin', this);
-    for (const property of Object.keys(this.#track)) {
-      this.#present[property] = (this.owner as unknown as Record<string, number | string>)[property]!;
-    }
+    this.#readOwn();
     super.play(from, loop);
   }
 
+  /** Leaves the last key's values, so that the next effect does not start from something in between. */
+  override stop(frame = this.count - 1): void {
+    super.stop(frame);
+  }
+
+  protected override show(frame: number): void {
+    if (!this.#own) this.#readOwn();
+    super.show(frame);
+  }
+
   protected override startValue(property: string): number | string | undefined {
-    return this.isPlaying ? this.#present[property] : undefined;
+    return this.isPlaying ? this.#own?.[property] : undefined;
   }
 
   protected stopForOther(starting: Effect): void {
     if (starting !== this && this.isPlaying) this.stop();
   }
+
+  #readOwn(): void {
+    const own: Record<string, number | string> = {};
+    const track: Tracks = {};
+    for (const [property, keys] of Object.entries(this.#keys)) {
+      const value = (this.owner as unknown as Record<string, number | string>)[property]!;
+      own[property] = value;
+      track[property] = keys.map(([frame, key, mode]) => [
+        frame,
+        typeof key === 'function' ? key(value as never) : key,
+        mode,
+      ]);
+    }
+    this.#own = own;
+    this.tracks = { target: track };
+  }
 }
 
-const known = new Map<string, Tracks>();
+const known = new Map<string, EffectTracks>();
 /** Key frames that layouts use by name. */
 export const effects = {
-  register: (name: string, track: Tracks): void => void known.set(name, track),
+  register: (name: string, keys: EffectTracks): void => void known.set(name, keys),
   attach(name: string, target: Node): KeyAnimation {
-    const track = known.get(name);
-    if (!track) Logger.log(`No effect of the name ${name} is registered`);
-    return new Effect(track ?? {}, target);
+    const keys = known.get(name);
+    if (!keys) Logger.log(`No effect of the name ${name} is registered`);
+    return new Effect(keys ?? {}, target);
   },
 };

@@ -1,0 +1,7 @@
+import { register } from '#engine/build';
+import { CustomButton } from './CustomButton';
+import './effects';
+
+// Gives layouts the game's own components. Loaded once, before the first screen is made.
+
+register('Button', () => new CustomButton());
