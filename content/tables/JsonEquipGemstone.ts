@@ -3,18 +3,20 @@ import { rows, table } from '../table';
 
 interface Gem {
   name: string;
-  /** What raising it costs, by the slot that it sits in. */
+  /** What the next level costs, by the slot that it sits in. */
   atk_cost: string;
   hp_cost: string;
   def_cost: string;
   mdef_cost: string;
 }
 
-const cost = (level: number): string => amount('item', 19013, level * 2);
+const HIGHEST = 20;
+
+const cost = (level: number): string => (level < HIGHEST ? amount('item', 19013, (level + 1) * 2) : '');
 
 /** The levels of the gems in equipment. */
 export default table<Gem>(
-  rows(1, 20, (level) => ({
+  rows(0, HIGHEST, (level) => ({
     name: `${level}级宝石`,
     atk_cost: cost(level),
     hp_cost: cost(level),

@@ -1,0 +1,29 @@
+import { global } from '#data/addresses/global';
+import { handle } from '../handlers';
+import { heroesOf, teamInfo } from '../heroes';
+import { pieceKinds, stackKinds } from '../kinds';
+import { profileOf } from '../profile';
+import { heroList } from '../rewards';
+import { listOf } from '../things';
+
+const ASSIST_SLOTS = 6;
+
+for (const [number, kind] of Object.entries({ ...stackKinds, ...pieceKinds }))
+  handle(kind.list.address, (_request, player) => listOf(player, Number(number), kind));
+
+handle(global.heroInfo, (_request, player) => heroList(player));
+
+handle(global.getTeam, (_request, player) => {
+  const { teams, current } = heroesOf(player);
+  return {
+    curTeam: current,
+    maxTeam: teams.length,
+    teams: teams.map((_team, index) => teamInfo(player, index + 1)),
+  };
+});
+
+// One hero may assist from level 20 on, and one more with every ten levels.
+handle(global.getAssistUpdate, (_request, player) => {
+  const open = Math.floor(profileOf(player).level / 10) - 1;
+  return { slots: Array.from({ length: ASSIST_SLOTS }, (_, slot) => Number(slot < open)) };
+});

@@ -1,0 +1,32 @@
+import { identities } from '#content/heroes';
+import { looks } from '#content/looks';
+import { addHero, joinTeam } from './heroes';
+import { profileOf } from './profile';
+import { give, updatePower } from './rewards';
+import type { Player } from './state';
+
+interface Choice {
+  nickname: string;
+  /** 1 male, 2 female. */
+  sex: number;
+  /** The identity, from 1 on. */
+  role: number;
+}
+
+/** Things that the first lessons use: two draws, something to wear, and souls for a few levels. */
+const firstThings = '6,12130,2|1,30101,1|1,30102,1|9,99903,200';
+
+/** Gives a created character its name, its own hero and what it begins with. */
+export function startNewPlayer(player: Player, { nickname, sex, role }: Choice): void {
+  const profile = profileOf(player);
+  const identity = Math.max(
+    identities.findIndex((_, index) => index + 1 === role),
+    0,
+  );
+  const hero = addHero(player, identities[identity]!.id, { name: nickname });
+  Object.assign(profile, { nickname, sex, hpid: hero.pid });
+  profile.fashionId = looks[(sex === 2 ? identities.length : 0) + identity] ?? looks[0];
+  joinTeam(player, hero.pid, 1);
+  give(player, firstThings);
+  updatePower(player);
+}

@@ -1,0 +1,197 @@
+import heroRows from '#content/tables/JsonHero';
+import resourceRows from '#content/tables/JsonResBase';
+import { global } from '#data/addresses/global';
+import { HeroState } from '#data/HeroState';
+import { ResourceValue } from '#data/messages/common';
+import { ResourceType } from '#data/ResourceType';
+import { refuse } from './handlers';
+import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './heroes';
+import { pieceKinds, stackKinds } from './kinds';
+import { neededExp, profileOf, pushValues, resources } from './profile';
+import type { Player } from './state';
+import {
+  capacitiesOf,
+  countOf,
+  newPid,
+  newPiece,
+  type Piece,
+  piecesOf,
+  pushThings,
+  removePieces,
+  stacksOf,
+  wornPieces,
+} from './things';
+
+export interface Amount {
+  /** The kind, by its number in `ResourceType`. */
+  bid: number;
+  id: number;
+  num: number;
+}
+
+/** "kind,id,count|kind,id,count", as tables write rewards and prices, or the same as records. */
+export type Amounts = string | readonly Amount[];
+
+export function amountsOf(what: Amounts, times = 1): Amount[] {
+  const amounts = typeof what === 'string' ? what.split('|').filter(Boolean).map(readAmount) : what;
+  return amounts.map(({ bid, id, num }) => ({ bid, id, num: Math.floor(num * times) }));
+}
+
+function readAmount(text: string): Amount {
+  const [bid = 0, id = 0, num = 0] = text.split(',').map(Number);
+  return { bid, id, num };
+}
+
+/**
+ * Gives the player these things and tells the client what it holds now. What comes back is for the reply:
+ * `return { values: give(player, row.rewards) };`
+ */
+export function give(player: Player, what: Amounts, times = 1): ResourceValue[] {
+  const amounts = amountsOf(what, times).filter(({ num }) => num > 0);
+  for (const amount of amounts) add(player, amount);
+  return amounts.map((amount) => new ResourceValue(amount));
+}
+
+/** Takes a price and tells the client what is left. Refuses the request when the player can't pay all of it. */
+export function take(player: Player, price: Amounts, times = 1): void {
+  const amounts = merged(amountsOf(price, times));
+  for (const amount of amounts) if (held(player, amount) < amount.num) refuse(lackOf(amount));
+  for (const amount of amounts) remove(player, amount);
+}
+
+export const canPay = (player: Player, price: Amounts, times = 1): boolean =>
+  merged(amountsOf(price, times)).every((amount) => held(player, amount) >= amount.num);
+
+/** The same thing named twice is one amount. */
+function merged(amounts: readonly Amount[]): Amount[] {
+  const sums = new Map<string, Amount>();
+  for (const { bid, id, num } of amounts) {
+    const key = `${bid},${id}`;
+    sums.set(key, { bid, id, num: num + (sums.get(key)?.num ?? 0) });
+  }
+  return [...sums.values()];
+}
+
+type Counted = (typeof resources)[keyof typeof resources];
+
+const fieldOf = (id: number): Counted | undefined => resources[id as keyof typeof resources];
+
+function add(player: Player, { bid, id, num }: Amount): void {
+  const made = Array.from({ length: num });
+  if (bid === ResourceType.ResourceBid) change(player, id, num);
+  else if (bid === ResourceType.HeroBid)
+    pushHeroes(
+      player,
+      made.map(() => addHero(player, id)),
+    );
+  else if (bid in pieceKinds)
+    pushThings(
+      player,
+      bid,
+      made.map(() => newPiece(player, bid, id)),
+    );
+  else if (bid in stackKinds) stack(player, bid, id, num);
+  else console.warn(`Nobody can own "${bid},${id}".`);
+}
+
+function remove(player: Player, { bid, id, num }: Amount): void {
+  if (bid === ResourceType.ResourceBid) change(player, id, -num);
+  else if (bid in stackKinds) stack(player, bid, id, -num);
+  else {
+    const pids = spare(player, bid, id).slice(0, num);
+    if (bid === ResourceType.HeroBid) removeHeroes(player, pids);
+    else removePieces(player, bid, pids);
+  }
+}
+
+function change(player: Player, id: number, num: number): void {
+  const field = fieldOf(id);
+  if (!field) return console.warn(`Nobody can own the resource ${id}.`);
+  const profile = profileOf(player);
+  if (field === 'morale' || field === 'soldier_num') profile[field] = String(Number(profile[field]) + num);
+  else profile[field] += num;
+  if (field === 'exp') levelUp(player);
+  else pushValues(player, field);
+}
+
+/** Experience fills one level after the other. */
+function levelUp(player: Player): void {
+  const profile = profileOf(player);
+  const { level } = profile;
+  while (profile.max_exp > 0 && profile.exp >= profile.max_exp) {
+    profile.exp -= profile.max_exp;
+    profile.level += 1;
+    profile.max_exp = neededExp(profile.level);
+  }
+  if (profile.level === level) pushValues(player, 'exp');
+  else pushValues(player, 'exp', 'max_exp', 'level');
+}
+
+function stack(player: Player, kind: number, id: number, num: number): void {
+  const stacks = stacksOf(player, kind);
+  let stored = stacks.find((other) => other.id === id);
+  if (!stored) stacks.push((stored = { pid: newPid(player), id, num: 0 }));
+  stored.num += num;
+  if (stored.num <= 0) stacks.splice(stacks.indexOf(stored), 1);
+  pushThings(player, kind, [stored]);
+}
+
+function held(player: Player, { bid, id }: Amount): number {
+  const field = bid === ResourceType.ResourceBid ? fieldOf(id) : undefined;
+  if (field) return Number(profileOf(player)[field]);
+  return bid in stackKinds ? countOf(player, bid, id) : spare(player, bid, id).length;
+}
+
+/** Pieces and heroes that can be paid with: nobody uses them, and nothing was put into them. */
+function spare(player: Player, kind: number, id: number): number[] {
+  const isHero = kind === ResourceType.HeroBid;
+  const fitting = isHero
+    ? heroesOf(player).heroes.filter((hero) => isUntrainedHero(player, hero))
+    : piecesOf(player, kind).filter(isUntrained);
+  return fitting.filter((other) => other.id === id).map(({ pid }) => pid);
+}
+
+export const isUntrained = ({ heroPid, level, refineLevel, star, trans }: Piece): boolean =>
+  heroPid === 0 && level <= 1 && refineLevel + star + trans === 0;
+
+/** The player's own hero is never used up. */
+export const isUntrainedHero = (player: Player, hero: OwnedHero): boolean =>
+  heroInfo(player, hero).state === HeroState.Idle &&
+  hero.pid !== profileOf(player).hpid &&
+  hero.level <= 1 &&
+  hero.advance + hero.rebirth + hero.favour === 0;
+
+export const pushHeroes = (player: Player, heroes: readonly OwnedHero[]): void =>
+  player.push(global.pushHero, { heroList: heroes.map((hero) => heroInfo(player, hero)) });
+
+/** All heroes, as the client asks for them. */
+export const heroList = (player: Player) => ({
+  heroList: heroesOf(player).heroes.map((hero) => heroInfo(player, hero)),
+  maxNum: capacitiesOf(player)[2],
+});
+
+/** Heroes that are gone for good leave behind what they wore. No push removes one, so the whole list comes anew. */
+export function removeHeroes(player: Player, pids: readonly number[]): void {
+  for (const pid of pids) for (const [, piece] of wornPieces(player, pid)) piece.heroPid = 0;
+  const owned = heroesOf(player);
+  owned.heroes = owned.heroes.filter(({ pid }) => !pids.includes(pid));
+  player.push(global.heroInfo, heroList(player));
+}
+
+/** The player's strength has changed with that of the team. */
+export function updatePower(player: Player): void {
+  const profile = profileOf(player);
+  const battleNum = battleNumOf(player);
+  if (battleNum === profile.battleNum) return;
+  profile.battleNum = battleNum;
+  player.push(global.pushPlayerBattleNum, { battleNum: String(battleNum) });
+}
+
+/** The client answers the first two with the way to get more. */
+function lackOf({ bid, id }: Amount): string {
+  if (bid === ResourceType.ResourceBid && (id === ResourceType.GoldID || id === ResourceType.HeroSoulID))
+    return `${bid}_${id}`;
+  const table = { [ResourceType.ResourceBid]: resourceRows, [ResourceType.HeroBid]: heroRows }[bid];
+  const row = (table ?? (stackKinds[bid] ?? pieceKinds[bid])?.table)?.[id];
+  return `${(row as { name?: string } | undefined)?.name ?? '材料'}不足`;
+}

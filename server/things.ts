@@ -1,0 +1,125 @@
+import capacities from '#content/tables/JsonCapacity';
+import runeStones from '#content/tables/JsonFuShi';
+import type { Message, Values } from '#data/codec';
+import { ResourceType } from '#data/ResourceType';
+import { wornBy } from './heroes';
+import { type Kind, pieceKinds, stackKinds } from './kinds';
+import { type Player, record } from './state';
+import { equipmentStats, evenStats, type Stats, stoneStats } from './stats';
+
+/** Things of one kind that lie in one place and are only counted. */
+export interface Stack {
+  pid: number;
+  id: number;
+  num: number;
+}
+
+/** One piece that a hero can wear. Each kind uses some of the fields. */
+export interface Piece {
+  pid: number;
+  id: number;
+  /** Who wears it, and in which slot. */
+  heroPid: number;
+  pos: number;
+  level: number;
+  exp: number;
+  refineLevel: number;
+  star: number;
+  trans: number;
+  enchant: number;
+  /** Levels of its gems: attack, life, physical and magic defence. */
+  gems: number[];
+  isBind: number;
+}
+
+const thingsOf = record('things', () => ({
+  nextPid: 100,
+  stacks: {} as Record<number, Stack[]>,
+  pieces: {} as Record<number, Piece[]>,
+}));
+
+/** How much the bags hold, by the rows of JsonCapacity. */
+export const capacitiesOf = record('capacities', () =>
+  Object.fromEntries(Object.values(capacities).map(({ id, num }) => [id, num])),
+);
+
+/** A number for a new record; none of the player's others has it. */
+export const newPid = (player: Player): number => thingsOf(player).nextPid++;
+
+/** What the player owns of a kind, by its number in `ResourceType`. */
+export const stacksOf = (player: Player, kind: number): Stack[] => (thingsOf(player).stacks[kind] ??= []);
+export const piecesOf = (player: Player, kind: number): Piece[] => (thingsOf(player).pieces[kind] ??= []);
+
+export const countOf = (player: Player, kind: number, id: number): number =>
+  stacksOf(player, kind).find((stack) => stack.id === id)?.num ?? 0;
+
+/** Everything that a hero wears, with its kind. */
+export const wornPieces = (player: Player, heroPid: number): [kind: number, piece: Piece][] =>
+  Object.keys(pieceKinds).flatMap((kind) =>
+    piecesOf(player, Number(kind))
+      .filter((piece) => piece.heroPid === heroPid)
+      .map((piece): [number, Piece] => [Number(kind), piece]),
+  );
+
+wornBy.push((player, heroPid) => wornPieces(player, heroPid).map(([kind, piece]) => statsOf(kind, piece)));
+
+export function newPiece(player: Player, kind: number, id: number): Piece {
+  const piece = {
+    ...{ pid: newPid(player), id, heroPid: 0, pos: 0 },
+    // Rune stones and halos begin at level 1.
+    level: kind === ResourceType.StoneBid || kind === ResourceType.GenuineEnergyBid ? 1 : 0,
+    ...{ exp: 0, refineLevel: 0, star: 0, trans: 0, enchant: 0, gems: [0, 0, 0, 0], isBind: 0 },
+  };
+  piecesOf(player, kind).push(piece);
+  return piece;
+}
+
+/** What a piece adds to its wearer. */
+export function statsOf(kind: number, piece: Piece): Stats {
+  if (kind === ResourceType.EquipBid) return equipmentStats(piece);
+  if (kind === ResourceType.StoneNewBid) return stoneStats(piece);
+  return evenStats(qualityOf(kind, piece.id), piece);
+}
+
+export function qualityOf(kind: number, id: number): number {
+  const row = (pieceKinds[kind] ?? stackKinds[kind])?.table[id] as { quality?: number } | undefined;
+  return row?.quality ?? 1;
+}
+
+/** The record of a thing as the client keeps it. */
+export function valueOf(kind: number, thing: Stack | Piece): Message {
+  const { value, id } = (stackKinds[kind] ?? pieceKinds[kind])!;
+  if ('num' in thing) return new value({ ...thing, [id]: thing.id } as object);
+  return new value({
+    ...thing,
+    ...statsOf(kind, thing),
+    [id]: thing.id,
+    num: 1,
+    gemstone: thing.gems.join(),
+    strengthAttr: '',
+    mainAttr: runeStones[thing.id]?.main_num,
+    expMax: thing.level * 100,
+  } as object);
+}
+
+/** Tells the player of new and changed things. */
+export function pushThings(player: Player, kind: number, things: readonly (Stack | Piece)[]): void {
+  const { address, name } = (stackKinds[kind] ?? pieceKinds[kind])!.push;
+  player.push(address, { [name]: things.map((thing) => valueOf(kind, thing)) } as object);
+}
+
+/** All things of a kind, as the client asks for them. */
+export function listOf(player: Player, number: number, kind: Kind): Values<Message> {
+  const things = number in stackKinds ? stacksOf(player, number) : piecesOf(player, number);
+  return {
+    [kind.list.name]: things.map((thing) => valueOf(number, thing)),
+    maxNum: kind.capacity && capacitiesOf(player)[kind.capacity],
+  } as object;
+}
+
+/** Takes pieces away for good. No push removes one, so the player gets the whole list anew. */
+export function removePieces(player: Player, kind: number, pids: readonly number[]): void {
+  const all = piecesOf(player, kind);
+  thingsOf(player).pieces[kind] = all.filter(({ pid }) => !pids.includes(pid));
+  player.push(pieceKinds[kind]!.list.address, listOf(player, kind, pieceKinds[kind]!));
+}
