@@ -154,3 +154,30 @@ export const userCentreScheme = (channel: string): 'http' | 'https' =>
 /** Whether players log in and pay through the channel's own SDK, which the platform bridge speaks to. */
 export const usesSdk = (channel: string): boolean =>
   (Object.values(channels) as string[]).includes(channel) && !withoutSdk.has(channel);
+
+const reporting: ReadonlySet<string> = new Set([
+  'corvane_android',
+  'corvane_ios',
+  'corvane_android_bt_fv',
+  'corvane_ios_bt_fv',
+  'corvane_h5',
+  'bremo_h5',
+  'bremo_h5_hf',
+  'corvane_tule_h5_bt',
+  'pellu_h5',
+  'dunelo_android',
+  'miravo_android',
+  'tolvina_ad',
+  'dunelo_ios',
+  'sorvik_h5',
+  'sorvik_h5_web',
+  'corvane_tule_h5_bt_new',
+]);
+
+/** Whether the channel is told of entries, new characters and new levels. */
+export const reportsPlayers = (channel: string): boolean => reporting.has(channel);
+
+const automatic: ReadonlySet<string> = new Set(['kvt_web', 'sivno_qq', 'miravo_qq', 'miravo_wx']);
+
+/** Whether players enter without pressing anything; they read the notice afterwards. */
+export const entersByItself = (channel: string): boolean => automatic.has(channel);
