@@ -12,6 +12,7 @@ export default defineConfig(({ command }) => ({
   optimizeDeps: { noDiscovery: true },
   build: {
     rolldownOptions: {
+      checks: { bundlerTimings: false },
       output: {
         hashCharacters: 'hex',
         entryFileNames: 'code/[name].[hash].js',
