@@ -1,16 +1,29 @@
 import { loader } from '#engine/Loader';
+import { Logger } from '#engine/Logger';
 import { installPage } from '#engine/page/index';
 import { Screen } from '#engine/page/Screen';
 import { Stage } from '#engine/Stage';
-import '#controls/components';
+import { index } from './index';
 
+const notice = document.querySelector<HTMLElement>('#notice')!;
 const screen = new Screen({ stage: new Stage(640, 1136), background: '#17120d' });
-await Promise.all([screen.ready, installPage()]);
 loader.base = 'res';
-await loader.loadManifest('version1.json');
-await Promise.all([loader.loadFonts('first'), loader.load('res/atlas/images/Common.atlas')]);
 
-if (new URLSearchParams(location.search).has('inspect')) {
-  const { offerInspect } = await import('./inspect/main');
-  offerInspect(screen);
+await Promise.all([screen.ready, installPage()]).then(start, (error: unknown) => {
+  Logger.log(error);
+  notice.textContent = '这个浏览器无法显示本游戏，请更新或换一个浏览器';
+});
+
+async function start(): Promise<void> {
+  const inspected = new URLSearchParams(location.search).get('inspect');
+  if (inspected !== null) {
+    const { offerInspect } = await import('./inspect/main');
+    await offerInspect(screen, inspected);
+  }
+  if (inspected === 'examples') return notice.remove();
+  await index(screen.stage, {
+    notice: { show: (text) => (notice.textContent = text), hide: () => notice.remove() },
+    showPerformance: () =>
+      void import('#engine/page/PerformancePanel').then((panel) => panel.showPerformance(screen)),
+  });
 }

@@ -13,10 +13,11 @@ export interface InspectedPage {
   close(): Promise<void>;
 }
 
-/** Opens the game with `window.inspect`, on a server and with players' data of its own. */
+/** Opens the game, or a page for examples, with `window.inspect`; on a server and with players' data of its own. */
 export async function openInspected(
   context: BrowserContext,
   source: ServerOptions['page'],
+  what: 'game' | 'examples',
 ): Promise<InspectedPage> {
   const folder = mkdtempSync(join(tmpdir(), 'game-'));
   const server = await startServer({
@@ -32,7 +33,7 @@ export async function openInspected(
   };
   try {
     const page = await context.newPage();
-    await page.goto(`${server.url}?inspect`);
+    await page.goto(`${server.url}?inspect=${what}`);
     await page.waitForFunction(() => window.inspect);
     return { page, close };
   } catch (error) {

@@ -22,7 +22,7 @@ const [browser] = await Promise.all([launchBrowser(), buildResources()]);
 const context = await browser.newContext({ viewport, deviceScaleFactor: Number(values.scale) });
 showProblems(context);
 try {
-  const { page, close } = await openInspected(context, developmentPage({ reload: false }));
+  const { page, close } = await openInspected(context, developmentPage({ reload: false }), 'examples');
   if (positionals.length === 0) {
     console.log((await page.evaluate(() => window.inspect!.names())).join('\n'));
   }

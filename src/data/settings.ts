@@ -25,4 +25,6 @@ export const settings = {
   loginKey: setting('LOGIN_KEY', 'LOGINKEYFORDEVELOPMENTONLY000000'),
   tencentMapKey: setting('TENCENT_MAP_KEY', ''),
   amapKey: setting('AMAP_KEY', ''),
+  /** The rewarded advert of the mini games. */
+  advertUnit: setting('ADVERT_UNIT', ''),
 };

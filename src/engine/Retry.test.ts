@@ -25,7 +25,7 @@ test('an aborted step neither runs again nor gives a result', async () => {
   vi.spyOn(Logger, 'log').mockImplementation(() => {});
   const stop = new AbortController();
   const step = vi.fn(async () => false);
-  const waiting = retry('', step, stop.signal);
+  const waiting = retry('', step, { signal: stop.signal });
   await vi.advanceTimersByTimeAsync(50);
   stop.abort();
   expect(await waiting).toBeUndefined();

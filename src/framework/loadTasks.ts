@@ -6,14 +6,14 @@ export type LoadTask = LoadItem | { desc: string; run: () => Promise<unknown> };
 
 export const nameOf = (task: LoadTask): string => task.desc ?? ('url' in task ? task.url : '');
 
-/** Does one task, again and again until it works. */
-export async function loadTask(task: LoadTask): Promise<void> {
-  const name = nameOf(task);
-  await retry(`加载<${name}>失败 `, async () => {
-    if ('run' in task) await task.run();
-    else return loader.load(task);
+/** Does one task, again and again until it works. `failed` runs after each attempt that did not. */
+export async function loadTask(task: LoadTask, failed?: () => void): Promise<void> {
+  const attempt = async (): Promise<boolean> => {
+    if (!('run' in task)) return loader.load(task);
+    await task.run();
     return true;
-  });
+  };
+  await retry(`加载<${nameOf(task)}>失败 `, attempt, { failed });
 }
 
 /** Does the tasks one after the other without showing anything. */

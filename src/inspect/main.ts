@@ -1,4 +1,3 @@
-import { loader } from '#engine/Loader';
 import { Node } from '#engine/Node';
 import type { Screen } from '#engine/page/Screen';
 import { readableTexts } from './drawn';
@@ -6,10 +5,11 @@ import { allExamples, findExample, galleryExamples } from './examples';
 import { idle, watchLoads } from './idle';
 import { gallery, sheetFor } from './sheet';
 import { findTapPoint } from './tap';
+import { clearLayers, prepareWorkbench } from './workbench';
 
 declare global {
   interface Window {
-    /** Only on pages opened with "?inspect". */
+    /** Only on pages opened with "?inspect" or "?inspect=examples". */
     inspect?: Inspect;
   }
 }
@@ -22,7 +22,7 @@ export interface Inspect {
   tap(textOrName: string): boolean;
   /** Replaces the text of the field with this name, as a player would do it; false when it can't be tapped. */
   type(name: string, text: string): boolean;
-  /** Shows an example in place of the one before; false when there is none of this name. */
+  /** On pages opened with "?inspect=examples": shows one in place of the one before; false when there is none. */
   open(name: string): Promise<boolean>;
   /** Holds the game and moves it on by this time only. */
   step(ms: number): void;
@@ -35,11 +35,13 @@ export interface Inspect {
 
 const FRAME = 1000 / 60;
 
-export function offerInspect(screen: Screen): void {
+/** Pages for "examples" show nothing else; on all others the game runs. */
+export async function offerInspect(screen: Screen, what: string): Promise<void> {
   const { stage, canvas } = screen;
   const { height } = stage;
   let shown: Node | undefined;
   watchLoads();
+  if (what === 'examples') await prepareWorkbench(stage);
 
   const press = (textOrName: string): boolean => {
     const point = findTapPoint(stage, textOrName);
@@ -64,16 +66,16 @@ export function offerInspect(screen: Screen): void {
       return true;
     },
     async open(name) {
-      await loader.loadFonts('later');
       const make =
         name === 'gallery' ? async () => gallery(stage, await galleryExamples()) : await findExample(name);
       if (!make) return false;
       shown?.destroy();
+      clearLayers(stage);
       stage.height = height;
       const result = await make();
       shown = result instanceof Node && !result.stage ? sheetFor(stage, result) : undefined;
       // The sheet with the whole kit is higher than the screen.
-      if (shown) stage.height = stage.addChild(shown).height;
+      if (shown) stage.height = stage.addChildAt(shown, 0).height;
       return true;
     },
     names: async () => ['gallery', ...Object.keys(await allExamples())],

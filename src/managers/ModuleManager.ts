@@ -138,8 +138,15 @@ export const ModuleManager = {
     }
   },
 
-  /** Loads and creates a module once. None when there is no such module. */
-  registerModule(name: ModuleName, load: LoadTasks = loadTasks): Promise<Module | undefined> {
+  /**
+   * Loads and creates a module once. None when there is no such module. It starts only after `before`, while its files
+   * are loaded meanwhile.
+   */
+  registerModule(
+    name: ModuleName,
+    load: LoadTasks = loadTasks,
+    before?: Promise<unknown>,
+  ): Promise<Module | undefined> {
     const module = modules.get(name);
     if (module?.ready) {
       Logger.log(`模块-->${name}已注册.`);
@@ -147,9 +154,27 @@ export const ModuleManager = {
     }
     const pending = starting.get(name);
     if (pending) return pending;
-    const start = create(name, load).finally(() => starting.delete(name));
+    const start = create(name, load, before).finally(() => starting.delete(name));
     starting.set(name, start);
     return start;
+  },
+
+  /**
+   * Loads several modules side by side. They start in the given order, since the first one that registers an address
+   * keeps it. One that fails to start leaves the others running.
+   */
+  async registerModules(
+    names: readonly ModuleName[],
+    load: LoadTasks,
+    progress: (share: number) => void,
+  ): Promise<void> {
+    let last: Promise<unknown> = Promise.resolve();
+    for (const [index, name] of names.entries()) {
+      last = ModuleManager.registerModule(name, load, last)
+        .catch((error: unknown) => Logger.log(error))
+        .then(() => progress((index + 1) / names.length));
+    }
+    await last;
   },
 
   removeModule(name: ModuleName): void {
@@ -187,7 +212,11 @@ function inSlot(slot: Slot): View | undefined {
   return shown[slot];
 }
 
-async function create(name: ModuleName, load: LoadTasks): Promise<Module | undefined> {
+async function create(
+  name: ModuleName,
+  load: LoadTasks,
+  before?: Promise<unknown>,
+): Promise<Module | undefined> {
   const fetchCode = code.get(name);
   if (!fetchCode) return undefined;
   let Class: ModuleClass | undefined;
@@ -195,6 +224,7 @@ async function create(name: ModuleName, load: LoadTasks): Promise<Module | undef
   const module = new Class!();
   const files = filesOf(module);
   if (files.length) await load(files);
+  await before;
   modules.set(name, module);
   module.initialize();
   return module;

@@ -42,8 +42,12 @@ export class Player {
     );
   }
 
-  /** Shows an example of a component. */
+  /** Leaves the game and shows an example of a component. */
   async open(example: string): Promise<void> {
+    if (!this.page.url().endsWith('=examples')) {
+      await this.page.goto(new URL('?inspect=examples', this.page.url()).href);
+      await this.page.waitForFunction(() => window.inspect);
+    }
     const found = await this.page.evaluate((name) => window.inspect!.open(name), example);
     expect(found, `There is no example "${example}"`).toBe(true);
     await this.page.evaluate(() => window.inspect!.idle());
@@ -63,7 +67,7 @@ export async function openGame(): Promise<Player> {
   const context = await (await (browser ??= launchBrowser())).newContext({ viewport });
   const errors: string[] = [];
   context.on('weberror', (problem) => errors.push(problem.error().message));
-  const { page, close } = await openInspected(context, inject('page'));
+  const { page, close } = await openInspected(context, inject('page'), 'game');
   onTestFinished(close);
   return new Player(page, errors);
 }

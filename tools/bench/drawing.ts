@@ -14,7 +14,7 @@ export default async function measureDrawing(): Promise<Figure[]> {
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));
   await Promise.all([buildResources(), buildPage(folder)]);
   const browser = await launchBrowser();
-  const { page, close } = await openInspected(await browser.newContext({ viewport }), folder);
+  const { page, close } = await openInspected(await browser.newContext({ viewport }), folder, 'examples');
   await page.evaluate(() => window.inspect!.open('Screen with popup'));
   await page.evaluate(() => window.inspect!.idle());
   const { drawCalls, uploads } = await page.evaluate((frames) => {

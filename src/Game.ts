@@ -1,0 +1,60 @@
+import { Node } from '#engine/Node';
+import type { Module } from '#framework/Module';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { LayerManager } from '#managers/LayerManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { UpdateManager } from '#managers/UpdateManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
+
+/** Hosts that tell the platform bridge themselves when the game goes to the background. */
+const reportsPauses: ReadonlySet<string> = new Set(['wx', 'qq', 'android', 'ios']);
+
+/** Carries every screen, from the login to the home screen and all that follows. */
+export class Game extends Node {
+  constructor() {
+    super();
+    this.name = 'Game';
+    this.width = GameConfig.gameWidth;
+    this.height = GameConfig.gameHeight;
+    this.passThrough = true;
+    this.gameInitialize();
+  }
+
+  gameInitialize(): void {
+    LayerManager.layerInitialize(this);
+    UpdateManager.instance.startUpdate();
+    GlobalModel.instance.initialize();
+    this.showLogin();
+  }
+
+  showLogin(): void {
+    GlobalModel.instance.loadReport('success');
+    const login = ModuleManager.getModuleByName('Login');
+    login?.once('StartEnterGameEvent', this, this.onLoginSuccess, [login]);
+    ModuleManager.openByClass('Login', undefined, true, false, false);
+  }
+
+  onLoginSuccess(_login: Module): void {
+    GlobalModel.instance.startHeartbeat();
+    GlobalModel.instance.once('EnterGameRequestCompleteEvent', this, this.OnEnterGameRequestComplete);
+    GlobalModel.instance.DoInitializeData();
+  }
+
+  OnEnterGameRequestComplete(): void {
+    ModuleManager.openByClass(GlobalModel.instance.isZuqThreeName(), undefined, true, false, false);
+    LoadServiceBar.instance.Hide();
+    this.checkBack();
+  }
+
+  /** On a web page the game pauses while the player looks at something else. */
+  checkBack(): void {
+    if (!reportsPauses.has(GameConfig.os)) {
+      this.stage?.addEventListener('visibilitychange', this, this.pauseOrResume);
+    }
+  }
+
+  pauseOrResume(): void {
+    GlobalModel.instance.OnApplicationPause(this.stage?.hidden ?? false);
+  }
+}

@@ -1,0 +1,202 @@
+import { ease } from '#engine/Ease';
+import { host } from '#engine/host';
+import { dialog, image, label, progressBar } from '#engine/layout';
+import { loader } from '#engine/Loader';
+import { retry } from '#engine/Retry';
+import { sound } from '#engine/Sound';
+import { Tween } from '#engine/Tween';
+import { viewOf } from '#engine/View';
+import { loadTask } from '#framework/loadTasks';
+import { FontHelper } from '#helpers/FontHelper';
+import { StringHelper } from '#helpers/StringHelper';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { LayerManager } from '#managers/LayerManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import type { ModuleName } from '#managers/ModuleName';
+import { lookOf } from './looks';
+import { filesOf, fillFiles, listOf, type TableKind } from './tableFiles';
+import { outlinedText, TROUBLE } from './waiting';
+
+const RULES =
+  '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
+const TIPS = '首次加载需要较长时间\n如果长时间无响应，点击这里刷新页面';
+const FONTS = '快准备好，即将穿越到三国的平行世界';
+const LISTS = '您会说古汉语吗？';
+const LANGUAGE = '莫方，我们会为您翻译好';
+const TRANSLATING = '翻译中，请稍后({0}/{1})';
+const PICTURES = '您知道吗？双击上阵武将可直接培养哦！';
+
+/** Modules that have to hear the server from the start. The first one that registers an address keeps it. */
+const startModules: readonly ModuleName[] = [
+  'Login',
+  'Battle',
+  'PuList',
+  'Formation',
+  'Shop',
+  'HangupThree',
+  'Chat',
+  'City',
+  'UnionJoin',
+  'Bag',
+  'Courtesy',
+  'Mission',
+  'Play',
+  'Battlefield',
+  'Gashapon',
+];
+
+/** Shares of the way that are reported, each one once in a run. */
+const milestones = new Set([0, 30, 70, 80, 90]);
+
+const bitmapFonts = Object.values(FontHelper).map(GameConfig.getFntPath);
+const isMiniGame = (): boolean => GameConfig.os === 'wx' || GameConfig.os === 'qq';
+
+let instance: LoadAlertNew | undefined;
+
+/** The boot screen: loads everything that the first screens share, then fires "LoadComplete". */
+export class LoadAlertNew extends viewOf(
+  dialog(
+    'LoadAlert',
+    { width: 640, height: 1136, tappable: true },
+    image('Background', { centerX: 0, width: 640, height: 1136 }),
+    image('Logo', { width: 640, height: 256, centerX: 0, centerY: -320, tappable: false }),
+    label('LogoLabel', {
+      visible: false,
+      fontSize: 90,
+      color: '#ffffff',
+      stroke: 2,
+      centerX: 0,
+      centerY: -200,
+    }),
+    progressBar(
+      'LoadProgressBar',
+      { width: 500, height: 16, skin: 'images/Load/progress.png', value: 0, centerX: 0, centerY: 240 },
+      outlinedText('LblProgress', { text: '0%', fontSize: 20, centerX: 0, centerY: 0 }),
+      outlinedText('LblLoadText', { width: 500, centerX: 0, top: 45 }),
+      outlinedText('Tips', { width: 500, fontSize: 20, underline: true, centerX: 0, top: 160 }),
+    ),
+    outlinedText('LabelBottom', { fontSize: 20, centerX: 0, bottom: 20 }),
+  ),
+) {
+  static get instance(): LoadAlertNew {
+    return (instance ??= LoadAlertNew.create());
+  }
+
+  override initUI(): void {
+    const { logo, background, logoHeight, logoY } = lookOf(GameConfig.LOGIN_PLATFORM);
+    this.Background.skin = GameConfig.getBackgroundImagePath(background);
+    this.Logo.skin = logo ? GameConfig.getBackgroundImagePath(logo) : '';
+    this.Logo.height = logoHeight;
+    this.Logo.centerY = logoY;
+    this.loadReport(0);
+  }
+
+  override initEvent(): void {
+    this.Tips.addEventListener('click', this, this.onClickTips);
+  }
+
+  Show(): void {
+    CustomPopUpManager.addDialog(this, LayerManager.modal, false, false, false);
+  }
+
+  Hide(): void {
+    CustomPopUpManager.removeDialog(this, true);
+    instance = undefined;
+  }
+
+  override onOpened(): void {
+    void this.#load();
+  }
+
+  setProgress(value: number, total: number): void {
+    this.LblProgress.text = `${Math.round(value)}%`;
+    Tween.clear(this.LoadProgressBar);
+    Tween.to(this.LoadProgressBar, { value: value / total }, 200, ease.quadOut);
+    this.loadReport(value);
+  }
+
+  loadReport(value: number): void {
+    const reached = [90, 80, 70, 30].find((step) => value >= step && value < step + 10) ?? Math.max(value, 0);
+    if (milestones.delete(reached)) GlobalModel.instance.loadReport(String(reached));
+  }
+
+  onClickTips(): void {
+    if (!isMiniGame()) host.reload();
+  }
+
+  async #load(): Promise<void> {
+    await this.#loadFonts();
+    await this.#repeat('初始化语言配置失败：', LISTS, () =>
+      loader.load([listOf('language'), listOf('tables')]),
+    );
+    this.setProgress(10, 100);
+    await this.#loadTables('language', '加载语言信息失败：', 10, [LANGUAGE, TRANSLATING]);
+    await this.#repeat('预加载游戏资源失败：', PICTURES, () =>
+      loader.load(GameConfig.getAtlasPath('Common'), { progress: this.#between(30, 70) }),
+    );
+    this.setProgress(70, 100);
+    sound.playMusic(GameConfig.getMusicPath('loadin_bg'));
+    await this.#startModules();
+    await this.#loadTables('tables', '加载游戏数据失败：', 80, [
+      DataManager.GetLanguage('load_loadingjsonlabel'),
+      DataManager.GetLanguage('load_parsingjsonlabel'),
+    ]);
+    this.dispatchEvent('LoadComplete');
+    this.Hide();
+  }
+
+  async #loadFonts(): Promise<void> {
+    void retry('初始化字体失败：', () => loader.load(bitmapFonts));
+    const hasOwnFont = isMiniGame() || ['dunelo_ios', 'dunelo_android'].includes(GameConfig.LOGIN_PLATFORM);
+    if (hasOwnFont) return;
+    await this.#repeat('初始化字体失败：', FONTS, () => loader.loadFonts('first'));
+    this.LabelBottom.text = RULES;
+    this.Tips.text = TIPS;
+    this.setProgress(5, 100);
+  }
+
+  /** Loads and reads all files of a kind; the two texts go with the two steps, which take a tenth of the way each. */
+  async #loadTables(
+    kind: TableKind,
+    failure: string,
+    from: number,
+    [loading, parsing]: [string, string],
+  ): Promise<void> {
+    const files = filesOf(kind);
+    await this.#repeat(failure, loading, () => fillFiles(files, this.#between(from, from + 10)));
+    this.setProgress(from + 10, 100);
+    await new Promise<void>((parsed) => {
+      DataManager.parseJson(files, this, (done, total) => {
+        this.LblLoadText.text = StringHelper.stringFormat(parsing, [done, total]);
+        this.setProgress(from + 10 + 10 * (total ? done / total : 1), 100);
+        if (done === total) parsed();
+      });
+    });
+  }
+
+  async #startModules(): Promise<void> {
+    const text = this.LblLoadText.text;
+    await ModuleManager.registerModules(
+      startModules,
+      async (tasks) => {
+        await Promise.all(tasks.map((task) => loadTask(task, () => (this.LblLoadText.text = TROUBLE))));
+        this.LblLoadText.text = text;
+      },
+      this.#between(70, 80),
+    );
+  }
+
+  /** Works at a step until it is done, and says so when that takes more than one attempt. */
+  async #repeat(failure: string, text: string, step: () => Promise<boolean>): Promise<void> {
+    this.LblLoadText.text = text;
+    await retry(failure, step, { failed: () => (this.LblLoadText.text = TROUBLE) });
+    this.LblLoadText.text = text;
+  }
+
+  #between(from: number, to: number): (share: number) => void {
+    return (share) => this.setProgress(from + (to - from) * share, 100);
+  }
+}

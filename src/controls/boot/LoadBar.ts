@@ -1,0 +1,75 @@
+import { image, dialog } from '#engine/layout';
+import { Logger } from '#engine/Logger';
+import { timer } from '#engine/Timer';
+import { viewOf } from '#engine/View';
+import { loadTask, nameOf, type LoadTask } from '#framework/loadTasks';
+import { StringHelper } from '#helpers/StringHelper';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { DataManager } from '#managers/DataManager';
+import { goldBar, kit } from '../kit';
+import { outlinedText, TROUBLE, turningRing } from './waiting';
+
+/** How far the bar runs by itself while a task is under way: nobody knows how long it takes. */
+const ALMOST = 91;
+
+let instance: LoadBar | undefined;
+
+/** Loads the files of a module, or whatever else a screen needs first, behind a progress bar that keeps taps away. */
+export class LoadBar extends viewOf(
+  dialog(
+    'LoadBar',
+    { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
+    image('', { skin: kit('overlay'), left: 0, right: 0, top: 0, bottom: 0, tappable: false }),
+    turningRing({ centerX: 0, centerY: -90 }),
+    goldBar('LoadProgressBar', { width: 500, centerX: 0, centerY: 0 }),
+    outlinedText('LblProgress', { text: '100%', fontSize: 20, centerX: 0, centerY: 0 }),
+    outlinedText('LblLoadText', { text: '玩命加载中...', centerX: 0, centerY: 45 }),
+  ),
+) {
+  #last: Promise<void> = Promise.resolve();
+  #percent = 0;
+
+  static get instance(): LoadBar {
+    return (instance ??= LoadBar.create());
+  }
+
+  override initUI(): void {
+    this.loading.play(0, true);
+  }
+
+  /** Works through the tasks one after the other. A list that comes meanwhile waits for its turn. */
+  startLoad(tasks: readonly LoadTask[]): Promise<void> {
+    this.#last = this.#last.then(() => this.#work(tasks));
+    return this.#last;
+  }
+
+  async #work(tasks: readonly LoadTask[]): Promise<void> {
+    CustomPopUpManager.addDialog(this, undefined, false, true, false);
+    timer.frameLoop(this, this.#creep);
+    for (const [index, task] of tasks.entries()) {
+      this.#show(0);
+      const text = StringHelper.stringFormat(DataManager.GetLanguage('load_loadingtipslabel'), [
+        index,
+        tasks.length,
+      ]);
+      this.LblLoadText.text = text;
+      await loadTask(task, () => (this.LblLoadText.text = TROUBLE));
+      Logger.log(`加载<${nameOf(task)}>完成`);
+    }
+    timer.clear(this, this.#creep);
+    this.#show(100);
+    CustomPopUpManager.removeDialog(this);
+    Logger.log('本次加载任务完成');
+    this.dispatchEvent('LoadComplete');
+  }
+
+  #creep(): void {
+    if (this.#percent < ALMOST) this.#show(this.#percent + 1);
+  }
+
+  #show(percent: number): void {
+    this.#percent = percent;
+    this.LblProgress.text = `${percent}%`;
+    this.LoadProgressBar.value = percent / 100;
+  }
+}

@@ -1,0 +1,30 @@
+interface Look {
+  /** Names in sprites/Background; no logo where the edition has none. */
+  logo?: string;
+  background?: string;
+  logoHeight?: number;
+  /** Distance of the logo's middle from that of the screen. */
+  logoY?: number;
+}
+
+/** How the boot screen greets, by channel id. */
+const looks: Partial<Record<string, Look>> = {
+  corvane_tule_h5_bt: { logo: 'corvane_vq' },
+  corvane_tule_h5_bt_new: { logo: 'corvane_vq_new', logoHeight: 469, logoY: -235 },
+  sorvik_h5: {},
+  sorvik_h5_web: {},
+  bremo_h5_hf: {},
+  dunelo_android: { logo: 'fumbo_logo' },
+  dunelo_ios: { logo: 'fumbo_logo' },
+  miravo_android: { logo: 'kovari_logo' },
+  miravo_qq: { logo: 'kovari_logo' },
+  miravo_wx: { logo: 'kovari_logo' },
+  tolvina_ad: { logo: 'logo1', background: 'login1' },
+};
+
+export const lookOf = (channel: string): Required<Omit<Look, 'logo'>> & Pick<Look, 'logo'> => ({
+  background: 'login',
+  logoHeight: 265,
+  logoY: -320,
+  ...(looks[channel] ?? { logo: 'logo' }),
+});

@@ -1,0 +1,107 @@
+import { LoadAlertNew } from '#controls/boot/LoadAlertNew';
+import { LoadBar } from '#controls/boot/LoadBar';
+import { LoadServiceBarUI } from '#controls/boot/LoadServiceBarUI';
+import { lookOf } from '#controls/boot/looks';
+import { TROUBLE } from '#controls/boot/waiting';
+import type { ServerList } from '#data/ServerList';
+import { loader } from '#engine/Loader';
+import { retry } from '#engine/Retry';
+import type { Stage } from '#engine/Stage';
+import { speakThrough } from '#framework/speaker';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { HttpService } from '#network/HttpService';
+import { PlatformManager } from '#platform/PlatformManager';
+import { Game } from './Game';
+import { provideModules } from './modules';
+
+/** What the page shows by itself, beside the stage. */
+interface Surroundings {
+  /** Stands there until the boot screen does; an empty text only shows that something goes on. */
+  notice: { show(text: string): void; hide(): void };
+  /** For debugging: what drawing costs. */
+  showPerformance(): void;
+}
+
+/** From an empty stage to the login screen: host, server list, resources, boot screen, game. */
+export async function index(stage: Stage, { notice, showPerformance }: Surroundings): Promise<void> {
+  CustomPopUpManager.stage = stage;
+  speakThrough({
+    load: (tasks) => LoadBar.instance.startLoad(tasks),
+    showWaiting: LoadServiceBarUI.show,
+    hideWaiting: LoadServiceBarUI.hide,
+  });
+  const failed = (): void => notice.show(TROUBLE);
+
+  await initializePlatform();
+  GameConfig.initialize(stage);
+  provideModules();
+  if (GameConfig.isDebugger) showPerformance();
+  await retry('获取服务器列表失败：', initGame, { failed });
+  await retry('游戏加载器的资源加载失败：', initLoad, { failed });
+  notice.hide();
+  await loadGame();
+  stage.addChild(new Game());
+}
+
+function initializePlatform(): Promise<void> {
+  return new Promise((done) => {
+    GlobalModel.instance.once('onPlatformInitComplete', undefined, done);
+    PlatformManager.instance.Initialize();
+  });
+}
+
+/** Finds out where the resources lie. In debug mode they are those beside the page. */
+async function initGame(): Promise<boolean> {
+  const list = await loadChannel();
+  const { prehost, chargeurl, datapath, version } = list.dataset;
+  DataManager.channelJson = list;
+  GameConfig.preHost = prehost ?? '';
+  GameConfig.chargeUrl = chargeurl ?? GameConfig.chargeUrl;
+  if (!GameConfig.isDebugger) loader.base = datapath!;
+  const isMiniGame = GameConfig.os === 'wx' || GameConfig.os === 'qq';
+  return isMiniGame || loader.loadManifest(`version${GameConfig.isDebugger ? 1 : version}.json`);
+}
+
+function loadChannel(): Promise<ServerList> {
+  return new Promise((done, failed) => {
+    const service = new HttpService(
+      {
+        name: 'http_do_channel_list',
+        domain: GameConfig.getChannelList(),
+        method: 'get',
+        isTotalDomain: true,
+        bar: false,
+      },
+      undefined,
+      (answer: unknown) => {
+        service.destroy();
+        if (isServerList(answer)) done(answer);
+        else failed(new Error('the answer is no server list'));
+      },
+    );
+    service.request(GameConfig.getChannelParam());
+  });
+}
+
+function isServerList(answer: unknown): answer is ServerList {
+  const dataset = (answer as Partial<ServerList> | null)?.dataset;
+  return typeof dataset?.datapath === 'string' && dataset.version !== undefined;
+}
+
+/** The pictures of the boot screen. It can do without its landscape, but should not begin before it. */
+async function initLoad(): Promise<boolean> {
+  const { logo, background } = lookOf(GameConfig.LOGIN_PLATFORM);
+  const landscape = [background, logo ?? []].flat().map((name) => GameConfig.getBackgroundImagePath(name));
+  const [ready] = await Promise.all([loader.load(GameConfig.getAtlasPath('Load')), loader.load(landscape)]);
+  return ready;
+}
+
+function loadGame(): Promise<void> {
+  return new Promise((done) => {
+    LoadAlertNew.instance.once('LoadComplete', undefined, done);
+    LoadAlertNew.instance.Show();
+  });
+}

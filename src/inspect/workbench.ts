@@ -1,0 +1,37 @@
+import { filesOf, fillFiles, listOf, type TableKind } from '#controls/boot/tableFiles';
+import { loader } from '#engine/Loader';
+import { Node } from '#engine/Node';
+import type { Stage } from '#engine/Stage';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { LayerManager } from '#managers/LayerManager';
+
+let layers: Node | undefined;
+
+/** All that components expect around them, without the game: resources, texts, tables and layers. */
+export async function prepareWorkbench(stage: Stage): Promise<void> {
+  CustomPopUpManager.stage = stage;
+  clearLayers(stage);
+  await loader.loadManifest('version1.json');
+  await Promise.all([
+    loader.loadFonts('first').then(() => loader.loadFonts('later')),
+    loader.load([GameConfig.getAtlasPath('Load'), GameConfig.getAtlasPath('Common')]),
+    loadTables('language'),
+    loadTables('tables'),
+  ]);
+}
+
+/** Gives the next example empty layers. */
+export function clearLayers(stage: Stage): void {
+  layers?.destroy();
+  layers = stage.addChild(Object.assign(new Node(), { passThrough: true }));
+  LayerManager.layerInitialize(layers);
+}
+
+async function loadTables(kind: TableKind): Promise<void> {
+  await loader.load(listOf(kind));
+  const files = filesOf(kind);
+  await fillFiles(files);
+  DataManager.parseJson(files, undefined, () => {});
+}
