@@ -1,3 +1,4 @@
+import '#controls/components';
 import { loader } from '#engine/Loader';
 import { Logger } from '#engine/Logger';
 import { installPage } from '#engine/page/index';

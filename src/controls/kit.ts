@@ -6,6 +6,7 @@ import {
   button,
   each,
   group,
+  hbox,
   image,
   label,
   progressBar,
@@ -29,9 +30,26 @@ export const kit = (name: Common): string => `images/Common/${name}.png`;
 
 /** Text colours by what the text stands on. */
 export const colors = {
-  paper: { text: '#3b2a18', soft: '#7a5c34', number: '#a8321f', good: '#3f7d5c' },
-  ink: { text: '#f7e9c8', soft: '#cdb98e', number: '#ffd979', title: '#f6dd9b', good: '#8fd6ae' },
+  paper: { text: '#3b2a18', soft: '#7a5c34', number: '#a8321f', good: '#3f7d5c', bad: '#a8321f' },
+  ink: {
+    text: '#f7e9c8',
+    soft: '#cdb98e',
+    number: '#ffd979',
+    title: '#f6dd9b',
+    good: '#8fd6ae',
+    bad: '#ff8a70',
+  },
 } as const;
+export type Ground = keyof typeof colors;
+
+/** Deep enough to be read on paper, light enough on ink. */
+const qualityColors: Record<Ground, readonly string[]> = {
+  paper: ['#5e5140', '#2f7a38', '#22659f', '#7a3fb0', '#b3560c', '#94700a', '#bb2a1e'],
+  ink: ['#e6dfcd', '#7ccf83', '#78b6ee', '#c195f0', '#ffab58', '#ffdc62', '#ff7d6e'],
+};
+/** The colour of a name in a quality, 1 to 7 and above. */
+export const qualityColor = (quality: number, on: Ground): string =>
+  qualityColors[on][Math.min(Math.max(quality, 1), 7) - 1]!;
 
 const text =
   (defaults: Props<Label>) =>
@@ -102,6 +120,47 @@ export const frame = (title: string, plateWidth?: number) =>
 /** The same without a close button, for dialogs that are answered by their own buttons. */
 export const plainFrame = (title: string, plateWidth?: number) =>
   group(ground('panel', { top: 24 }), titlePlate(title, plateWidth));
+
+/** The screen around a dialog's box; a tap on it closes the dialog. */
+export const backdrop = <const Name extends string = 'Close'>(name: Name = 'Close' as Name) =>
+  box(name, { left: 0, right: 0, top: 0, bottom: 0, tappable: true });
+
+/** Says so, below the box. */
+export const closeHint = <const Name extends string = ''>(name: Name = '' as Name) =>
+  inkSoftText(name, { text: '点击空白处关闭', centerX: 0, bottom: -44 });
+
+/** Buttons that change a count, and the count (`Num`) between them: `{ Cut: -1, Plus: 1, Max: Infinity }`. */
+export const countRow = <const Name extends string>(steps: Readonly<Record<Name, number>>) => {
+  const names = Object.keys(steps) as Name[];
+  return hbox(
+    '',
+    { centerX: 0, height: 50, gap: 10, align: 'middle' },
+    each(
+      names.filter((name) => steps[name] < 0),
+      (name) => stepButton(name, steps[name]),
+    ),
+    box(
+      '',
+      { width: 130, height: 50 },
+      ground('input'),
+      heading('Num', { text: '1', centerX: 0, centerY: 0 }),
+    ),
+    each(
+      names.filter((name) => steps[name] > 0),
+      (name) => stepButton(name, steps[name]),
+    ),
+  );
+};
+
+const stepButton = <const Name extends string>(name: Name, by: number) =>
+  Math.abs(by) === 1
+    ? pictureButton(name, by < 0 ? 'btn_minus' : 'btn_plus', { width: 50, height: 50 })
+    : plainButton(name, stepLabel(by), { width: 70, height: 50, labelSize: 22 });
+
+function stepLabel(by: number): string {
+  if (Number.isFinite(by)) return by < 0 ? String(by) : `+${by}`;
+  return by < 0 ? '最小' : '最大';
+}
 
 const choices =
   (skin: Common, labelSize: number, itemWidth: number, itemHeight: number) =>

@@ -1,0 +1,111 @@
+import type { Node } from '#engine/Node';
+import { View, type Made, type PopupEffect, type ViewClass } from '#engine/View';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { LayerManager } from '#managers/LayerManager';
+import { UICustomEffect } from '#managers/UICustomEffect';
+
+export interface PopupOptions<Name = string> {
+  /** "single" (one at a time, made anew after it closed), "kept" for the whole run, or "many" at once. */
+  life?: 'single' | 'kept' | 'many';
+  /** How it comes and goes; false for at once. */
+  opening?: PopupEffect | false;
+  closing?: PopupEffect | false;
+  /** Whether it darkens the screen below, and whether it is put in the middle. */
+  overlay?: boolean;
+  center?: boolean;
+  /** Nodes that close it when they are tapped; by default `Close` and `BtnClose`, as far as it has them. */
+  closedBy?: readonly Name[];
+}
+
+/** What every popup can do. */
+export interface PopupMembers {
+  readonly isOpen: boolean;
+  /** The player closes it. Override this for what follows from it, and end with `super.close()`. */
+  close(): void;
+  /** Takes it away; from this moment on it takes no taps. */
+  hide(): void;
+}
+
+interface PopupStatics {
+  /** Shows the popup with its data, on the uppermost layer unless another one is given. */
+  open<V extends View & PopupMembers>(this: ViewClass<V>, data?: V['Data'], layer?: Node): V;
+  /** The popup while it is open; none for those of which there can be many. */
+  current<V extends View & PopupMembers>(this: ViewClass<V>): V | undefined;
+  Hide(): void;
+}
+
+type PopupClass<B extends ViewClass> = (new (made: Made) => InstanceType<B> & PopupMembers) &
+  Pick<typeof View, 'create'> &
+  PopupStatics;
+
+/** The one popup of each class, where there is only one. */
+const ones = new Map<unknown, View & PopupMembers>();
+
+/**
+ * The base of a popup. Its class gives `Show` the arguments that callers know, and draws `Data` in `commitData`:
+ *
+ *     class ExplainPopup extends popup(viewOf(dialog('ExplainPopup', …)), { life: 'kept' }) {
+ *       static Show = (text: string) => ExplainPopup.open({ text });
+ */
+export function popup<B extends ViewClass>(
+  Base: B,
+  options: PopupOptions<keyof InstanceType<B>> = {},
+): PopupClass<B> {
+  const { life = 'single', overlay = true, center = true, closedBy = ['Close', 'BtnClose'] } = options;
+  const { opening = UICustomEffect.scalePopupEffect, closing = UICustomEffect.scaleCloseEffect } = options;
+  let made = 0;
+
+  class Popup extends (Base as ViewClass) implements PopupMembers {
+    isOpen = false;
+
+    close(): void {
+      this.hide();
+    }
+
+    hide(): void {
+      if (!this.isOpen) return;
+      this.gone();
+      CustomPopUpManager.removeDialog(this, life !== 'kept');
+    }
+
+    /** Runs also when something else takes it off the display. */
+    gone(): void {
+      this.isOpen = false;
+      if (life !== 'kept' && ones.get(this.constructor) === this) ones.delete(this.constructor);
+    }
+
+    static open(this: ViewClass<Popup>, data?: unknown, layer = LayerManager.modal): Popup {
+      const view = (ones.get(this) as Popup | undefined) ?? make(this);
+      if (view.parent !== layer) view.removeSelf();
+      view.isOpen = true;
+      if (life !== 'many') ones.set(this, view);
+      view.Data = data;
+      CustomPopUpManager.addDialog(view, layer, overlay, center);
+      return view;
+    }
+
+    static current(): View | undefined {
+      const one = ones.get(this);
+      return one?.isOpen ? one : undefined;
+    }
+
+    static Hide(): void {
+      ones.get(this)?.hide();
+    }
+  }
+
+  function make(Class: ViewClass<Popup>): Popup {
+    const view = Class.create<Popup>();
+    if (life === 'many') view.name += made++;
+    view.popupEffect = opening || undefined;
+    view.closeEffect = closing || undefined;
+    const nodes = view as unknown as Partial<Record<keyof InstanceType<B>, Node>>;
+    for (const name of closedBy as (keyof InstanceType<B>)[]) {
+      nodes[name]?.addEventListener('click', view, view.close);
+    }
+    view.addEventListener('removed', view, view.gone);
+    return view;
+  }
+
+  return Popup as unknown as PopupClass<B>;
+}
