@@ -1,4 +1,4 @@
-import { FLOOR_BASE, floorCount, placeOf } from '../floors';
+import { FLOOR_BASE, floorCount, FLOORS_A_PLACE, placeOf } from '../floors';
 import { rows, table } from '../table';
 
 interface Floor {
@@ -6,16 +6,47 @@ interface Floor {
   floor_desc: string;
   /** The number of its background picture. */
   fire_scene: number;
-  /** The story that is told before it; 0 for none. */
-  pre_dialog_id: number;
+  /** What is said before the fight: "1-…" by the player's hero, "2-…" by the enemy; empty for nothing. */
+  pre_dialog_id: string;
 }
 
 const BACKGROUNDS = 7;
+
+/** What the first enemy of each place calls out. */
+const challenges = [
+  '此路是我开，留下买路财！',
+  '苍天已死，黄天当立！',
+  '看我呼风唤雨！',
+  '谁敢来汜水关送死？',
+  '虎牢关前，岂容尔等放肆！',
+  '洛阳早已是一片焦土！',
+  '相国有令，来者杀无赦！',
+  '交出徐州，饶你不死！',
+  '这把火，正好为你送行！',
+  '想过此营，先问过我！',
+  '下邳城高，你能奈我何？',
+  '酒尚温，且看你有几分本事。',
+  '万军之中，谁敢近我？',
+  '乌巢重地，擅闯者死！',
+  '无我关文，休想过关！',
+  '先生正在午睡，莫要喧哗！',
+  '区区新野，弹指可破！',
+  '桥头何人？报上名来！',
+  '久闻大名，今日领教！',
+  '东风何在？你输定了！',
+];
 
 export default table<Floor>(
   rows(FLOOR_BASE + 1, FLOOR_BASE + floorCount, (id) => {
     const floor = id - FLOOR_BASE;
     const [name, floor_desc] = placeOf(floor);
-    return { name, floor_desc, fire_scene: (Math.ceil(floor / 10) % BACKGROUNDS) + 1, pre_dialog_id: 0 };
+    const place = Math.ceil(floor / FLOORS_A_PLACE);
+    const isFirst = floor % FLOORS_A_PLACE === 1;
+    return {
+      name,
+      floor_desc,
+      fire_scene: (place % BACKGROUNDS) + 1,
+      pre_dialog_id: isFirst ? `2-${challenges[place - 1]}` : '',
+    };
   }),
 );

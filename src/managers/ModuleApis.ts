@@ -2,6 +2,7 @@ import type { BattleApis } from './apis/battle';
 import type { FormationApis } from './apis/formation';
 import type { HangupThreeApis } from './apis/hangupThree';
 import type { LoginApis } from './apis/login';
+import type { PassGameApis } from './apis/passGame';
 
 /**
  * What modules offer each other: `getModelByName('Login')` gives what stands here under Login. Each entry is a small
@@ -12,4 +13,5 @@ export interface ModuleApis {
   Formation: FormationApis;
   HangupThree: HangupThreeApis;
   Login: LoginApis;
+  PassGame: PassGameApis;
 }

@@ -1,5 +1,16 @@
+import type { HangupFloorInfoResponse } from '#data/messages/modules/hangupThree';
 import type { View } from '#engine/View';
 
 export interface HangupThreeApis {
-  view: View;
+  model: {
+    /** The floor that the player stands at. */
+    readonly curFloorValue: HangupFloorInfoResponse | undefined;
+    /** A battle has ended: the idle fight goes on. */
+    iscloseHandler(): void;
+  };
+  view: View & {
+    /** Shows the idle fight, or hides it while another one runs. */
+    isShowyHangupBattle(isShown: boolean): void;
+    playLevelUpAnim(oldLevel: number): void;
+  };
 }

@@ -1,0 +1,141 @@
+import { Logger } from '#engine/Logger';
+import { sound } from '#engine/Sound';
+import type { View } from '#engine/View';
+import { Controller } from '#framework/Controller';
+import { speaker } from '#framework/speaker';
+import { Mathf } from '#helpers/Mathf';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { LayerManager } from '#managers/LayerManager';
+import { UpdateManager } from '#managers/UpdateManager';
+import { BattleConst } from './BattleConst';
+import type { BattleModel } from './BattleModel';
+import { BattlePlayback } from './BattlePlayback';
+import type { BattleScene } from './BattleScene';
+
+const RESUME_DELAY = 3000;
+const TUNES = 3;
+
+/** Leads into a battle and out of it, and passes what arrives on to the playback. */
+export class BattleController extends Controller<BattleModel, View & BattleScene> {
+  playback!: BattlePlayback;
+  #isLeaving = false;
+
+  override initialize(): void {
+    const { model, view } = this;
+    const playback = new BattlePlayback(model, view);
+    this.playback = playback;
+    view.addEventListener('added', this, this.onViewStart);
+    view.addEventListener('removed', this, this.onViewRemove);
+
+    model.addEventListener(BattleConst.ENTER_BATTLE_EVENT, this, this.onEnterBattle);
+    model.addEventListener(BattleConst.BREAK_OFF_BATTLE_EVENT, this, this.leaveField);
+    model.addEventListener(BattleConst.EXIT_BATTLE_EVENT, this, this.onExitBattle);
+    model.addEventListener(BattleConst.BATTLE_ERROR_EVENT, this, this.onBattleError);
+
+    model.addEventListener(BattleConst.START_BATTLE_EVENT, playback, playback.startBattle);
+    model.addEventListener(BattleConst.EXECUTE_BATTLE_COURSE_EVENT, playback, playback.executeNextCourse);
+    model.addEventListener(BattleConst.BATTLE_RESULT_EVENT, playback, playback.showOpenFinishView);
+    model.addEventListener(BattleConst.INIT_RECEIVE_EVENT, playback, playback.showOpenFinishView);
+    model.addEventListener(BattleConst.BATTLE_SKIP_ERROR_EVENT, playback, playback.onSkipRefused);
+    playback.addEventListener(BattleConst.NEXT_WAVE_EVENT, this, this.leaveField);
+
+    const { choosing } = playback;
+    model.addEventListener(BattleConst.PLAYER_OPERATE_EVENT, choosing, choosing.operatePlayerOver);
+    model.addEventListener(BattleConst.PLAYER_OPERATE_ERROR_EVENT, choosing, choosing.onRefused);
+    playback.addEventListener(
+      BattleConst.EXECUTE_BATTLE_COURSE_OVER_EVENT,
+      choosing,
+      choosing.operateNextPlayer,
+    );
+
+    GlobalModel.instance.addEventListener('RecoverBattleReadyTips', this, this.onRecoverBattleReadyHandler);
+    GlobalModel.instance.addEventListener('playerLevelUp', this, this.onPlayerLevelUp);
+  }
+
+  /** A battle has arrived: its music and its field take over. */
+  onEnterBattle(): void {
+    GlobalModel.instance.dispatchEvent('battleStart');
+    // The tune of one wave is not what played before the battle.
+    if (!isFightTune(sound.music)) GameConfig.curMusic = sound.music ?? '';
+    sound.playMusic(GameConfig.getMusicPath(`fight_bg${Mathf.randRange(1, TUNES)}`));
+    CustomPopUpManager.addPopUp(this.view, LayerManager.battle);
+    GlobalModel.instance.isZuqThreeView()?.isShowyHangupBattle(false);
+  }
+
+  /**
+   * The player leaves the battle. Whoever hears of its end still finds all of it in the model; when this is over the model
+   * is cleared. `flag` is false when a jump to another place ends it.
+   */
+  onExitBattle(flag = true): void {
+    const { model, playback } = this;
+    // Some result screens report the end once more when they are closed.
+    if (!model.isBattle || this.#isLeaving) return;
+    this.#isLeaving = true;
+    sound.playMusic(GameConfig.curMusic || GameConfig.getMusicPath('main_bg'));
+    model.isFailJump = !flag;
+    GlobalModel.instance.dispatchEvent('battleFinish', [model.rewardValue?.isWin ?? true]);
+    playback.hideOpenFinishView();
+    this.#showLevelUp();
+    this.leaveField();
+    this.#isLeaving = false;
+    GlobalModel.instance.isZuqThreeModel()?.iscloseHandler();
+  }
+
+  onBattleError(): void {
+    GlobalModel.instance.dispatchEvent('battleError');
+    this.onExitBattle();
+  }
+
+  onViewStart(): void {
+    Object.assign(this.model, { oldLevel: 0, isLevelUp: false });
+    if (LayerManager.scene) LayerManager.scene.visible = false;
+    void this.playback.startBattle();
+  }
+
+  onViewRemove(): void {
+    if (LayerManager.scene) LayerManager.scene.visible = true;
+    this.playback.clear();
+    this.model.clear();
+  }
+
+  /** The battle's field goes, and with it the battle. */
+  leaveField(): void {
+    CustomPopUpManager.removePopUp(this.view);
+  }
+
+  /** An interrupted battle can be taken up again. */
+  onRecoverBattleReadyHandler(battleKey: string): void {
+    UpdateManager.instance.delayCall(this, this.#offerToResume, RESUME_DELAY, battleKey);
+  }
+
+  onPlayerLevelUp(oldLevel: number): void {
+    Object.assign(this.model, { oldLevel, isLevelUp: true });
+  }
+
+  #offerToResume(battleKey: string): void {
+    speaker.alert({
+      title: DataManager.GetLanguage('battle_recoverbattlelabel'),
+      text: DataManager.GetLanguage('battle_canrecoverbattlelabel'),
+      confirm: DataManager.GetLanguage('common_comfirmlabel'),
+      cancel: DataManager.GetLanguage('common_cancelabel'),
+      closable: true,
+      done: (isConfirmed) => {
+        if (isConfirmed) this.model.doRecoverBattle(battleKey);
+        else Logger.log('玩家不恢复战斗，战斗取消！');
+      },
+    });
+  }
+
+  /** A level that was won during the battle is celebrated after it. */
+  #showLevelUp(): void {
+    const { model } = this;
+    if (model.isLevelUp && model.oldLevel > 0)
+      GlobalModel.instance.isZuqThreeView()?.playLevelUpAnim(model.oldLevel);
+    Object.assign(model, { oldLevel: 0, isLevelUp: false });
+  }
+}
+
+const isFightTune = (path = ''): boolean => path.includes('fight_bg');

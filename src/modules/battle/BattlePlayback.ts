@@ -1,0 +1,267 @@
+import type { BattleHeroValue } from '#data/messages/modules/battle';
+import { Dispatcher } from '#engine/Dispatcher';
+import { FrameAnimation } from '#engine/FrameAnimation';
+import { Logger } from '#engine/Logger';
+import { speaker } from '#framework/speaker';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { BattleConst } from './BattleConst';
+import type { BattleModel } from './BattleModel';
+import type { BattleScene } from './BattleScene';
+import { Choosing } from './playback/Choosing';
+import { playCourse } from './playback/courses';
+import type { Effect } from './playback/effects';
+import { Fighter } from './playback/Fighter';
+import { openingLine, type Line } from './playback/openingLine';
+import { resultOf } from './playback/results';
+import { Statistics } from './playback/statistics';
+import { Steps } from './playback/Steps';
+import { TimeLine } from './playback/timeLine';
+
+export interface Round {
+  number: number;
+  of: number;
+  /** Who acts in it, in order. */
+  order: readonly Fighter[];
+}
+
+/** Skipping is for players of this level, or of this VIP level. */
+const SKIP_LEVEL = 25;
+const SKIP_VIP = 6;
+
+/** Milliseconds of one frame of an animation, by speed. */
+const frameIntervals = [83, 55, 41] as const;
+
+/** What the boss waves count after the last one. */
+const AFTER_LAST_WAVE = 6;
+
+/**
+ * Plays a battle course by course: it changes the heroes and tells the scene what to show. After a skip, and for what was
+ * seen before an interruption, the same steps run through at once, so a battle ends the same way however it is seen.
+ */
+export class BattlePlayback extends Dispatcher {
+  readonly model: BattleModel;
+  readonly scene: BattleScene;
+
+  fighters: readonly Fighter[] = [];
+  round: Round | undefined;
+  timeLine = new TimeLine([]);
+  statistics = new Statistics([]);
+  /** What one of the heroes says at the start. */
+  line: Line | undefined;
+  /** The wave of a battle in several waves. */
+  wave = 1;
+  /** Whose turn it is to choose a skill, and the choice itself when it is the player's. */
+  readonly choosing: Choosing;
+  steps = new Steps();
+
+  #hasEntered = false;
+  #isStarted = false;
+  #isPlaying = false;
+  #isSkipped = false;
+  #hasAskedForResult = false;
+  #isResultOpen = false;
+
+  constructor(model: BattleModel, scene: BattleScene) {
+    super();
+    this.model = model;
+    this.scene = scene;
+    this.choosing = new Choosing(this);
+  }
+
+  /** Whether each side is an army rather than single heroes. */
+  get isArmy(): boolean {
+    return this.model.battleMode === 1;
+  }
+  /** Whether the buttons of the battle can be used. */
+  get isRunning(): boolean {
+    return this.#isStarted && !this.#isSkipped && !this.#isResultOpen;
+  }
+
+  readonly find = (tid: string): Fighter | undefined => this.fighters.find((fighter) => fighter.tid === tid);
+
+  /** The length of a pause at the present speed. */
+  ms(ms: number): number {
+    return ms / this.model.timeScale;
+  }
+  frames(count: number): number {
+    return this.ms(count * FrameAnimation.interval);
+  }
+  pause(ms: number): Promise<void> {
+    return this.steps.pause(this.ms(ms));
+  }
+  pauseFrames(count: number): Promise<void> {
+    return this.steps.pause(this.frames(count));
+  }
+
+  /** Lets both sides enter, then plays what has arrived and what is still to come. A battle starts once. */
+  async startBattle(): Promise<void> {
+    const { model, steps } = this;
+    if (this.#hasEntered || !model.isBattle) return;
+    this.#hasEntered = true;
+    this.fighters = [...this.#side(model.ownerHeros, 1), ...this.#side(model.enemyHeros, 2)];
+    this.timeLine = new TimeLine(this.fighters);
+    this.statistics = new Statistics(this.fighters);
+    this.line = openingLine(this.fighters, model.battleType);
+    this.choosing.start();
+    this.#setFrameInterval();
+    if (!model.isReplay) model.doReadyBattle(model.BattleKey ?? '');
+    if (model.isRecover) await this.#catchUp();
+    await steps.show(() => this.scene.enter(this));
+    this.#isStarted = true;
+    this.scene.drawControls();
+    this.executeNextCourse();
+  }
+
+  /** Plays on when new courses are there. One is played at a time. */
+  executeNextCourse(): void {
+    if (this.#isStarted && !this.#isPlaying) void this.#play();
+  }
+
+  /** Counts what has happened to a hero and shows it. */
+  tell(effect: Effect): void {
+    const { number, actor, fighter } = effect;
+    if (number) this.statistics.add(number.points, number.sign, actor, fighter);
+    void this.steps.show(() => this.scene.show(effect));
+  }
+
+  /** The next speed; after the highest one the lowest again. */
+  onClickSpeed(): void {
+    this.model.timeStep = (this.model.timeStep % frameIntervals.length) + 1;
+    this.#setFrameInterval();
+    this.scene.drawControls();
+  }
+
+  onClickAuto(): void {
+    this.choosing.isAuto = !this.choosing.isAuto;
+    this.scene.drawControls();
+  }
+
+  onClickSkip(): void {
+    this.skipDialogue();
+  }
+  /** Goes to the end of the battle at once. Stories skip whatever the player's level is. */
+  skipDialogue(force = false): void {
+    if (!this.isRunning) return;
+    const { level, vip } = DataManager.userValue;
+    if (!force && level < SKIP_LEVEL && vip < SKIP_VIP) {
+      const name = DataManager.getJsonItem('JsonVipLevelup', SKIP_VIP)?.display_name;
+      const text = DataManager.GetLanguage('battle_noskiplabel');
+      speaker.toast(StringHelper.stringFormat(text, [SKIP_LEVEL, StringHelper.unicodeDecode(name)]));
+      return;
+    }
+    this.#isSkipped = true;
+    this.steps.hurry();
+    this.choosing.stop();
+    this.scene.drawControls();
+    this.showResult();
+  }
+
+  /** Ends a skipped battle: with its result, or by asking for one. */
+  showResult(): void {
+    if (this.model.rewardValue) this.showOpenFinishView();
+    else this.#askForResult(() => this.model.doSkipBattle());
+  }
+  /** The server doesn't let the battle be skipped: its result comes when it is over. */
+  onSkipRefused(): void {
+    this.#hasAskedForResult = false;
+    if (this.model.rewardValue) this.showResult();
+    else if (!this.#isPlaying) this.#onCourseFinished();
+  }
+
+  /** Opens the screen that ends the battle, once all that has arrived of it was seen. */
+  showOpenFinishView(): void {
+    const { model } = this;
+    const isSeen = this.#isStarted && !this.#isPlaying && !model.hasNextCourse();
+    if (!model.rewardValue || this.#isResultOpen || !(isSeen || this.#isSkipped || model.isCheckCourse))
+      return;
+    this.#isResultOpen = true;
+    this.choosing.stop();
+    this.scene.drawControls();
+    if (model.battleType === BattleConst.BATTLE_TYPE_PASSFIGHT && !model.isReplay && this.#goToNextWave())
+      return;
+    const result = resultOf(model);
+    if (result) this.scene.openResult(result);
+    else void this.pause(1000).then(() => model.dispatchEvent(BattleConst.EXIT_BATTLE_EVENT));
+  }
+  hideOpenFinishView(): void {
+    if (this.#isResultOpen) this.scene.closeResult();
+  }
+
+  /** Forgets the battle; nothing of it reaches the next one. */
+  clear(): void {
+    this.steps.end();
+    this.steps = new Steps();
+    this.#hasEntered = false;
+    this.#isStarted = false;
+    this.#isPlaying = false;
+    this.#isSkipped = false;
+    this.#hasAskedForResult = false;
+    this.#isResultOpen = false;
+    this.fighters = [];
+    this.round = undefined;
+    this.choosing.stop();
+    FrameAnimation.interval = frameIntervals[0];
+    this.scene.clear();
+  }
+
+  /** Heroes who fight alone are only there when they are alive. */
+  #side(heroes: readonly BattleHeroValue[], side: number): Fighter[] {
+    return heroes.map((hero) => new Fighter(hero, side)).filter(({ isAlive }) => this.isArmy || isAlive);
+  }
+
+  async #play(): Promise<void> {
+    const { model, steps } = this;
+    this.#isPlaying = true;
+    for (let course = model.getNextCourse(); course; course = model.getNextCourse()) {
+      await playCourse(course, this).catch((error: unknown) =>
+        Logger.log(`Course ${course?.index} could not be played: ${String(error)}`),
+      );
+      if (steps !== this.steps) return;
+    }
+    this.#isPlaying = false;
+    if (this.#isSkipped) this.scene.drawFighters();
+    if (!model.isCheckCourse) this.#onCourseFinished();
+  }
+
+  /** All that has arrived was seen: the player chooses, the result opens, or the server is asked for it. */
+  #onCourseFinished(): void {
+    const { model } = this;
+    this.dispatchEvent(BattleConst.EXECUTE_BATTLE_COURSE_OVER_EVENT);
+    if (model.rewardValue) this.showOpenFinishView();
+    else if (!this.choosing.isWaiting) this.#askForResult(() => model.doInitiativeReceive());
+  }
+
+  #askForResult(ask: () => void): void {
+    if (this.#hasAskedForResult) return;
+    this.#hasAskedForResult = true;
+    ask();
+  }
+
+  /** Brings everybody to where the battle was interrupted, without showing it. */
+  async #catchUp(): Promise<void> {
+    const { steps } = this;
+    const unseen = new Steps();
+    unseen.hurry();
+    this.steps = unseen;
+    for (const course of this.model.playedCourses) await playCourse(course, this);
+    if (this.steps === unseen) this.steps = steps;
+  }
+
+  /** A won wave leads to the next one at once, unless it was the last. */
+  #goToNextWave(): boolean {
+    const waves = ModuleManager.getModelByName('PassGame');
+    const goesOn = this.model.rewardValue?.isWin && waves && waves.waveNum !== AFTER_LAST_WAVE;
+    this.wave = goesOn ? waves.waveNum - 1 : 1;
+    if (!goesOn) return false;
+    this.model.isFailJump = false;
+    this.dispatchEvent(BattleConst.NEXT_WAVE_EVENT);
+    waves.doReusePassBattleFight();
+    return true;
+  }
+
+  #setFrameInterval(): void {
+    FrameAnimation.interval = frameIntervals[this.model.timeStep - 1] ?? frameIntervals[0];
+  }
+}

@@ -1,0 +1,28 @@
+import { BattleConst } from '../BattleConst';
+import type { BattleModel } from '../BattleModel';
+import type { Result } from '../BattleScene';
+
+/** Battles that end without a screen of their own. */
+const withoutScreen: readonly number[] = [
+  BattleConst.BATTLE_TYPE_BOSS,
+  BattleConst.BATTLE_TYPE_ATTACKBOSS,
+  BattleConst.BATTLE_TYPE_UNIONBATTLE,
+];
+
+const screens = new Map<number, Result>([
+  [BattleConst.BATTLE_TYPE_CATCH, 'catch'],
+  [BattleConst.BATTLE_TYPE_MAPCATC, 'catch'],
+  [BattleConst.BATTLE_TYPE_MAPNPC, 'npc'],
+  [BattleConst.BATTLE_TYPE_HANGUP, 'floor'],
+  [BattleConst.BATTLE_TYPE_OREHOLE, 'mine'],
+  [BattleConst.BATTLE_TYPE_CROSSSERVICEARENA, 'rpg'],
+  [BattleConst.BATTLE_TYPE_RPG, 'rpg'],
+  [BattleConst.BATTLE_TYPE_TOWER, 'tower'],
+]);
+
+/** The screen that ends the battle of the model, if it has one. */
+export function resultOf({ battleType, isReplay }: BattleModel): Result | undefined {
+  if (isReplay || battleType === BattleConst.BATTLE_TYPE_REPORT) return 'report';
+  if (withoutScreen.includes(battleType)) return undefined;
+  return screens.get(battleType) ?? 'general';
+}
