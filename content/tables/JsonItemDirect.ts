@@ -1,11 +1,13 @@
+import { heroes } from '../heroes';
+import { amount, list } from '../items';
 import { table } from '../table';
 
 /** What an item is used for; it decides how its cell and its button in the bag behave. */
 const use = {
   chest: 1,
-  choice: 2,
   key: 3,
   material: 4,
+  choice: 7,
   fragment: 12,
   skillBook: 22,
   drawing: 23,
@@ -26,6 +28,8 @@ interface Item {
   need_item_num?: number;
   /** The item that has to be there as well. */
   need_item?: number;
+  /** What can be chosen from. */
+  preview?: string;
 }
 
 const item = (
@@ -50,6 +54,11 @@ const fragment = (name: string, quality: number, head_icon: string, need_item_nu
   item(`${name}碎片`, quality, 'fragment', head_icon, `集齐${need_item_num}个可合成${name}。`, {
     need_item_num,
   });
+
+const heroesOf = (quality: number): string[] =>
+  heroes
+    .filter((hero) => hero.quality === quality && hero.kingdom === '吴')
+    .map(({ id }) => amount('hero', id));
 
 /** The things in the bag that are not worn. */
 export default table<Item>({
@@ -83,9 +92,13 @@ export default table<Item>({
   13002: item('木箱', 2, 'chest', 'chest', '打开后随机获得一件绿色物品。'),
   13003: item('铜锁宝箱', 3, 'chest', 'locked-chest', '打开后随机获得一件蓝色物品。'),
   13004: item('银丝宝匣', 4, 'chest', 'open-treasure-chest', '打开后随机获得一件紫色物品。'),
-  13005: item('名将自选礼盒', 5, 'choice', 'present', '打开后可从多名橙色武将中任选其一。'),
+  13005: item('名将自选礼盒', 5, 'choice', 'present', '打开后可从多名橙色武将中任选其一。', {
+    preview: list(...heroesOf(5)),
+  }),
   13006: item('金玉宝匣', 6, 'chest', 'jewel-crown', '打开后必得一件黄色珍宝。'),
-  13007: item('天机宝盒', 7, 'choice', 'cubes', '天机不可泄露，打开后可任选一件神话珍宝。'),
+  13007: item('天机宝盒', 7, 'choice', 'cubes', '天机不可泄露，打开后可任选一件神话珍宝。', {
+    preview: list(...[40107, 40207, 40307, 40407].map((id) => amount('treasure', id))),
+  }),
   13010: item('铜钥匙', 3, 'key', 'key', '可开启铜锁宝箱。', { need_item: 13003 }),
 
   13101: fragment('铁剑', 2, 'broadsword', 10),

@@ -4,6 +4,7 @@ import { heroesOf, teamInfo } from '../heroes';
 import { pieceKinds, stackKinds } from '../kinds';
 import { profileOf } from '../profile';
 import { heroList } from '../rewards';
+import type { Player } from '../state';
 import { listOf } from '../things';
 
 const ASSIST_SLOTS = 6;
@@ -22,8 +23,10 @@ handle(global.getTeam, (_request, player) => {
   };
 });
 
-// One hero may assist from level 20 on, and one more with every ten levels.
-handle(global.getAssistUpdate, (_request, player) => {
-  const open = Math.floor(profileOf(player).level / 10) - 1;
-  return { slots: Array.from({ length: ASSIST_SLOTS }, (_, slot) => Number(slot < open)) };
-});
+/** One hero may assist from level 20 on, and one more with every ten levels. */
+export const openAssistSlots = (player: Player): number =>
+  Math.min(Math.max(Math.floor(profileOf(player).level / 10) - 1, 0), ASSIST_SLOTS);
+
+handle(global.getAssistUpdate, (_request, player) => ({
+  slots: Array.from({ length: ASSIST_SLOTS }, (_, slot) => Number(slot < openAssistSlots(player))),
+}));

@@ -52,6 +52,8 @@ export const purchases = {
 };
 
 function onDelivered({ chargeId = '', money, gold, params, rewards = '' }: RechargeResponse): void {
+  // A refused purchase is answered without one.
+  if (!chargeId) return;
   const { pay_money: bought } = DataManager.userValue;
   if (!bought.includes(chargeId)) bought.push(chargeId);
   model.dispatchEvent('monthlyBuyCard', [chargeId, money, gold, params, rewards]);

@@ -1,0 +1,174 @@
+import charges from '#content/tables/JsonCharge';
+import gifts from '#content/tables/JsonUpgradeGift';
+import { global } from '#data/addresses/global';
+import {
+  AccChargeGiftValue,
+  AccSuperFirstPayMore,
+  AccSuperFirstPayValue,
+  ActivityValue,
+  GiftValue,
+} from '#data/messages/pulist';
+import { activities, addActivity } from '../activities';
+import { daily, now } from '../daily';
+import { handle, refuse } from '../handlers';
+import { profileOf } from '../profile';
+import { sellers } from '../purchases';
+import { give } from '../rewards';
+import { type Player, record } from '../state';
+import { paidOf } from './globalPurchases';
+
+const DAY = 24 * 60 * 60;
+
+handle(global.getPuList, (_request, player) => ({
+  showLable: '',
+  values: activities
+    .map(({ activityId, name, type, time, red }, order) => {
+      const ctime = time ? time(player) : 30 * DAY;
+      return new ActivityValue({
+        ...{ pid: activityId, activityId, isTotal: 0, type, name, order, ctime },
+        red: Number(red?.(player) ?? false),
+      });
+    })
+    .filter(({ ctime }) => ctime > 0),
+}));
+
+// Rewards for staying online: each comes after a longer wait.
+
+const waits = [60, 300, 900, 1800, 3600];
+const rewardAfter = (step: number): string => `9,99902,${(step + 1) * 10}|9,99901,${(step + 1) * 5000}`;
+
+const onlineOf = daily('online', () => ({ step: 0, since: now() }));
+const waitOf = (player: Player): number => {
+  const { step, since } = onlineOf(player);
+  return Math.max(since + (waits[step] ?? 0) - now(), 0);
+};
+const hasOnlineReward = (player: Player): boolean => onlineOf(player).step < waits.length;
+
+addActivity({
+  activityId: 1065,
+  name: '在线奖励',
+  type: 2,
+  red: (player) => hasOnlineReward(player) && waitOf(player) === 0,
+});
+
+handle(global.OnlineRewards, (_request, player) => {
+  if (!hasOnlineReward(player)) return { ctime: 0, rewards: '' };
+  return { ctime: waitOf(player), rewards: rewardAfter(onlineOf(player).step) };
+});
+handle(global.OnlineRewardsReceive, ({ isAdv }, player) => {
+  const online = onlineOf(player);
+  if (!hasOnlineReward(player) || waitOf(player) > 0) refuse('还不能领取');
+  const rewards = rewardAfter(online.step);
+  Object.assign(online, { step: online.step + 1, since: now() });
+  return { values: give(player, rewards, isAdv ? 2 : 1) };
+});
+
+// Three days of rewards for each sum that was paid in all.
+
+const SUPER_FIRST_RECHARGE = 1070;
+const tiers = [6, 30, 98];
+const DAYS = [1, 2, 3];
+
+/** On which day each tier was reached, and what was claimed of it ("tier,day"). */
+const tiersOf = record('rechargeTiers', () => ({
+  reached: {} as Record<number, number>,
+  claimed: [] as string[],
+}));
+
+const tierRewards = (tier: number, day: number): string =>
+  `9,99902,${tiers[tier - 1]! * 10 * day}|6,12082,${tier * day}|6,12071,${tier * day * 5}`;
+
+/** 0 not earned yet, 1 to be claimed, 2 claimed. */
+function stateOfDay(player: Player, tier: number, day: number): number {
+  const { reached, claimed } = tiersOf(player);
+  const money = tiers[tier - 1];
+  if (money === undefined || !DAYS.includes(day)) return 0;
+  if (paidOf(player).yuan >= money) reached[tier] ??= now();
+  if (claimed.includes(`${tier},${day}`)) return 2;
+  return Number(reached[tier] !== undefined && now() >= reached[tier] + (day - 1) * DAY);
+}
+
+addActivity({
+  activityId: SUPER_FIRST_RECHARGE,
+  name: '超级首充',
+  type: 2,
+  red: (player) => tiers.some((_, tier) => DAYS.some((day) => stateOfDay(player, tier + 1, day) === 1)),
+});
+
+handle(global.SuperFirstRecharge, (_request, player) => ({
+  mores: tiers.map((money, index) => {
+    const values = DAYS.map((day) => {
+      const state = stateOfDay(player, index + 1, day);
+      return new AccSuperFirstPayValue({ day, state, rewards: tierRewards(index + 1, day) });
+    });
+    return new AccSuperFirstPayMore({ id: index + 1, money, values });
+  }),
+}));
+handle(global.SuperFirstRechargeReward, ({ id, day }, player) => {
+  if (stateOfDay(player, id, day) !== 1) refuse('还不能领取');
+  tiersOf(player).claimed.push(`${id},${day}`);
+  return { values: give(player, tierRewards(id, day)) };
+});
+
+// Packages that are sold once each, straight for money.
+
+const STRAIGHT_PACKAGE = 1067;
+const straightPackages = [11, 12, 13].map((id) => {
+  const { price } = charges[id]!;
+  return { chargeId: String(id), price, rewards: `9,99902,${price * 15}|6,12130,${Math.ceil(price / 10)}` };
+});
+
+const straightOf = record('straightPackages', () => ({ bought: [] as string[] }));
+
+addActivity({ activityId: STRAIGHT_PACKAGE, name: '直购礼包', type: 3 });
+sellers.unshift((player, { chargeId, pid }) => {
+  if (pid !== STRAIGHT_PACKAGE) return undefined;
+  straightOf(player).bought.push(chargeId);
+  return straightPackages.find((row) => row.chargeId === chargeId)?.rewards;
+});
+
+handle(global.straightPackageInfo, (_request, player) => ({
+  chargeNum: paidOf(player).yuan,
+  startTime: now() - (now() % DAY),
+  endTime: now() - (now() % DAY) + DAY,
+  desc: '每种礼包限购一次。',
+  values: straightPackages.map(
+    ({ chargeId, price, rewards }) =>
+      new AccChargeGiftValue({
+        state: straightOf(player).bought.includes(chargeId) ? 2 : 0,
+        needNum: price,
+        rewards,
+        chargeId,
+        name: `${price}元礼包`,
+      }),
+  ),
+}));
+
+// Offers for a few hours after a level was reached.
+
+const OFFERED = 4 * 60 * 60;
+/** In purchases their numbers begin here. */
+const FIRST_GIFT = 330300;
+
+/** Until when each gift is on offer; 0 once it was bought. */
+const levelGiftsOf = record('levelGifts', () => ({ until: {} as Record<number, number> }));
+
+function offerLevelGifts(player: Player): void {
+  const { until } = levelGiftsOf(player);
+  for (const { id, level } of Object.values(gifts))
+    if (profileOf(player).level >= level) until[id] ??= now() + OFFERED;
+}
+
+handle(global.actUpgradeGift, (_request, player) => offerLevelGifts(player));
+handle(global.getUpgradeGift, (_request, player) => {
+  offerLevelGifts(player);
+  const offered = Object.entries(levelGiftsOf(player).until).filter(([, until]) => until > now());
+  return {
+    values: offered.map(([id, until]) => new GiftValue({ giftId: Number(id), actTime: until - now() })),
+  };
+});
+sellers.push((player, { params }) => {
+  const gift = gifts[params - FIRST_GIFT];
+  if (gift) levelGiftsOf(player).until[gift.id] = 0;
+  return gift?.reward;
+});

@@ -1,0 +1,133 @@
+import fragments from '#content/tables/JsonHeroFragment';
+import gifts from '#content/tables/JsonGifts';
+import heroRows from '#content/tables/JsonHero';
+import equipment from '#content/tables/JsonItemArm';
+import items from '#content/tables/JsonItemDirect';
+import treasures from '#content/tables/JsonTreasure';
+import { global } from '#data/addresses/global';
+import { HeroState } from '#data/HeroState';
+import { ResourceValue } from '#data/messages/common';
+import { ResourceType as type } from '#data/ResourceType';
+import { handle, refuse } from '../handlers';
+import { battleNumOf, currentTeam, heroesOf, heroInfo } from '../heroes';
+import { profileOf } from '../profile';
+import { type Amount, amountsOf, give, removeHeroes, take, updatePower } from '../rewards';
+import { type Player, record } from '../state';
+import { openAssistSlots } from './globalLists';
+import { piecesOf, qualityOf, removePieces, stacksOf } from '../things';
+
+const MOST_RESOLVED = 15;
+const MOST_USED = 99;
+
+const giftsOf = record('gifts', () => ({ hasCreationGift: false }));
+
+const any = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+
+/** Equipment and treasures of a quality. */
+const valuables = (quality: number): Amount[] =>
+  [
+    [type.EquipBid, equipment],
+    [type.TreasureBid, treasures],
+  ].flatMap(([bid, table]) =>
+    Object.values(table as typeof equipment)
+      .filter((row) => row.quality === quality)
+      .map(({ id }) => ({ bid: bid as number, id, num: 1 })),
+  );
+
+const use = { chest: 1, key: 3, choice: 7, fragment: 12, lessons: [22, 23, 24] };
+
+/** What one piece of an item brings. */
+function contentOf(itemId: number, chosen: number): Amount[] {
+  const { name, quality, minor_type, preview = '' } = items[itemId]!;
+  if (minor_type === use.chest || minor_type === use.key)
+    return quality === 1 ? amountsOf('9,99901,5000') : [any(valuables(quality))];
+  if (minor_type === use.choice) {
+    const choice = amountsOf(preview).find(({ id }) => id === chosen);
+    return [choice ?? refuse('请先选择物品')];
+  }
+  if (minor_type === use.fragment) {
+    const whole = Object.values(equipment).find((piece) => `${piece.name}碎片` === name);
+    return [{ bid: type.EquipBid, id: whole!.id, num: 1 }];
+  }
+  return use.lessons.includes(minor_type) ? [] : refuse('该物品不能直接使用');
+}
+
+handle(global.getUseDirect, ({ pid, num, minorId }, player) => {
+  const stack = stacksOf(player, type.DirectBid).find((other) => other.pid === pid) ?? refuse('物品不存在');
+  const { need_item, need_item_num = 1, minor_type } = items[stack.id]!;
+  const times = Math.min(Math.max(num, 1), stack.num, MOST_USED);
+  const brought = Array.from({ length: times }, () => contentOf(stack.id, minorId)).flat();
+  const used = minor_type === use.fragment ? times * need_item_num : times;
+  take(player, [
+    { bid: type.DirectBid, id: stack.id, num: used },
+    ...(need_item ? [{ bid: type.DirectBid, id: need_item, num: times }] : []),
+  ]);
+  return { values: give(player, brought) };
+});
+
+handle(global.heroFragmentSynthesis, ({ pid, count }, player) => {
+  const stack =
+    stacksOf(player, type.HeroFragmentBid).find((other) => other.pid === pid) ?? refuse('物品不存在');
+  const num = Math.min(Math.max(count, 1), stack.num);
+  take(player, [{ bid: type.HeroFragmentBid, id: stack.id, num: num * fragments[stack.id]!.need_num }]);
+  return { values: give(player, [{ bid: type.HeroBid, id: stack.id, num }]) };
+});
+
+// The window of the gift has no other way out, so it can be taken twice; the second time brings nothing.
+handle(global.createGift, (_request, player) => {
+  const taken = giftsOf(player);
+  if (taken.hasCreationGift) return { values: [] };
+  taken.hasCreationGift = true;
+  return { values: give(player, gifts[20001]!.rewards) };
+});
+
+/** The kinds that can be broken down, in the order of their numbers, and what one of quality 1 returns. */
+const resolvable = [
+  { kind: type.HeroBid, returns: '9,99903,100|6,12071,1' },
+  { kind: type.EquipBid, returns: '6,12061,2|9,99901,500' },
+  { kind: type.TreasureBid, returns: '6,19014,2|9,99901,500' },
+  { kind: type.StoneNewBid, returns: '6,19012,2|9,99901,500' },
+  { kind: type.ArtifactBid, returns: '6,19017,2|9,99901,500' },
+];
+
+handle(global.resolve, ({ pids = '', type: number, view }, player) => {
+  const { kind, returns } = resolvable[number - 1] ?? refuse('请求无法读取');
+  const chosen = [...new Set(pids.split(',').map(Number))];
+  const found = chosen.map((pid) => freeThing(player, kind, pid) ?? refuse('所选物品正在使用'));
+  if (chosen.length > MOST_RESOLVED) refuse('breakdown_axzydsx');
+  const worth = found.reduce((sum, { quality, level }) => sum + quality ** 2 * (1 + level * 0.2), 0);
+  if (!view) return { values: amountsOf(returns, worth).map((amount) => new ResourceValue(amount)) };
+  if (kind === type.HeroBid) removeHeroes(player, chosen);
+  else removePieces(player, kind, chosen);
+  return { values: give(player, returns, worth) };
+});
+
+/** A hero or piece that nobody uses. */
+function freeThing(
+  player: Player,
+  kind: number,
+  pid: number,
+): { quality: number; level: number } | undefined {
+  if (kind !== type.HeroBid) {
+    const piece = piecesOf(player, kind).find((other) => other.pid === pid && other.heroPid === 0);
+    return piece && { quality: qualityOf(kind, piece.id), level: piece.level };
+  }
+  const hero = heroesOf(player).heroes.find((other) => other.pid === pid);
+  if (!hero || pid === profileOf(player).hpid || heroInfo(player, hero).state !== HeroState.Idle)
+    return undefined;
+  return { quality: heroRows[hero.id]!.hero_quality, level: hero.level };
+}
+
+handle(global.heroAttribute, ({ heroPid }, player) => {
+  const hero = heroesOf(player).heroes.find(({ pid }) => pid === heroPid) ?? refuse('武将不存在');
+  return { hero: [heroInfo(player, hero)], attrAdd: '' };
+});
+
+handle(global.heroPartnerUp, ({ pid, pos }, player) => {
+  const hero = heroesOf(player).heroes.find((other) => other.pid === pid) ?? refuse('武将不存在');
+  if (pos < 1 || pos > openAssistSlots(player)) refuse('common_nomodulelabel');
+  if (heroInfo(player, hero).state !== HeroState.Idle) refuse('所选武将正在使用');
+  currentTeam(player).partners[pos - 1] = pid;
+  updatePower(player);
+  return { pid, state: HeroState.Partner, battleNum: battleNumOf(player) };
+});

@@ -1,0 +1,139 @@
+import capacities from '#content/tables/JsonCapacity';
+import prices from '#content/tables/JsonConsumeItem';
+import gifts from '#content/tables/JsonGifts';
+import dresses from '#content/tables/JsonDress';
+import titles from '#content/tables/JsonPlayerTitle';
+import { global } from '#data/addresses/global';
+import { RedValue } from '#data/messages/player';
+import { handle, handleEntry, refuse } from '../handlers';
+import { heroWith } from '../heroes';
+import { nameProblem, playerValueOf, profileOf } from '../profile';
+import { give, pushHeroes, take } from '../rewards';
+import { record } from '../state';
+import { capacitiesOf } from '../things';
+
+const FREE_RENAME = 3;
+const RENAMING = 7011;
+const MORE_ROOM = 7012;
+const ROOM = 10;
+
+/** What players have told of themselves, and what they can do once. */
+const notesOf = record('notes', () => ({
+  desc: '',
+  recommendedBy: 0,
+  exchanged: [] as string[],
+  titles: [] as number[],
+  score: 0,
+  position: {
+    lat: '34.2655',
+    lng: '108.9541',
+    adcode: '156,61,6101,610100',
+    addesc: '中国,陕西省,西安市,莲湖区',
+  },
+}));
+
+/** Codes for the settings' exchange field, with what they bring. */
+const codes: Partial<Record<string, string>> = { TAOYUAN: '9,99902,100|6,12082,1' };
+
+handle(global.updateCharacter, (_request, player) => ({ playerValue: playerValueOf(player) }));
+
+handleEntry(global.checkNickname, ({ nickname = '' }, { world }) => {
+  const problem = nameProblem(world, nickname);
+  if (problem) refuse(problem);
+});
+
+handle(global.playerName, ({ name = '', fashionId, recCode }, player) => {
+  const profile = profileOf(player);
+  const notes = notesOf(player);
+  if (fashionId > 0) {
+    if (!(fashionId in dresses)) refuse('请求无法读取');
+    profile.fashionId = fashionId;
+    profile.ext_First[FREE_RENAME] = 0;
+    return {};
+  }
+  const friend = recCode > 0 && !notes.recommendedBy && recCode !== player.id;
+  if (recCode > 0 && !(friend && player.world.players.has(recCode))) refuse('recommendnumber_nothingness');
+  // A new character names who recommended the game together with the name that it already has.
+  if (name !== profile.nickname) {
+    const problem = nameProblem(player.world, name);
+    if (problem) refuse(problem);
+    if (profile.ext_First[FREE_RENAME] !== 1) take(player, prices[RENAMING]!.info);
+    profile.nickname = name;
+    const own = heroWith(player, profile.hpid);
+    if (own) {
+      own.name = name;
+      pushHeroes(player, [own]);
+    }
+  }
+  profile.ext_First[FREE_RENAME] = 0;
+  if (!friend) return {};
+  notes.recommendedBy = recCode;
+  return { values: give(player, gifts[20001]!.rewards) };
+});
+
+handle(global.playerExchange, ({ exchangeKey = '' }, player) => {
+  const { exchanged } = notesOf(player);
+  const code = exchangeKey.toUpperCase();
+  const rewards = Object.hasOwn(codes, code) ? codes[code] : undefined;
+  if (!rewards) return refuse('兑换码不存在');
+  if (exchanged.includes(code)) refuse('该兑换码已使用');
+  exchanged.push(code);
+  return { values: give(player, rewards) };
+});
+
+handle(global.playerDesc, ({ desc = '' }, player) => void (notesOf(player).desc = desc.slice(0, 100)));
+handle(global.playerFeed, () => {});
+handle(global.playerReport, () => {});
+
+handle(global.playerBagNum, ({ type }, player) => {
+  const capacity = capacitiesOf(player);
+  const row = capacities[type] ?? refuse('请求无法读取');
+  if (capacity[type]! >= row.max_num) refuse('已达到上限');
+  take(player, prices[MORE_ROOM]!.info);
+  capacity[type] = Math.min(capacity[type]! + ROOM, row.max_num);
+  return { orders: capacity[type] };
+});
+
+handle(global.playerRed, ({ reds }, player) => {
+  const { ext_icon: slots } = profileOf(player);
+  return { values: reds.map((id) => new RedValue({ id, value: slots[id] ?? 0 })) };
+});
+
+handle(global.playerTitle, (_request, player) => {
+  const activated = notesOf(player).titles;
+  return {
+    curTitle: profileOf(player).curTitle,
+    activatedNum: activated.length,
+    activatedTitle: activated.join(),
+  };
+});
+handle(global.playerTitleUse, ({ selectTitle }, player) => {
+  const { titles: activated } = notesOf(player);
+  if (!activated.includes(selectTitle)) {
+    take(player, (titles[selectTitle] ?? refuse('请求无法读取')).cost);
+    activated.push(selectTitle);
+  }
+  profileOf(player).curTitle = selectTitle;
+  return { curTitle: selectTitle };
+});
+
+handle(global.playerScoreInfo, (_request, player) => ({
+  cityMainLevel: 1,
+  academyTacticsLevel: 0,
+  academyTacticsNum: 0,
+  playerTitleNum: notesOf(player).titles.length,
+}));
+handle(global.playerScore, ({ score }, player) => {
+  notesOf(player).score = score;
+  const all = [...player.world.players.values()];
+  const worse = all.filter((other) => notesOf(other).score < score).length;
+  return { scorePro: String(Math.round((100 * worse) / all.length)) };
+});
+
+// Without a position of its own the client is told the last one.
+handle(global.getGeolocation, ({ lat, lng, adcode, addesc }, player) => {
+  const notes = notesOf(player);
+  if (lat && lng)
+    notes.position = { ...notes.position, lat, lng, ...(adcode && addesc && { adcode, addesc }) };
+  return notes.position;
+});

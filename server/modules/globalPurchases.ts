@@ -1,0 +1,83 @@
+import charges from '#content/tables/JsonCharge';
+import packages from '#content/tables/JsonChargeGift';
+import vipLevels from '#content/tables/JsonVipLevelup';
+import { global } from '#data/addresses/global';
+import { daily } from '../daily';
+import { handle, refuse } from '../handlers';
+import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
+import { type Purchase, sellers } from '../purchases';
+import { amountsOf, give } from '../rewards';
+import { type Player, record } from '../state';
+import { dropEnvelope } from './globalEnvelopes';
+
+const MARKET_PASS = 6002;
+const PASS_TIME = 30 * 24 * 60 * 60;
+/** Gold that a player gets for each yuan. */
+const RATE = 10;
+
+/** What each player has paid in all, in yuan. */
+export const paidOf = record('paid', () => ({ yuan: 0, packages: [] as number[] }));
+
+// Here every purchase is paid at once, with nothing.
+handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
+  const row = charges[chargeId] ?? refuse('charge_nochargelabel');
+  const purchase: Purchase = { chargeId, price: row.price, params, pid };
+  const profile = profileOf(player);
+  const isFirst = !profile.pay_money.includes(chargeId);
+  const gold = row.is_month ? 0 : row.coins_num + (isFirst ? row.gave_num2 : row.gave_num);
+  const rewards = row.is_month ? rewardsOf(player, purchase) : '';
+
+  paidOf(player).yuan += row.price;
+  if (isFirst) profile.pay_money.push(chargeId);
+  profile.haspay = 1;
+  profile.vip_point += row.price * RATE;
+  profile.vip = Object.values(vipLevels).findLast((level) => profile.vip_point >= level.need_charge)!.id;
+  pushValues(player, 'vip_point', 'vip', 'haspay');
+  give(player, `9,99902,${gold}`);
+  give(player, rewards);
+  // Screens that sell cards count them as bought on any purchase.
+  pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
+  dropEnvelope(player, amountsOf('9,99902,10'));
+  return { chargeId, money: row.price, gold, params, rewards };
+});
+
+function rewardsOf(player: Player, purchase: Purchase): string {
+  for (const deliver of sellers) {
+    const rewards = deliver(player, purchase);
+    if (rewards !== undefined) return rewards;
+  }
+  return '';
+}
+
+sellers.push((player, { params }) => {
+  if (!(params in packages)) return undefined;
+  paidOf(player).packages.push(params);
+  if (params === MARKET_PASS) {
+    const profile = profileOf(player);
+    Object.assign(profile, { endurace: 1, endu_left_time: PASS_TIME });
+  }
+  return packages[params]!.rewards;
+});
+
+/** The next package of the growing series; 0 when all have been bought. */
+handle(global.getIncreaseGift, (_request, player) => {
+  const series = Object.values(packages).filter(({ id }) => id < MARKET_PASS);
+  return { stageId: series.find(({ id }) => !paidOf(player).packages.includes(id))?.id ?? 0 };
+});
+
+const advertsOf = daily('adverts', () => ({ watched: {} as Record<number, number> }));
+
+handle(global.advertisement, () => {});
+handle(global.advertisementWatch, ({ advType }, player) => {
+  const { watched } = advertsOf(player);
+  watched[advType] = (watched[advType] ?? 0) + 1;
+  return { advWatchNum: watched[advType], advRemainTime: 0, values: [] };
+});
+
+const sharedOf = daily('shared', () => ({ isRewarded: false }));
+handle(global.shareReward, (_request, player) => {
+  const shared = sharedOf(player);
+  if (shared.isRewarded) refuse('今天已经领取过分享奖励');
+  shared.isRewarded = true;
+  return { values: give(player, '9,99902,50') };
+});

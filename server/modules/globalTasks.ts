@@ -1,0 +1,56 @@
+import guides from '#content/tables/JsonGuideNews';
+import tasks from '#content/tables/JsonEverydayTask';
+import { global } from '#data/addresses/global';
+import { GuideValue } from '#data/messages/guide';
+import { TaskActiveValue, TaskValue } from '#data/messages/mission';
+import { handle, refuse } from '../handlers';
+import { profileOf } from '../profile';
+import { give } from '../rewards';
+import { countGuide, dailyTasksOf, guidesOf, stateOfGuide, stateOfTask } from '../tasks';
+
+/** Activity points that open the day's chests. */
+const CHESTS = [30, 50, 70, 100];
+
+handle(global.mission, (_request, player) => {
+  const { done, active, chests } = dailyTasksOf(player);
+  return {
+    active,
+    values: Object.values(tasks).map(
+      ({ id }) => new TaskValue({ id, state: stateOfTask(player, id), pro: done[id] ?? 0 }),
+    ),
+    actives: CHESTS.map(
+      (id) => new TaskActiveValue({ id, state: chests.includes(id) ? 2 : Number(active >= id) }),
+    ),
+  };
+});
+
+handle(global.achievementGet, ({ id }, player) => {
+  const today = dailyTasksOf(player);
+  const claimable = Object.values(tasks).filter((row) => stateOfTask(player, row.id) === 1);
+  const claimed = claimable.filter((row) => id === 0 || row.id === id);
+  if (!claimed.length) refuse('没有可领取的奖励');
+  for (const row of claimed) {
+    today.claimed.push(row.id);
+    today.active += row.main_reward;
+  }
+  return { active: today.active, values: claimed.flatMap((row) => give(player, row.minor_reward)) };
+});
+
+handle(global.guideInfo, (_request, player) => ({
+  step: profileOf(player).step_point,
+  values: Object.values(guides).map(
+    ({ id }) => new GuideValue({ id, state: stateOfGuide(player, id), pro: guidesOf(player).done[id] ?? 0 }),
+  ),
+}));
+
+handle(global.guideReward, ({ step }, player) => {
+  if (!(step in guides) || stateOfGuide(player, step) !== 1) refuse('没有可领取的奖励');
+  guidesOf(player).claimed.push(step);
+  return { step, state: 2, values: give(player, guides[step]!.plot_reward) };
+});
+
+// A tutorial tells with each step where to go on; the first of its steps stands for the task.
+handle(global.guideComplete, (request, player) => {
+  if (request.hasValue) profileOf(player).step_point = request.value;
+  if (request.step in guides && stateOfGuide(player, request.step) === 0) countGuide(player, request.step);
+});

@@ -1,0 +1,17 @@
+import type { Player } from './state';
+
+export interface Purchase {
+  /** The row of JsonCharge. */
+  chargeId: string;
+  /** In yuan. */
+  price: number;
+  /** What was bought: the seller's own number. */
+  params: number;
+  pid: number;
+}
+
+/**
+ * Every seller adds here what delivers its packages: the function gives the rewards' text when the package is its own,
+ * and takes down that it was bought. The player gets the rewards without its doing.
+ */
+export const sellers: ((player: Player, purchase: Purchase) => string | undefined)[] = [];

@@ -1,0 +1,50 @@
+import guides from '#content/tables/JsonGuideNews';
+import tasks from '#content/tables/JsonEverydayTask';
+import { global } from '#data/addresses/global';
+import { daily } from './daily';
+import { type Player, record } from './state';
+
+/** What the player has done today, by the row of JsonEverydayTask. */
+export const dailyTasksOf = daily('dailyTasks', () => ({
+  done: {} as Record<number, number>,
+  claimed: [] as number[],
+  /** Activity points, and the chests they have opened. */
+  active: 0,
+  chests: [] as number[],
+}));
+
+export const guidesOf = record('guides', () => ({
+  done: {} as Record<number, number>,
+  claimed: [] as number[],
+}));
+
+/** The daily tasks that other features take part in. */
+export const task = { strengthen: 4, silver: 6, shop: 8 } as const;
+
+/** The player has done something that a daily task asks for. */
+export function countTask(player: Player, id: number, times = 1): void {
+  const { done } = dailyTasksOf(player);
+  done[id] = (done[id] ?? 0) + times;
+}
+
+/** The player has done something that a row of JsonGuideNews asks for. */
+export function countGuide(player: Player, id: number, times = 1): void {
+  const { done } = guidesOf(player);
+  done[id] = Math.min((done[id] ?? 0) + times, guides[id]!.pro_num);
+  player.push(global.pushGuide, { step: id, state: stateOfGuide(player, id), num: done[id] });
+}
+
+/** 0 open, 1 done and to be claimed, 2 claimed. */
+export const stateOfTask = (player: Player, id: number): number =>
+  stateOf(dailyTasksOf(player), id, tasks[id]!.mission_limit);
+export const stateOfGuide = (player: Player, id: number): number =>
+  stateOf(guidesOf(player), id, guides[id]!.pro_num);
+
+function stateOf(
+  { done, claimed }: { done: Record<number, number>; claimed: number[] },
+  id: number,
+  needed: number,
+): number {
+  if (claimed.includes(id)) return 2;
+  return (done[id] ?? 0) >= needed ? 1 : 0;
+}
