@@ -6,6 +6,7 @@ interface Atlases {
   Controls: typeof import('./images/Controls').default;
   Icon: typeof import('./images/Icon').default;
   Load: typeof import('./images/Load').default;
+  Login: typeof import('./images/Login').default;
 }
 
 export type PictureName = {

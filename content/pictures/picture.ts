@@ -8,6 +8,8 @@ export interface Recipe {
   svg: string;
   /** A picture of the same size that lies below; it is drawn once for all that share it. */
   below?: Recipe;
+  /** Lets the wind move it like a hanging cloth: how far the wave has run, from 0 to 1. */
+  sway?: number;
   /** Edges that keep their size when the picture is stretched. */
   grid?: Edges;
   /** How far shadows and glows reach beyond the box; the box alone counts for layout and taps. */

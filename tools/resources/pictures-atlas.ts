@@ -13,11 +13,14 @@ export interface Atlas {
   image: Buffer;
 }
 
-interface Frame {
+interface Place {
   x: number;
   y: number;
   w: number;
   h: number;
+}
+
+interface Frame extends Place {
   grid?: Edges;
   outset?: Edges;
 }
@@ -44,23 +47,28 @@ export async function pack(image: string, recipes: Record<string, Recipe>): Prom
 
   const { width, height } = page;
   const sheet: Drawing = { pixels: Buffer.alloc(width * height * 4), width, height };
-  const frames: Record<string, Frame> = {};
+  const places = new Map<string, Place>();
   for (const { x, y, drawing, names } of pieces) {
     copy(drawing, sheet, x, y);
     const place = { x: x + BLEED, y: y + BLEED, w: drawing.width, h: drawing.height };
-    for (const name of names) {
-      const { grid, outset } = recipes[name]!;
-      frames[`${name}.png`] = { ...place, grid, outset };
-    }
+    for (const name of names) places.set(name, place);
   }
-  return { description: { image, scale: SCALE, frames }, image: await encode(sheet) };
+  // In the order of the recipes, which is that of playing for animations.
+  const frames = Object.entries(recipes).map(([name, { grid, outset }]): [string, Frame] => [
+    `${name}.png`,
+    { ...places.get(name)!, grid, outset },
+  ]);
+  return {
+    description: { image, scale: SCALE, frames: Object.fromEntries(frames) },
+    image: await encode(sheet),
+  };
 }
 
 /** Pictures that look the same share one drawing. */
 function drawnOnce(recipes: Record<string, Recipe>): Promise<Piece[]> {
   const names = new Map<string, string[]>();
-  for (const [name, { svg, width, height }] of Object.entries(recipes)) {
-    const look = JSON.stringify([svg, width, height]);
+  for (const [name, recipe] of Object.entries(recipes)) {
+    const look = JSON.stringify({ ...recipe, grid: undefined });
     names.set(look, [...(names.get(look) ?? []), name]);
   }
   return Promise.all(

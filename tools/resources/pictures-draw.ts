@@ -17,10 +17,11 @@ export interface Drawing {
 
 /** Draws a recipe with its outset, as rows of red, green, blue and alpha. */
 export async function draw(recipe: Recipe): Promise<Drawing> {
-  const above = await drawSvg(recipe);
-  if (!recipe.below) return above;
-  const below = await drawGround(recipe.below);
-  const pixels = await sharp(below.pixels, { raw: rawOf(below) })
+  const { below, sway } = recipe;
+  const above = sway === undefined ? await drawSvg(recipe) : swaying(await drawOnce(recipe), sway);
+  if (!below) return above;
+  const ground = await drawOnce(below);
+  const pixels = await sharp(ground.pixels, { raw: rawOf(ground) })
     .composite([{ input: above.pixels, raw: rawOf(above) }])
     .raw()
     .toBuffer();
@@ -37,12 +38,32 @@ async function drawSvg(recipe: Recipe): Promise<Drawing> {
   return { pixels: data, width: info.width, height: info.height };
 }
 
-const grounds = new Map<string, Promise<Drawing>>();
+const drawings = new Map<string, Promise<Drawing>>();
 
-function drawGround(recipe: Recipe): Promise<Drawing> {
-  const drawing = grounds.get(recipe.svg) ?? draw(recipe);
-  grounds.set(recipe.svg, drawing);
+/** For what many pictures share. */
+function drawOnce(recipe: Recipe): Promise<Drawing> {
+  const drawing = drawings.get(recipe.svg) ?? drawSvg(recipe);
+  drawings.set(recipe.svg, drawing);
   return drawing;
+}
+
+/** Pushes each row sideways along a wave that grows downwards, lit where the cloth turns to the light. */
+function swaying({ pixels, width, height }: Drawing, share: number): Drawing {
+  const moved = Buffer.alloc(pixels.length);
+  for (let y = 0; y < height; y++) {
+    const wave = ((y / height) * 2 - share) * Math.PI * 2;
+    const strength = Math.max(0, y / height - 0.15);
+    const shift = Math.round(Math.sin(wave) * strength * width * 0.07);
+    const light = 1 + Math.cos(wave) * Math.min(strength * 0.6, 0.24);
+    for (let x = Math.max(0, shift); x < Math.min(width, width + shift); x++) {
+      const [from, to] = [(y * width + x - shift) * 4, (y * width + x) * 4];
+      for (let channel = 0; channel < 3; channel++) {
+        moved[to + channel] = Math.min(255, pixels[from + channel]! * light);
+      }
+      moved[to + 3] = pixels[from + 3]!;
+    }
+  }
+  return { pixels: moved, width, height };
 }
 
 /** WebP without visible losses. Of all this is the smallest: a PNG takes five times as much. */

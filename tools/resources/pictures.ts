@@ -12,7 +12,7 @@ const folder = 'content/pictures';
 const namesIn = (group: string) => filesIn(root, `${folder}/${group}`).map((file) => basename(file, '.ts'));
 
 /** "images/Common" and the like: each is a file of recipes and the folder that its pictures appear in. */
-export const atlasNames = ['images', 'sprites', 'animation'].flatMap((group) =>
+export const atlasNames = ['images', 'sprites'].flatMap((group) =>
   namesIn(group).map((name) => `${group}/${name}`),
 );
 
@@ -20,15 +20,42 @@ export const atlasNames = ['images', 'sprites', 'animation'].flatMap((group) =>
 export const looseNames = namesIn('loose').map((name) => `loose/${name}`);
 
 export const readRecipes = (name: string) => readDefault<Recipes>(`${folder}/${name}.ts`);
+const readAnimations = () => readDefault<Record<string, Recipes>>(`${folder}/animations.ts`);
 
-/** A folder is drawn again only when one of its recipes comes out different. */
-export const pictures: Step[] = [...atlasNames, ...looseNames].map((name) => ({
+/** What a file describes is drawn again only when one of its recipes comes out different. */
+const drawn = <R extends object>(
+  name: string,
+  read: () => Promise<R>,
+  write: (output: Output, recipes: R) => Promise<void>,
+): Step => ({
   name: `pictures ${name}`,
   inputs: ['tools/resources/pictures.ts', `${folder}/look.ts`],
-  key: async () => fingerprintOf(await readRecipes(name)),
-  run: async (output) =>
-    (looseNames.includes(name) ? writeLoose : writeAtlas)(output, name, await readRecipes(name)),
-}));
+  key: async () =>
+    createHash('sha256')
+      .update(JSON.stringify(await read()))
+      .digest('hex'),
+  run: async (output) => write(output, await read()),
+});
+
+export const pictures: Step[] = [
+  ...atlasNames.map((name) =>
+    drawn(
+      name,
+      () => readRecipes(name),
+      (output, recipes) => writeAtlas(output, name, recipes),
+    ),
+  ),
+  ...looseNames.map((name) =>
+    drawn(
+      name,
+      () => readRecipes(name),
+      (output, recipes) => writeLoose(output, name, recipes),
+    ),
+  ),
+  drawn('animations', readAnimations, (output, animations) =>
+    eachOf(Object.entries(animations), ([name, recipes]) => writeAtlas(output, `animation/${name}`, recipes)),
+  ),
+];
 
 async function writeAtlas(output: Output, name: string, recipes: Recipes): Promise<void> {
   const image = `res/atlas/${name}.png`;
@@ -41,6 +68,3 @@ const writeLoose = (output: Output, name: string, recipes: Recipes): Promise<voi
   eachOf(Object.entries(recipes), async ([file, recipe]) =>
     output.write(`${name.replace('loose', 'sprites')}/${file}`, await encode(await draw(recipe)), 'webp'),
   );
-
-const fingerprintOf = (recipes: Recipes) =>
-  createHash('sha256').update(JSON.stringify(recipes)).digest('hex');

@@ -1,5 +1,5 @@
 import type { Hero } from '../../heroes';
-import { icon, line, path, plate, written } from '../look';
+import { icon, line, path, plate, written, type Attributes } from '../look';
 import { all, type Quality, type Recipe } from '../picture';
 import { wash } from './items';
 import { seal } from './signs';
@@ -8,10 +8,17 @@ const qualityOf = (hero: Hero) => hero.quality as Quality;
 
 /** The name in white ink, one character below the other, on its own dark halo. */
 function name(text: string, x: number, y: number, size: number): string {
-  const look = { down: 'true' as const };
+  const halo: Attributes = {
+    fill: '#120a05',
+    stroke: '#120a05',
+    'stroke-width': size * 0.12,
+    'stroke-linejoin': 'round',
+    opacity: 0.55,
+    filter: 'url(#blur2)',
+  };
   return `
-    ${written(text, x, y + size * 0.03, size, { ...look, fill: '#120a05', stroke: '#120a05', 'stroke-width': size * 0.12, 'stroke-linejoin': 'round', opacity: 0.55, filter: 'url(#blur2)' })}
-    ${written(text, x, y, size, { ...look, fill: '#fffaf0' })}`;
+    ${written(text, x, y + size * 0.03, size, { ...halo, down: 'true' })}
+    ${written(text, x, y, size, { down: 'true', fill: '#fffaf0' })}`;
 }
 
 const sealAt = (hero: Hero, x: number, y: number, size: number) =>
@@ -50,7 +57,7 @@ function portraitGround(quality: Quality): Recipe {
     height,
     svg: `
       <defs>
-        <filter id="torn" x="-20%" y="-20%" width="140%" height="140%"><feTurbulence type="fractalNoise" baseFrequency="0.022 0.06" numOctaves="4" seed="${quality}"/><feDisplacementMap in="SourceGraphic" scale="46" xChannelSelector="R" yChannelSelector="G"/><feGaussianBlur stdDeviation="0.7"/></filter>
+        <filter id="torn" x="-20%" y="-20%" width="140%" height="140%"><feTurbulence type="fractalNoise" baseFrequency="0.022 0.06" numOctaves="3" seed="${quality}"/><feDisplacementMap in="SourceGraphic" scale="46" xChannelSelector="R" yChannelSelector="G"/></filter>
         <mask id="blot"><rect width="${width}" height="${height}"/><g filter="url(#torn)">${path('M62 30 C140 14 214 20 256 38 C272 120 264 250 268 348 C206 382 110 378 50 362 C36 260 40 130 62 30 Z', { fill: '#fff' })}</g></mask>
       </defs>
       <g mask="url(#blot)">${wash(quality, width, height, quality * 7)}</g>`,

@@ -1,4 +1,19 @@
-import { fade, icon, written, type Attributes } from '../look';
+import {
+  fade,
+  gold,
+  icon,
+  ink,
+  line,
+  mix,
+  notched,
+  plate,
+  qualityColors,
+  written,
+  type Attributes,
+} from '../look';
+import { piece } from '../kit/battle';
+import { battlefield, field, fields } from '../kit/fields';
+import { wash } from '../kit/items';
 import { birds, mistBank, mountains, sun } from '../kit/landscape';
 import { seal } from '../kit/signs';
 import type { Recipe, Recipes } from '../picture';
@@ -66,41 +81,33 @@ function logo(): Recipe {
   };
 }
 
-interface Field {
-  sky: [upper: string, middle: string, lower: string];
-  far: string;
-  near: string;
-  ground: string;
-  seed: number;
-  more?: string;
+/** Behind a great enemy, who stands before it on a red glow. */
+function challenger(): Recipe {
+  const [wide, high] = [486, 495];
+  return {
+    width: wide,
+    height: high,
+    svg: `
+      <defs>${fade('foot', ['#0b0704', 0], ['#0b0704', 0.2], ['#0b0704', 0.9])}<clipPath id="inside">${plate(wide, high, 5, 12)}</clipPath></defs>
+      ${plate(wide, high, 0, 16, { fill: 'url(#goldLine)' })}${plate(wide, high, 2.5, 14, { fill: ink.dark })}
+      <g clip-path="url(#inside)">
+        ${wash(7, wide, high, 44)}
+        <rect width="${wide}" height="${high}" fill="url(#foot)"/>
+        ${plate(wide, high, 4, 13, line('#000', 14, { filter: 'url(#blur8)', opacity: 0.8 }))}
+      </g>
+      ${notched(wide, high, 13, 10, line(gold.light, 1.2, { opacity: 0.5 }))}`,
+  };
 }
 
-/** Where fights take place: calm tones, since the fighters' cards stand before it. */
-const fields: Field[] = [
-  // Morning mist, bamboo hills, a red evening, snow, a burning camp, a night by the river, a desert storm.
-  { sky: ['#5d4c36', '#a58c62', '#d6bf90'], far: '#8f7a56', near: '#4d3e2a', ground: '#241b12', seed: 5 },
-  { sky: ['#3c4a3a', '#7d8f68', '#c4cc9c'], far: '#6f8360', near: '#33452f', ground: '#1a2217', seed: 41 },
-  { sky: ['#4a241c', '#a5543a', '#e6a468'], far: '#8f4a35', near: '#4c231a', ground: '#231410', seed: 12 },
-  { sky: ['#56616c', '#95a3ad', '#dfe4e2'], far: '#8c9aa4', near: '#4d5964', ground: '#232a31', seed: 33 },
-  { sky: ['#2c1510', '#7a2d18', '#e08238'], far: '#6d2c1b', near: '#351610', ground: '#190d09', seed: 58 },
-  { sky: ['#141c2b', '#2f4058', '#7388a0'], far: '#344860', near: '#1a2738', ground: '#0f151f', seed: 27 },
-  { sky: ['#4e3a26', '#a27844', '#dcb478'], far: '#9a7242', near: '#5c4126', ground: '#2a1d12', seed: 66 },
-];
-
-function field({ sky, far, near, ground, seed }: Field, high: number): string {
-  const [upper, middle, lower] = sky;
-  const foot = high * 0.74;
-  return `
-    <defs>${fade(`sky${seed}`, upper, middle, lower, middle)}${fade(`earth${seed}`, [ground, 0], [ground, 0.9], ground)}</defs>
-    <rect width="${width}" height="${high}" fill="url(#sky${seed})"/>
-    ${mountains({ seed, foot: foot * 0.86, height: high * 0.42, pitch: 104, color: far, mist: lower, depth: 30 }, width)}
-    ${mistBank(200, Math.round(foot * 0.88), 700, high * 0.26, lower, 0.7)}
-    ${mountains({ seed: seed + 1, foot: foot * 1.06, height: high * 0.4, pitch: 160, color: near, mist: middle, depth: 40 }, width)}
-    ${mistBank(460, Math.round(foot * 1.06), 760, high * 0.24, middle, 0.6)}
-    <rect y="${foot}" width="${width}" height="${high - foot}" fill="url(#earth${seed})"/>`;
-}
-
-const battle = (index: number): Recipe => ({ width, height: 300, svg: field(fields[index]!, 300) });
+/** The adviser who explains what to do next. */
+const adviser = (): Recipe => {
+  const { svg } = piece(qualityColors[6]);
+  return {
+    width: 120,
+    height: 120,
+    svg: `<g transform="translate(6 4) scale(1.54)">${svg}<g transform="rotate(180 35 35)">${icon('handheld-fan', 35, 35, 46, { fill: 'url(#pearl)' })}</g></g>`,
+  };
+};
 
 /** Behind the home screen: a field for the fights above; below, night over the hills for everything else. */
 const home = (): Recipe => ({
@@ -116,11 +123,54 @@ const home = (): Recipe => ({
     ${mountains({ seed: 94, foot: 1090, height: 230, pitch: 200, color: '#2a2016', mist: '#130e09', depth: 46 }, width)}`,
 });
 
-const battles = Object.fromEntries(fields.map((_, index) => [`battle${index + 1}.jpg`, battle(index)]));
+/** Behind the end of a battle: evening glow for the victor, cold mist for the beaten. */
+const outcome = (won: boolean): Recipe => ({ width, height, svg: field(fields[won ? 2 : 3]!, height) });
+
+/** The land from above, as on a long scroll: range behind range on rice paper, with mist for the plains. */
+function world(): Recipe {
+  const high = 786;
+  const ranges = [0, 1, 2, 3, 4, 5].map((row) => {
+    const foot = 150 + row * 122;
+    const color = mix('#a08a64', '#5d4a33', row / 5);
+    return (
+      mountains(
+        {
+          seed: 101 + row * 9,
+          foot,
+          height: 96 + row * 9,
+          pitch: 84 + row * 9,
+          color,
+          mist: '#e7d6ae',
+          depth: 26,
+        },
+        width,
+      ) + mistBank(row % 2 === 0 ? 180 : 470, foot + 12, 640, 76, '#f1e5c6', 0.85)
+    );
+  });
+  return {
+    width,
+    height: high,
+    svg: `
+      <defs>
+        ${fade('scroll', '#d9c397', '#ecdfbf', '#e6d5ad', '#d3bb88')}
+        <radialGradient id="worn" cx="0.5" cy="0.5" r="0.75"><stop offset="0.6" stop-color="#6b4a1f" stop-opacity="0"/><stop offset="1" stop-color="#6b4a1f" stop-opacity="0.4"/></radialGradient>
+      </defs>
+      <rect width="${width}" height="${high}" fill="url(#scroll)"/>
+      ${ranges.join('')}
+      <rect width="${width}" height="${high}" fill="url(#worn)"/>`,
+  };
+}
+
+const battles = Object.fromEntries(fields.map((_, index) => [`battle${index + 1}.jpg`, battlefield(index)]));
 
 export default {
   'login.png': login(),
   'logo.png': logo(),
   'background.jpg': home(),
+  'world.jpg': world(),
+  'monster_bg.png': challenger(),
+  'zhiyin.png': adviser(),
+  'backgroundAnim1.jpg': outcome(true),
+  'backgroundAnim1-1.jpg': outcome(false),
   ...battles,
 } as Recipes;
