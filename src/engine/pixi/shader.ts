@@ -25,11 +25,11 @@ void main() {
 }`;
 
 /** Shrunk pictures are taken from a finer level than usual, which keeps their lines clear. */
-const FINER = '-0.8';
+const FINER = '(-0.8)';
 
 const sample = Array.from(
   { length: TEXTURES },
-  (_, index) => `if (vLook.x < ${index}.5) texel = texture(uTextures[${index}], vUV, ${FINER});`,
+  (_, index) => `if (vLook.x < ${index}.5) texel = take(uTextures[${index}], across, down);`,
 ).join('\n  else ');
 
 export const fragment = `#version 300 es
@@ -42,7 +42,17 @@ out vec4 finalColor;
 uniform sampler2D uTextures[${TEXTURES}];
 uniform vec4 uTones[${TONES * 5}];
 
+// The direction that is shrunk less decides: the middle of a short bar, squeezed in length alone, would else be mixed
+// with its neighbours in the atlas.
+vec4 take(sampler2D picture, vec2 across, vec2 down) {
+  vec2 size = vec2(textureSize(picture, 0));
+  float shrunk = min(length(across * size), length(down * size));
+  return textureLod(picture, vUV, log2(max(shrunk, 0.01)) + ${FINER});
+}
+
 void main() {
+  vec2 across = dFdx(vUV);
+  vec2 down = dFdy(vUV);
   vec4 texel = vec4(1.0);
   ${sample}
   vec4 color = texel * vColor;
