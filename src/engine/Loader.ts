@@ -20,7 +20,7 @@ export interface LoadItem {
 export interface LoadOptions extends Pick<LoadItem, 'type' | 'group'> {
   /** Lower numbers go first; 1 by default. */
   priority?: number;
-  /** Hears the share of the files that are done, from 0 to 1. */
+  /** Hears the share of the files that are there, from 0 to 1. */
   progress?: (share: number) => void;
 }
 
@@ -56,8 +56,7 @@ class Loader extends Dispatcher {
     let done = 0;
     const results = items.map(async (item) => {
       const ok = await this.#load({ ...options, ...(typeof item === 'string' ? { url: item } : item) });
-      done += 1;
-      options.progress?.(done / items.length);
+      if (ok) options.progress?.(++done / items.length);
       return ok;
     });
     return (await Promise.all(results)).every(Boolean);

@@ -7,8 +7,6 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { LayerManager } from '#managers/LayerManager';
 
-let layers: Node | undefined;
-
 /** All that components expect around them, without the game: resources, texts, tables and layers. */
 export async function prepareWorkbench(stage: Stage): Promise<void> {
   CustomPopUpManager.stage = stage;
@@ -24,9 +22,8 @@ export async function prepareWorkbench(stage: Stage): Promise<void> {
 
 /** Gives the next example empty layers. */
 export function clearLayers(stage: Stage): void {
-  layers?.destroy();
-  layers = stage.addChild(Object.assign(new Node(), { passThrough: true }));
-  LayerManager.layerInitialize(layers);
+  stage.removeChildren();
+  LayerManager.layerInitialize(stage.addChild(Object.assign(new Node(), { passThrough: true })));
 }
 
 async function loadTables(kind: TableKind): Promise<void> {

@@ -138,15 +138,8 @@ export const ModuleManager = {
     }
   },
 
-  /**
-   * Loads and creates a module once. None when there is no such module. It starts only after `before`, while its files
-   * are loaded meanwhile.
-   */
-  registerModule(
-    name: ModuleName,
-    load: LoadTasks = loadTasks,
-    before?: Promise<unknown>,
-  ): Promise<Module | undefined> {
+  /** Loads and creates a module once. None when there is no such module. */
+  registerModule(name: ModuleName, load: LoadTasks = loadTasks): Promise<Module | undefined> {
     const module = modules.get(name);
     if (module?.ready) {
       Logger.log(`模块-->${name}已注册.`);
@@ -154,27 +147,39 @@ export const ModuleManager = {
     }
     const pending = starting.get(name);
     if (pending) return pending;
-    const start = create(name, load, before).finally(() => starting.delete(name));
+    const start = prepare(name, load)
+      .then((prepared) => prepared && initialize(name, prepared))
+      .finally(() => starting.delete(name));
     starting.set(name, start);
     return start;
   },
 
   /**
-   * Loads several modules side by side. They start in the given order, since the first one that registers an address
-   * keeps it. One that fails to start leaves the others running.
+   * Loads several modules side by side. What it returns starts them in the given order, since the first one that
+   * registers an address keeps it. One that fails leaves the others running.
    */
-  async registerModules(
+  async prepareModules(
     names: readonly ModuleName[],
     load: LoadTasks,
     progress: (share: number) => void,
-  ): Promise<void> {
-    let last: Promise<unknown> = Promise.resolve();
-    for (const [index, name] of names.entries()) {
-      last = ModuleManager.registerModule(name, load, last)
-        .catch((error: unknown) => Logger.log(error))
-        .then(() => progress((index + 1) / names.length));
-    }
-    await last;
+  ): Promise<() => void> {
+    let done = 0;
+    const prepared = await Promise.all(
+      names.map(async (name) => {
+        const module = await prepare(name, load).catch(report);
+        progress(++done / names.length);
+        return module;
+      }),
+    );
+    return () => {
+      for (const [index, module] of prepared.entries()) {
+        try {
+          if (module) initialize(names[index]!, module);
+        } catch (error) {
+          report(error);
+        }
+      }
+    };
   },
 
   removeModule(name: ModuleName): void {
@@ -212,11 +217,8 @@ function inSlot(slot: Slot): View | undefined {
   return shown[slot];
 }
 
-async function create(
-  name: ModuleName,
-  load: LoadTasks,
-  before?: Promise<unknown>,
-): Promise<Module | undefined> {
+/** Fetches the code and the files of a module. */
+async function prepare(name: ModuleName, load: LoadTasks): Promise<Module | undefined> {
   const fetchCode = code.get(name);
   if (!fetchCode) return undefined;
   let Class: ModuleClass | undefined;
@@ -224,11 +226,16 @@ async function create(
   const module = new Class!();
   const files = filesOf(module);
   if (files.length) await load(files);
-  await before;
+  return module;
+}
+
+function initialize(name: ModuleName, module: Module): Module {
   modules.set(name, module);
   module.initialize();
   return module;
 }
+
+const report = (error: unknown): undefined => void Logger.log(error);
 
 function filesOf(module: Module): LoadItem[] {
   const scenes = module.scenes.map((scene): LoadItem => ({

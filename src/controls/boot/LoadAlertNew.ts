@@ -6,7 +6,7 @@ import { retry } from '#engine/Retry';
 import { sound } from '#engine/Sound';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
-import { loadTask } from '#framework/loadTasks';
+import { loadTask, type LoadTask } from '#framework/loadTasks';
 import { FontHelper } from '#helpers/FontHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
@@ -16,6 +16,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { ModuleName } from '#managers/ModuleName';
+import { colors } from '../kit';
 import { lookOf } from './looks';
 import { filesOf, fillFiles, listOf, type TableKind } from './tableFiles';
 import { outlinedText, TROUBLE } from './waiting';
@@ -54,6 +55,8 @@ const milestones = new Set([0, 30, 70, 80, 90]);
 const bitmapFonts = Object.values(FontHelper).map(GameConfig.getFntPath);
 const isMiniGame = (): boolean => GameConfig.os === 'wx' || GameConfig.os === 'qq';
 
+const small = { fontSize: 20, color: colors.ink.soft, leading: 4 };
+
 let instance: LoadAlertNew | undefined;
 
 /** The boot screen: loads everything that the first screens share, then fires "LoadComplete". */
@@ -74,11 +77,11 @@ export class LoadAlertNew extends viewOf(
     progressBar(
       'LoadProgressBar',
       { width: 500, height: 16, skin: 'images/Load/progress.png', value: 0, centerX: 0, centerY: 240 },
-      outlinedText('LblProgress', { text: '0%', fontSize: 20, centerX: 0, centerY: 0 }),
-      outlinedText('LblLoadText', { width: 500, centerX: 0, top: 45 }),
-      outlinedText('Tips', { width: 500, fontSize: 20, underline: true, centerX: 0, top: 160 }),
+      outlinedText('LblProgress', { text: '0%', color: colors.ink.number, centerX: 0, centerY: -32 }),
+      outlinedText('LblLoadText', { width: 560, centerX: 0, top: 36 }),
+      outlinedText('Tips', { ...small, width: 500, underline: true, centerX: 0, top: 136 }),
     ),
-    outlinedText('LabelBottom', { fontSize: 20, centerX: 0, bottom: 20 }),
+    outlinedText('LabelBottom', { ...small, centerX: 0, bottom: 24 }),
   ),
 ) {
   static get instance(): LoadAlertNew {
@@ -139,11 +142,13 @@ export class LoadAlertNew extends viewOf(
     );
     this.setProgress(70, 100);
     sound.playMusic(GameConfig.getMusicPath('loadin_bg'));
-    await this.#startModules();
+    const start = await this.#loadModules();
     await this.#loadTables('tables', '加载游戏数据失败：', 80, [
       DataManager.GetLanguage('load_loadingjsonlabel'),
       DataManager.GetLanguage('load_parsingjsonlabel'),
     ]);
+    // Only now: their first views read tables.
+    start();
     this.dispatchEvent('LoadComplete');
     this.Hide();
   }
@@ -177,16 +182,14 @@ export class LoadAlertNew extends viewOf(
     });
   }
 
-  async #startModules(): Promise<void> {
-    const text = this.LblLoadText.text;
-    await ModuleManager.registerModules(
-      startModules,
-      async (tasks) => {
-        await Promise.all(tasks.map((task) => loadTask(task, () => (this.LblLoadText.text = TROUBLE))));
-        this.LblLoadText.text = text;
-      },
-      this.#between(70, 80),
-    );
+  /** What it returns starts the modules. */
+  async #loadModules(): Promise<() => void> {
+    const { text } = this.LblLoadText;
+    const load = async (tasks: readonly LoadTask[]): Promise<void> => {
+      await Promise.all(tasks.map((task) => loadTask(task, () => (this.LblLoadText.text = TROUBLE))));
+      this.LblLoadText.text = text;
+    };
+    return ModuleManager.prepareModules(startModules, load, this.#between(70, 80));
   }
 
   /** Works at a step until it is done, and says so when that takes more than one attempt. */

@@ -1,4 +1,4 @@
-import { image, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { Logger } from '#engine/Logger';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
@@ -6,7 +6,7 @@ import { loadTask, nameOf, type LoadTask } from '#framework/loadTasks';
 import { StringHelper } from '#helpers/StringHelper';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
-import { goldBar, kit } from '../kit';
+import { goldBar } from '../kit';
 import { outlinedText, TROUBLE, turningRing } from './waiting';
 
 /** How far the bar runs by itself while a task is under way: nobody knows how long it takes. */
@@ -19,10 +19,9 @@ export class LoadBar extends viewOf(
   dialog(
     'LoadBar',
     { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
-    image('', { skin: kit('overlay'), left: 0, right: 0, top: 0, bottom: 0, tappable: false }),
-    turningRing({ centerX: 0, centerY: -90 }),
+    turningRing({ centerX: 0, centerY: -110 }),
     goldBar('LoadProgressBar', { width: 500, centerX: 0, centerY: 0 }),
-    outlinedText('LblProgress', { text: '100%', fontSize: 20, centerX: 0, centerY: 0 }),
+    outlinedText('LblProgress', { text: '100%', fontSize: 20, centerX: 0, centerY: -26 }),
     outlinedText('LblLoadText', { text: '玩命加载中...', centerX: 0, centerY: 45 }),
   ),
 ) {
@@ -44,7 +43,7 @@ export class LoadBar extends viewOf(
   }
 
   async #work(tasks: readonly LoadTask[]): Promise<void> {
-    CustomPopUpManager.addDialog(this, undefined, false, true, false);
+    CustomPopUpManager.addDialog(this, undefined, true, true, false);
     timer.frameLoop(this, this.#creep);
     for (const [index, task] of tasks.entries()) {
       this.#show(0);

@@ -13,7 +13,7 @@ export class LoadServiceBarUI extends viewOf(
     'LoadServiceBar',
     { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
     turningRing({ centerX: 0, centerY: 0 }),
-    outlinedText('LblTips', { text: '请求数据中，请稍后...', centerX: 0, centerY: 70 }),
+    outlinedText('LblTips', { text: '请求数据中，请稍后...', centerX: 0, centerY: 82 }),
   ),
 ) {
   static show(): void {

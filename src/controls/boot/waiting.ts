@@ -1,3 +1,4 @@
+import type { Label } from '#engine/Label';
 import { animation, group, image, label, type Props } from '#engine/layout';
 import type { Node } from '#engine/Node';
 
@@ -29,10 +30,7 @@ export const turningRing = (props: Props<Node> = {}) =>
   );
 
 /** Text that can be read on everything that may lie below. */
-export const outlinedText = <const Name extends string>(
-  name: Name,
-  props: Props<import('#engine/Label').Label>,
-) =>
+export const outlinedText = <const Name extends string>(name: Name, props: Props<Label>) =>
   label(name, {
     fontSize: 24,
     color: '#f7e9c8',
