@@ -1,5 +1,17 @@
+import type { PictureName } from '#content/pictures/index';
 import { build } from '#engine/build';
-import { box, checkBox, each, hbox, image, label, type Definition, type Group } from '#engine/layout';
+import type { Image } from '#engine/Image';
+import {
+  box,
+  checkBox,
+  each,
+  hbox,
+  image,
+  label,
+  type Definition,
+  type Group,
+  type Props,
+} from '#engine/layout';
 import { Node } from '#engine/Node';
 import {
   chips,
@@ -29,6 +41,7 @@ import {
 export const inGallery = true;
 
 const qualities = [1, 2, 3, 4, 5, 6, 7] as const;
+const things = ['armour', 'boots', 'book', 'mount', 'treasure', 'artifact', 'weapon'] as const;
 const surnames = ['刘', '关', '张', '赵', '马', '黄', '吕'];
 const qualityColors = ['#d9d2c0', '#5aa861', '#4a86c9', '#9460c9', '#dc862f', '#e3bd48', '#d2443a'];
 
@@ -42,6 +55,9 @@ const row = (...children: Definition[]) =>
 const sample = (width: number, height: number, ...children: (Definition | Group)[]) =>
   show(box('', { width, height }, ...children));
 const picture = (name: Parameters<typeof kit>[0]) => image('', { skin: kit(name) });
+/** A thing's symbol; it is as large as the frame that it lies on. */
+const symbol = (name: 'ticket' | (typeof things)[number], place: Props<Image>) =>
+  image('', { skin: `images/Icon/${name}.png` satisfies PictureName, ...place });
 
 export default {
   Window: sample(
@@ -52,6 +68,7 @@ export default {
     numberText('', { text: '200 元宝', fontSize: 24, left: 232, top: 110 }),
     paperText('', { text: '购买', fontSize: 24, left: 340, top: 110 }),
     image('', { skin: kit('item_bg_5'), centerX: 0, top: 156 }),
+    symbol('ticket', { centerX: 0, top: 156 }),
     plainButton('', '取消', { left: 56, bottom: 24 }),
     mainButton('', '购买', { right: 56, bottom: 24 }),
   ),
@@ -101,6 +118,7 @@ export default {
           left: 14,
           top: 10,
         }),
+        image('', { skin: kit(`side_${((quality - 1) % 4) + 1}` as 'side_1'), left: 50, top: 52 }),
         inkText('', { text: `Lv.${quality * 9 - 4}`, fontSize: 18, left: 18, top: 84 }),
       ),
     ),
@@ -113,6 +131,7 @@ export default {
         '',
         { left: (quality - 1) * 87, width: 84, height: 84 },
         ground(`item_bg_${quality}`),
+        symbol(things[quality - 1]!, { width: 84, height: 84 }),
         label('', {
           text: String(quality * 3),
           fontSize: 20,
@@ -130,6 +149,7 @@ export default {
     96,
     ground('row'),
     image('', { skin: kit('item_bg_4'), left: 12, top: 10, width: 76, height: 76 }),
+    symbol('mount', { left: 12, top: 10, width: 76, height: 76 }),
     heading('', { text: '赤兔马', left: 104, top: 16 }),
     softText('', { text: '日行千里，夜走八百', left: 104, top: 50 }),
     mainButton('', '装备', { right: 16, centerY: 0, width: 110, height: 54 }),
