@@ -5,10 +5,11 @@ import { ResourceType } from '#data/ResourceType';
 import { addHero, heroesOf, joinTeam } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
 import { startNewPlayer } from './newPlayer';
-import { updatePower } from './rewards';
+import { paidOf } from './purchases';
+import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
 import type { Player } from './state';
-import { newPid, newPiece, type Piece, stacksOf } from './things';
+import { newPiece, outfitOf, type Piece } from './things';
 
 const LEVEL = 70;
 
@@ -25,6 +26,8 @@ export function startGrownPlayer(player: Player): void {
     ...{ morale: '1000', soldier_num: '50000', floor_star: 60, start_day: 30 },
     pay_money: Object.keys(charges),
   });
+
+  paidOf(player).yuan = profile.vip_point / 10;
 
   addFighters(player);
   for (const quality of qualities) addSpareHeroes(player, quality);
@@ -44,13 +47,8 @@ function addFighters(player: Player): void {
 }
 
 function dress(player: Player, heroPid: number, quality: number): void {
-  for (const [number, { table }] of Object.entries(pieceKinds)) {
-    const rows = Object.entries(table as Record<string, { quality: number; minor_type?: number }>);
-    for (const [id, row] of rows.filter(([, { quality: own }]) => own === quality)) {
-      const piece = newPiece(player, Number(number), Number(id));
-      Object.assign(piece, { heroPid, pos: row.minor_type ?? 1, level: 20, refineLevel: 5 });
-    }
-  }
+  for (const { kind, id, pos } of outfitOf(quality))
+    Object.assign(newPiece(player, kind, id), { heroPid, pos, level: 20, refineLevel: 5 });
 }
 
 function addSpareHeroes(player: Player, quality: number): void {
@@ -64,10 +62,11 @@ function addSpareHeroes(player: Player, quality: number): void {
 
 /** Every countable thing, and two spare pieces of everything that can be worn; one of them is well trained. */
 function addThings(player: Player): void {
-  for (const [kind, { table }] of Object.entries(stackKinds)) {
-    const ids = Object.keys(table).map(Number);
-    stacksOf(player, Number(kind)).push(...ids.map((id) => ({ pid: newPid(player), id, num: 500 })));
-  }
+  for (const [kind, { table }] of Object.entries(stackKinds))
+    give(
+      player,
+      Object.keys(table).map((id) => ({ bid: Number(kind), id: Number(id), num: 500 })),
+    );
   for (const [kind, { table }] of Object.entries(pieceKinds)) {
     for (const id of Object.keys(table).map(Number)) newPiece(player, Number(kind), id);
     const best = newPiece(player, Number(kind), Math.max(...Object.keys(table).map(Number)));

@@ -1,4 +1,7 @@
-import type { Player } from './state';
+import { type Player, record } from './state';
+
+/** What each player has paid in all, in yuan, and the packages of JsonChargeGift that it has bought. */
+export const paidOf = record('paid', () => ({ yuan: 0, packages: [] as number[] }));
 
 export interface Purchase {
   /** The row of JsonCharge. */

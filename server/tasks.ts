@@ -1,6 +1,7 @@
 import guides from '#content/tables/JsonGuideNews';
 import tasks from '#content/tables/JsonEverydayTask';
 import { global } from '#data/addresses/global';
+import { TaskActiveValue, TaskValue } from '#data/messages/mission';
 import { daily } from './daily';
 import { type Player, record } from './state';
 
@@ -21,10 +22,28 @@ export const guidesOf = record('guides', () => ({
 /** The daily tasks that other features take part in. */
 export const task = { strengthen: 4, silver: 6, shop: 8 } as const;
 
-/** The player has done something that a daily task asks for. */
+/** The player has done something that a daily task asks for; the client gets the tasks anew. */
 export function countTask(player: Player, id: number, times = 1): void {
   const { done } = dailyTasksOf(player);
   done[id] = (done[id] ?? 0) + times;
+  player.push(global.mission, taskInfo(player));
+}
+
+/** Activity points that open the day's chests. */
+const CHESTS = [30, 50, 70, 100];
+
+/** The daily tasks as the client asks for them. */
+export function taskInfo(player: Player) {
+  const { done, active, chests } = dailyTasksOf(player);
+  return {
+    active,
+    values: Object.values(tasks).map(
+      ({ id }) => new TaskValue({ id, state: stateOfTask(player, id), pro: done[id] ?? 0 }),
+    ),
+    actives: CHESTS.map(
+      (id) => new TaskActiveValue({ id, state: chests.includes(id) ? 2 : Number(active >= id) }),
+    ),
+  };
 }
 
 /** The player has done something that a row of JsonGuideNews asks for. */

@@ -64,15 +64,26 @@ export const wornPieces = (player: Player, heroPid: number): [kind: number, piec
 wornBy.push((player, heroPid) => wornPieces(player, heroPid).map(([kind, piece]) => statsOf(kind, piece)));
 
 export function newPiece(player: Player, kind: number, id: number): Piece {
-  const piece = {
-    ...{ pid: newPid(player), id, heroPid: 0, pos: 0 },
-    // Rune stones and halos begin at level 1.
-    level: kind === ResourceType.StoneBid || kind === ResourceType.GenuineEnergyBid ? 1 : 0,
-    ...{ exp: 0, refineLevel: 0, star: 0, trans: 0, enchant: 0, gems: [0, 0, 0, 0], isBind: 0 },
-  };
+  const piece = { ...foundPiece(kind, id), pid: newPid(player) };
   piecesOf(player, kind).push(piece);
   return piece;
 }
+
+/** A piece as it is found, owned by nobody. */
+export const foundPiece = (kind: number, id: number): Piece => ({
+  ...{ pid: 0, id, heroPid: 0, pos: 0 },
+  // Rune stones and halos begin at level 1.
+  level: kind === ResourceType.StoneBid || kind === ResourceType.GenuineEnergyBid ? 1 : 0,
+  ...{ exp: 0, refineLevel: 0, star: 0, trans: 0, enchant: 0, gems: [0, 0, 0, 0], isBind: 0 },
+});
+
+/** One piece of this quality for each slot of a hero, all kinds included. */
+export const outfitOf = (quality: number): { kind: number; id: number; pos: number }[] =>
+  Object.entries(pieceKinds).flatMap(([kind, { table }]) =>
+    Object.entries(table as Record<string, { quality: number; minor_type?: number }>)
+      .filter(([, row]) => row.quality === quality)
+      .map(([id, row]) => ({ kind: Number(kind), id: Number(id), pos: row.minor_type ?? 1 })),
+  );
 
 /** What a piece adds to its wearer. */
 export function statsOf(kind: number, piece: Piece): Stats {
@@ -96,10 +107,17 @@ export function valueOf(kind: number, thing: Stack | Piece): Message {
     [id]: thing.id,
     num: 1,
     gemstone: thing.gems.join(),
-    strengthAttr: '',
+    ...gradeOf(kind, thing.id),
     mainAttr: runeStones[thing.id]?.main_num,
     expMax: thing.level * 100,
   } as object);
+}
+
+/** Fine equipment is of a grade, and better by so many percent. */
+function gradeOf(kind: number, id: number): { strength: number; strengthAttr: string } {
+  const quality = kind === ResourceType.EquipBid ? qualityOf(kind, id) : 0;
+  if (quality < 5) return { strength: 0, strengthAttr: '' };
+  return { strength: 297 + quality, strengthAttr: String((quality - 4) * 5) };
 }
 
 /** Tells the player of new and changed things. */

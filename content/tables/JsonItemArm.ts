@@ -11,6 +11,8 @@ interface Equipment {
   /** The set that it belongs to; 0 for none. */
   suit: number;
   head_icon: string;
+  /** 1 when players can trade it. */
+  isSubmit: number;
   /** The one attribute that it raises, and what 100 levels add to it. */
   base_hp?: number;
   grow_hp?: number;
@@ -41,6 +43,7 @@ const slot = (first: number, minor_type: number, info: string, pieces: Piece[]) 
     quality: index + 1,
     qualifications: index + 1,
     suit: index < 3 ? 0 : index - 2,
+    isSubmit: Number(index >= 4),
     ...raises[minor_type - 1]!(10 * (index + 1) ** 2),
   }));
 

@@ -28,6 +28,8 @@ interface Item {
   need_item_num?: number;
   /** The item that has to be there as well. */
   need_item?: number;
+  /** 1 when players can trade it. */
+  isSubmit: number;
   /** What can be chosen from. */
   preview?: string;
 }
@@ -47,6 +49,7 @@ const item = (
   info,
   max_stack: 9999,
   list_sort: 10,
+  isSubmit: 0,
   ...more,
 });
 
@@ -62,18 +65,27 @@ const heroesOf = (quality: number): string[] =>
 
 /** The things in the bag that are not worn. */
 export default table<Item>({
-  12061: item('精炼石', 3, 'material', 'ore', '精炼装备的材料，提升装备的基础属性。'),
-  12071: item('转生丹', 5, 'material', 'pill', '武将转生所需的丹药，由分解武将获得。', { list_sort: 1 }),
+  12061: item('精炼石', 3, 'material', 'ore', '精炼装备的材料，提升装备的基础属性。', { isSubmit: 1 }),
+  12071: item('转生丹', 5, 'material', 'pill', '武将转生所需的丹药，由分解武将获得。', {
+    isSubmit: 1,
+    list_sort: 1,
+  }),
   12072: item('升星石', 4, 'material', 'star-swirl', '武将升星所需的灵石。'),
   12073: item('高级升星石', 5, 'material', 'star-formation', '高阶武将升星所需的灵石。'),
-  12074: item('洗髓丹', 4, 'material', 'round-potion', '重塑武将的性格与资质。'),
-  12075: item('成长丹', 4, 'material', 'medicine-pills', '服用后可永久提升武将的成长属性。'),
+  12074: item('洗髓丹', 4, 'material', 'round-potion', '重塑武将的性格与资质。', { isSubmit: 1 }),
+  12075: item('成长丹', 4, 'material', 'medicine-pills', '服用后可永久提升武将的成长属性。', { isSubmit: 1 }),
   12076: item('探索令', 4, 'material', 'compass', '派遣部下外出探索的令牌。'),
-  12082: item('招募令', 5, 'material', 'tied-scroll', '广发告示，招揽天下英雄。', { list_sort: 2 }),
+  12082: item('招募令', 5, 'material', 'tied-scroll', '广发告示，招揽天下英雄。', {
+    isSubmit: 1,
+    list_sort: 2,
+  }),
   12083: item('光环碎片', 4, 'material', 'sun', '凝聚光环的碎片，可兑换各类光环。'),
   12094: item('纯净之源', 5, 'material', 'drop', '至纯之水，可净化符石中的杂质。'),
   12102: item('刷新令', 3, 'material', 'cycle', '可免费刷新一次商店货物。'),
-  12130: item('高级招募令', 6, 'material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', { list_sort: 1 }),
+  12130: item('高级招募令', 6, 'material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', {
+    isSubmit: 1,
+    list_sort: 1,
+  }),
   12131: item('高级军械令', 6, 'material', 'checkered-flag', '调取军械库中珍藏的神兵利器。', {
     list_sort: 4,
   }),

@@ -12,10 +12,9 @@ import { activities, addActivity } from '../activities';
 import { daily, now } from '../daily';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { sellers } from '../purchases';
+import { paidOf, sellers } from '../purchases';
 import { give } from '../rewards';
 import { type Player, record } from '../state';
-import { paidOf } from './globalPurchases';
 
 const DAY = 24 * 60 * 60;
 

@@ -20,8 +20,9 @@ import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { heroWith, totalsOf } from '../heroes';
 import { profileOf } from '../profile';
-import { canPay, isUntrained, take, updatePower } from '../rewards';
+import { canPay, isUntrained, pushHeroes, take, updatePower } from '../rewards';
 import type { Player } from '../state';
+import { countTask, task } from '../tasks';
 import { type Piece, piecesOf, qualityOf, removePieces, valueOf } from '../things';
 
 /** What a reply calls the trained piece, and its kind. */
@@ -43,6 +44,7 @@ function trains(
   name: Name,
   value: 'level' | 'refineLevel' | 'trans' | 'enchant',
   priceOf: Price,
+  dailyTask?: number,
 ): void {
   handle(address as RequestAddress<Message & { pid: number; num?: number }>, ({ pid, num }, player) => {
     const piece = ownPiece(player, kinds[name], pid);
@@ -53,6 +55,7 @@ function trains(
       take(player, price || refuse('已达到上限'));
       piece[value] += 1;
     }
+    if (dailyTask) countTask(player, dailyTask);
     return trained(player, name, piece);
   });
 }
@@ -62,10 +65,17 @@ const ownPiece = (player: Player, kind: number, pid: number): Piece =>
 
 /** The reply: the piece, and the stats of the hero who wears it. */
 function trained(player: Player, name: Name, piece: Piece): object {
+  const stats = wearerOf(player, piece);
+  return { [name]: valueOf(kinds[name], piece), hero: stats && new HeroEquipValue(stats) };
+}
+
+/** The player learns what the trained piece has made of the hero who wears it. */
+function wearerOf(player: Player, { heroPid }: Piece) {
+  const wearer = heroWith(player, heroPid);
+  if (!wearer) return undefined;
+  pushHeroes(player, [wearer]);
   updatePower(player);
-  const wearer = heroWith(player, piece.heroPid);
-  const hero = wearer && new HeroEquipValue({ ...totalsOf(player, wearer), pid: wearer.pid });
-  return { [name]: valueOf(kinds[name], piece), hero };
+  return { ...totalsOf(player, wearer), pid: heroPid };
 }
 
 type Costs = Readonly<Record<string, { cost: string }>>;
@@ -85,11 +95,13 @@ const cultivation =
   (_quality, trans, { level }) =>
     trans < table[level]!.trans_num && `${type.DirectBid},${item},1`;
 
-trains(global.equipStrength, 'equip', 'level', (quality, level, _piece, player) => {
+const strengthening: Price = (quality, level, _piece, player) => {
   if (level >= profileOf(player).level * 2) refuse('formation_newzbdjbndyzj');
   const row = equipStrength[`${quality}_${level}`];
   return row && `${type.ResourceBid},${type.SilverID},${row.cost}`;
-});
+};
+
+trains(global.equipStrength, 'equip', 'level', strengthening, task.strengthen);
 trains(global.equipRefine, 'equip', 'refineLevel', costIn(equipRefine));
 trains(global.equipEnchant, 'equip', 'enchant', costIn(equipEnchant));
 trains(global.treasureLevelup, 'treasure', 'level', costIn(treasureLevels));
@@ -153,21 +165,19 @@ handle(global.haloLevelup, ({ pid, consPids = '' }, player) => {
     halo.exp -= halo.level * 100;
     halo.level += 1;
   }
-  return { ...halo, expMax: halo.level * 100, attribute: '', ...wearerOf(player, halo) };
+  return { ...wearerOf(player, halo), ...halo, expMax: halo.level * 100, attribute: '' };
 });
 
 handle(global.haloRelive, ({ pid }, player) => {
   const halo = ownPiece(player, type.GenuineEnergyBid, pid);
   take(player, `${type.DirectBid},12083,${(halo.star + 1) * 10}`);
   halo.star += 1;
-  return { value: valueOf(type.GenuineEnergyBid, halo) as GenuineValue, ...wearerOf(player, halo) };
+  return {
+    ...wearerOf(player, halo),
+    value: valueOf(type.GenuineEnergyBid, halo) as GenuineValue,
+    heroPid: halo.heroPid,
+  };
 });
-
-function wearerOf(player: Player, { heroPid }: Piece): object {
-  updatePower(player);
-  const wearer = heroWith(player, heroPid);
-  return wearer ? { ...totalsOf(player, wearer), heroPid } : {};
-}
 
 // A hero masters what all four pieces have reached, ten levels at a time.
 handle(global.equipMaster, ({ heroPid }, player) => {

@@ -9,7 +9,7 @@ import { handle, handleEntry, refuse } from '../handlers';
 import { heroWith } from '../heroes';
 import { nameProblem, playerValueOf, profileOf } from '../profile';
 import { give, pushHeroes, take } from '../rewards';
-import { record } from '../state';
+import { type Player, record } from '../state';
 import { capacitiesOf } from '../things';
 
 const FREE_RENAME = 3;
@@ -31,6 +31,9 @@ const notesOf = record('notes', () => ({
     addesc: '中国,陕西省,西安市,莲湖区',
   },
 }));
+
+/** Where the player was last. */
+export const positionOf = (player: Player) => notesOf(player).position;
 
 /** Codes for the settings' exchange field, with what they bring. */
 const codes: Partial<Record<string, string>> = { TAOYUAN: '9,99902,100|6,12082,1' };

@@ -5,18 +5,15 @@ import { global } from '#data/addresses/global';
 import { daily } from '../daily';
 import { handle, refuse } from '../handlers';
 import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
-import { type Purchase, sellers } from '../purchases';
+import { paidOf, type Purchase, sellers } from '../purchases';
 import { amountsOf, give } from '../rewards';
-import { type Player, record } from '../state';
+import type { Player } from '../state';
 import { dropEnvelope } from './globalEnvelopes';
 
 const MARKET_PASS = 6002;
 const PASS_TIME = 30 * 24 * 60 * 60;
 /** Gold that a player gets for each yuan. */
 const RATE = 10;
-
-/** What each player has paid in all, in yuan. */
-export const paidOf = record('paid', () => ({ yuan: 0, packages: [] as number[] }));
 
 // Here every purchase is paid at once, with nothing.
 handle(global.recharge, ({ chargeId = '', params, pid }, player) => {

@@ -2,27 +2,12 @@ import guides from '#content/tables/JsonGuideNews';
 import tasks from '#content/tables/JsonEverydayTask';
 import { global } from '#data/addresses/global';
 import { GuideValue } from '#data/messages/guide';
-import { TaskActiveValue, TaskValue } from '#data/messages/mission';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { give } from '../rewards';
-import { countGuide, dailyTasksOf, guidesOf, stateOfGuide, stateOfTask } from '../tasks';
+import { countGuide, dailyTasksOf, guidesOf, stateOfGuide, stateOfTask, taskInfo } from '../tasks';
 
-/** Activity points that open the day's chests. */
-const CHESTS = [30, 50, 70, 100];
-
-handle(global.mission, (_request, player) => {
-  const { done, active, chests } = dailyTasksOf(player);
-  return {
-    active,
-    values: Object.values(tasks).map(
-      ({ id }) => new TaskValue({ id, state: stateOfTask(player, id), pro: done[id] ?? 0 }),
-    ),
-    actives: CHESTS.map(
-      (id) => new TaskActiveValue({ id, state: chests.includes(id) ? 2 : Number(active >= id) }),
-    ),
-  };
-});
+handle(global.mission, (_request, player) => taskInfo(player));
 
 handle(global.achievementGet, ({ id }, player) => {
   const today = dailyTasksOf(player);

@@ -27,8 +27,8 @@ export const kyushu = {
   duJiuzhouKyushuDetect(type: number, serialNum: number): void {
     model.request(global.kyushuDetect, { type, serialNum });
   },
-  jiuzhouKyushuDetectCallback(reply: KyushuDetectResponse, _request?: KyushuDetectRequest): void {
-    if (!isGranted(reply)) return;
+  jiuzhouKyushuDetectCallback(reply: KyushuDetectResponse, request?: KyushuDetectRequest): void {
+    if (!isGranted(reply) || !request) return;
     const { ext_icon: slots } = DataManager.userValue;
     if (slots[TRIES_SLOT]) slots[TRIES_SLOT] -= 1;
     if (model.kyushuGetInfo) model.kyushuGetInfo.detectNum = reply.detectNum;

@@ -141,10 +141,13 @@ function refusalOf({ msg, gold = 0 }: ActionResult, { num }: BusinessBuyRequest)
   return undefined;
 }
 
-/** Goods that were not sold join the others of their kind. */
+/**
+ * Goods that were not sold join the others of their kind. When all had been on sale they have got a new number, which
+ * the answer tells.
+ */
 function takeBack(goods: BusinessValue[], listing: BusinessValue, pid: number): void {
   const { tid, id, num } = listing.res!;
-  const same = goods.flatMap(({ res }) => (res?.tid === tid ? res : []));
+  const same = goods.flatMap(({ res }) => (res && (res.tid === tid || res.tid === pid) ? res : []));
   for (const res of same) {
     res.num += num;
     res.tid = DataManager.getDirectById(id)?.pid ?? 0;

@@ -1,0 +1,24 @@
+import { amount, gold, heroSoul, list, silver } from '../items';
+import { numbered, table } from '../table';
+
+interface Building {
+  name: string;
+  quality: number;
+  /** What a raid brings. */
+  reward: string;
+}
+
+const buildings = ['村落', '粮仓', '银矿', '要塞', '王城'];
+
+/** Targets of the Kyushu world; what is seen of each before stands in JsonWorldnewScout under the same id. */
+export default table<Building>(
+  numbered(1, buildings, (name, index) => ({
+    name,
+    quality: index + 2,
+    reward: list(
+      amount('resource', silver, 20_000 * (index + 1)),
+      amount('resource', heroSoul, 200 * (index + 1)),
+      amount('resource', gold, 5 * (index + 1)),
+    ),
+  })),
+);

@@ -1,0 +1,101 @@
+import prices from '#content/tables/JsonConsumeItem';
+import buildings from '#content/tables/JsonWorldnew';
+import regions from '#content/tables/JsonWorldnewOpen';
+import { global } from '#data/addresses/global';
+import { KyushuDetectValue } from '#data/messages/kyushu';
+import { daily, now } from '../daily';
+import { handle, refuse } from '../handlers';
+import { profileOf } from '../profile';
+import { take } from '../rewards';
+import { type Player, record } from '../state';
+import { strangers } from '../strangers';
+
+interface Target {
+  serialNum: number;
+  buildId: number;
+  /** Who holds it, by the place among the invented players. */
+  holder: number;
+  /** When the scouts are back; 0 before they were sent. */
+  scoutedAt: number;
+}
+
+const TARGETS = 5;
+const MOST_TRIES = 10;
+const PURCHASES = 5;
+const SCOUTING = 600;
+/** Counts the tries left on the entry of the Kyushu world. */
+const TRIES_SLOT = 66;
+
+const triesOf = daily('kyushuTries', () => ({ left: MOST_TRIES, purchases: PURCHASES }));
+const targetsOf = record('kyushuTargets', () => ({ regions: {} as Record<number, Target[]> }));
+
+const randomOf = (count: number): number => Math.floor(Math.random() * count);
+
+const newTarget = (serialNum: number): Target => ({
+  serialNum,
+  buildId: 1 + randomOf(Object.keys(buildings).length),
+  holder: randomOf(strangers.length),
+  scoutedAt: 0,
+});
+
+const newTargets = (): Target[] => Array.from({ length: TARGETS }, (_, index) => newTarget(index + 1));
+
+function regionOf(player: Player, id: number): Target[] {
+  const region = regions[id] ?? refuse('请求无法读取');
+  if (profileOf(player).level < region.level_limit) refuse('等级不足');
+  return (targetsOf(player).regions[id] ??= newTargets());
+}
+
+/** What a target looks like now; who holds it is told while the scouts are still on their way back. */
+function shown({ serialNum, buildId, holder, scoutedAt }: Target): KyushuDetectValue {
+  const detectRemainTime = Math.max(scoutedAt - now(), 0);
+  const detectState = scoutedAt === 0 ? 0 : detectRemainTime > 0 ? 1 : 2;
+  const found = { serialNum, scoutId: buildId, detectState, detectRemainTime, raidState: 0 };
+  if (detectState === 0) return new KyushuDetectValue(found);
+  const { id, nickname, level, familyName } = strangers[holder]!;
+  return new KyushuDetectValue({
+    ...found,
+    ...{ buildId, playerId: id, playerName: nickname, playerLevel: level },
+    ...{ playerServerId: 1, playerFamilyName: familyName },
+  });
+}
+
+handle(global.kyushuInfo, ({ type }, player) => {
+  const { left, purchases } = triesOf(player);
+  return {
+    detectNum: left,
+    detectNumMax: MOST_TRIES,
+    remainBuyNum: purchases,
+    kyushuDetectValue: regionOf(player, type).map(shown),
+  };
+});
+
+handle(global.kyushuDetect, ({ type, serialNum }, player) => {
+  const target = regionOf(player, type).find((other) => other.serialNum === serialNum);
+  const tries = triesOf(player);
+  if (!target || target.scoutedAt) return refuse('该目标已侦察');
+  if (tries.left < 1) refuse('侦察次数不足');
+  tries.left -= 1;
+  target.scoutedAt = now() + SCOUTING;
+  profileOf(player).ext_icon[TRIES_SLOT] = tries.left;
+  return { detectNum: tries.left, kyushuDetectValue: [shown(target)] };
+});
+
+handle(global.kyushuRefresh, ({ type }, player) => {
+  const targets = regionOf(player, type);
+  const isUnderWay = ({ scoutedAt }: Target): boolean => scoutedAt > now();
+  if (targets.every(isUnderWay)) refuse('无法刷新');
+  take(player, prices[7107]!.info);
+  const fresh = targets.map((target) => (isUnderWay(target) ? target : newTarget(target.serialNum)));
+  targetsOf(player).regions[type] = fresh;
+  return { kyushuDetectValue: fresh.map(shown) };
+});
+
+handle(global.kyushuBuy, (_request, player) => {
+  const tries = triesOf(player);
+  if (tries.purchases < 1 || tries.left >= MOST_TRIES) refuse('已达到上限');
+  take(player, prices[7106]!.info);
+  tries.purchases -= 1;
+  tries.left += 1;
+  return { detectNum: tries.left, remainBuyNum: tries.purchases };
+});

@@ -1,0 +1,154 @@
+import catchItems from '#content/tables/JsonItemCatch';
+import heroRows from '#content/tables/JsonHero';
+import vipRights from '#content/tables/JsonVip';
+import { global } from '#data/addresses/global';
+import { EventValue } from '#data/messages/map';
+import { ResourceType as type } from '#data/ResourceType';
+import { SiegeInfo } from '#data/messages/town';
+import { daily, now } from '../daily';
+import { handle, refuse } from '../handlers';
+import { profileOf } from '../profile';
+import { give, take } from '../rewards';
+import { type Player, record } from '../state';
+import { roleOf, strangers } from '../strangers';
+import { positionOf } from './globalPlayer';
+
+/** The map has five parts; each shows one marker of every kind. */
+const LEVELS = 5;
+
+interface Place {
+  id: number;
+  type: number;
+  name: string;
+  level: number;
+  /** What can be met there: a hero's row, or an invented player. */
+  otherId: number;
+}
+
+const kinds = { hero: 1001, guard: 2001, event: 3001, boss: 6001, town: 7001, merchant: 7002 };
+
+const wanted = Object.values(heroRows).filter((row) => row.hero_type === 1 && row.evolve_stage === 1);
+
+/** The same places for everybody, so that players can talk about them. */
+const places: readonly Place[] = Array.from({ length: LEVELS }, (_, index) => {
+  const level = index + 1;
+  const hero = wanted[index * 13]!;
+  const lord = strangers[index * 3]!;
+  const at = (place: number, kind: number, name: string, otherId = 0): Place => ({
+    id: level * 100 + place,
+    type: kind,
+    name,
+    level: Math.min(level + 1, 7),
+    otherId,
+  });
+  return [
+    at(1, kinds.hero, hero.name, hero.id),
+    at(2, kinds.guard, '山贼'),
+    at(3, kinds.event, '路边的行囊'),
+    at(4, kinds.boss, '黄巾力士'),
+    at(5, kinds.town, lord.nickname, lord.id),
+    at(6, kinds.merchant, '集市', strangers[index * 3 + 1]!.id),
+  ];
+}).flat();
+
+const placeWith = (id: number): Place => places.find((place) => place.id === id) ?? refuse('目标已消失');
+
+/** What has become of the markers today. */
+const todayOf = daily('map', () => ({
+  gone: [] as number[],
+  /** Beaten heroes, who can be caught now. */
+  beaten: [] as number[],
+  sieges: 5,
+}));
+
+/** Running attacks on towns: by the place's id when each is over. */
+const siegesOf = record('sieges', () => ({ until: {} as Record<number, number> }));
+
+const SIEGE = 1800;
+const SIEGE_REWARD = '9,99901,50000|9,99937,100';
+
+/** Attacks that are over bring their spoils. */
+function endSieges(player: Player): void {
+  const { until } = siegesOf(player);
+  for (const [id, end] of Object.entries(until)) {
+    if (end > now()) continue;
+    delete until[Number(id)];
+    give(player, SIEGE_REWARD);
+  }
+}
+
+const siegesLeft = (player: Player) => ({
+  remainSiegeNum: todayOf(player).sieges,
+  fightingNum: Object.keys(siegesOf(player).until).length,
+});
+
+/** Within some three hundred metres of the player, each place in a direction of its own. */
+function positionNear(player: Player, id: number): string {
+  const { lat, lng } = positionOf(player);
+  const distance = 0.001 + (id % 7) * 0.0003;
+  return [Number(lat) + Math.sin(id) * distance, Number(lng) + Math.cos(id) * distance].join();
+}
+
+handle(global.mapNearInfo, ({ reqtype }, player) => {
+  endSieges(player);
+  const { gone, beaten } = todayOf(player);
+  const near = places.filter(({ id }) => Math.floor(id / 100) === reqtype && !gone.includes(id));
+  return {
+    ...siegesLeft(player),
+    events: near.map(
+      ({ id, type: kind, name, level, otherId }) =>
+        new EventValue({
+          ...{ id, type: kind, name, level, otherId, pid: id },
+          latlng: positionNear(player, id),
+          desc: beaten.includes(id) ? 'catch' : id in siegesOf(player).until ? 'fight' : '',
+        }),
+    ),
+  };
+});
+
+handle(global.checkMapEvent, ({ mapPid }, player) => {
+  const { gone } = todayOf(player);
+  const place = placeWith(mapPid);
+  if (place.type !== kinds.event || gone.includes(mapPid)) refuse('目标已消失');
+  gone.push(mapPid);
+  const rewards = `9,99901,${place.level * 3000}|17,${17_000 + place.level},2`;
+  return { name: place.name, desc: '里面装着：', type: 1, values: give(player, rewards) };
+});
+
+handle(global.catchMonster, ({ id, itemId }, player) => {
+  const { gone, beaten } = todayOf(player);
+  if (!beaten.includes(id) || gone.includes(id)) refuse('目标已消失');
+  const place = placeWith(id);
+  take(player, [{ bid: type.CatchItemBid, id: itemId, num: 1 }]);
+  const chance = 0.3 + 0.15 * (catchItems[itemId]!.quality - heroRows[place.otherId]!.hero_quality);
+  if (Math.random() > Math.max(chance, 0.1)) return { flag: 0 };
+  gone.push(id);
+  give(player, [{ bid: type.HeroBid, id: place.otherId, num: 1 }]);
+  return { flag: 1 };
+});
+
+const isTown = ({ type: kind }: Place): boolean => kind === kinds.town || kind === kinds.merchant;
+
+handle(global.townInfo, ({ pid }, player) => {
+  endSieges(player);
+  const town = placeWith(pid);
+  if (!isTown(town)) refuse('目标已消失');
+  const remainTime = Math.max((siegesOf(player).until[pid] ?? 0) - now(), 0);
+  return {
+    siegeInfo: new SiegeInfo({
+      ...siegesLeft(player),
+      ...{ siegeTime: SIEGE, damage: town.level * 100, remainTime, isWar: Number(remainTime > 0) },
+    }),
+    role: roleOf(player.world, town.otherId),
+  };
+});
+
+handle(global.townSiege, ({ pid }, player) => {
+  const { until } = siegesOf(player);
+  const today = todayOf(player);
+  if (!isTown(placeWith(pid)) || pid in until) refuse('目标已消失');
+  if (today.sieges < 1) refuse('今日攻城次数已用完');
+  if (Object.keys(until).length >= vipRights[profileOf(player).vip]!.same_siege_num) refuse('队伍都在攻城');
+  today.sieges -= 1;
+  until[pid] = now() + SIEGE;
+});

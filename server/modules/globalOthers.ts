@@ -1,0 +1,94 @@
+import { global } from '#data/addresses/global';
+import { chatRecord, content } from '#data/messages/chat';
+import { HeroCheckInfo, HeroValue } from '#data/messages/player';
+import { heroCardsOf } from '../cards';
+import { handle, refuse } from '../handlers';
+import { statsOf } from '../heroes';
+import { type Player, record, type World } from '../state';
+import { lineUpOf, roleOf, strangerWith } from '../strangers';
+
+export interface ChatLine {
+  /** The sender. */
+  id: number;
+  text: string;
+  sendTime: number;
+}
+
+/** What was said in the world's channel and in those of the guilds, the newest last. */
+export const chatsOf = record('chats', (_world: World) => ({
+  world: [] as ChatLine[],
+  guilds: {} as Record<number, ChatLine[]>,
+}));
+
+/** Other players by their numbers. */
+export const contactsOf = record('contacts', () => ({
+  friends: [] as number[],
+  /** Who wants to be a friend. */
+  applications: [] as number[],
+  blacklist: [] as number[],
+  /** Guilds that the player has applied to. */
+  guilds: [] as number[],
+}));
+
+const add = (list: number[], id: number): unknown => list.includes(id) || list.push(id);
+const drop = (list: number[], id: number): unknown => list.includes(id) && list.splice(list.indexOf(id), 1);
+
+handle(global.checkInfo, ({ characterId }, { world }) => ({
+  role: roleOf(world, characterId) ?? refuse('该玩家不存在'),
+  floor: 0,
+  arena: 0,
+  heros: heroCardsOf(world, characterId),
+}));
+
+handle(global.checkPlayerSimple, ({ characterId }, { world }) => ({
+  role: roleOf(world, characterId) ?? refuse('该玩家不存在'),
+  heros: lineUpOf(world, characterId).map(
+    (hero) => new HeroCheckInfo({ heroValue: new HeroValue({ ...hero, ...statsOf(hero) }) }),
+  ),
+}));
+
+const told = (world: World, lines: ChatLine[] = []): { record: chatRecord[] } => ({
+  record: lines.map(
+    ({ id, text, sendTime }) =>
+      new chatRecord({ role: roleOf(world, id), cont: new content({ text, sendTime }) }),
+  ),
+});
+handle(global.getChatRecord, (_request, { world }) => told(world, chatsOf(world).world));
+handle(global.getChatRecordFamily, ({ familyId }, { world }) => told(world, chatsOf(world).guilds[familyId]));
+
+handle(global.getFriendAdd, ({ characterId }, player) => {
+  if (characterId === player.id) refuse('friend_own');
+  if (contactsOf(player).friends.includes(characterId)) refuse('friend_already');
+  const asked = player.world.players.get(characterId);
+  if (asked) add(contactsOf(asked).applications, player.id);
+  else acceptFriend(player, characterId);
+});
+
+/** Invented players are friendly. */
+function acceptFriend(player: Player, id: number): void {
+  const stranger = strangerWith(id) ?? refuse('该玩家不存在');
+  add(contactsOf(player).friends, id);
+  player.pushAfterReply(global.pushFriendApply, {
+    characterId: id,
+    playerId: player.id,
+    name: stranger.nickname,
+    type: 1,
+  });
+}
+
+handle(global.addPlayerBlack, ({ characterId }, player) => {
+  const { friends, applications, blacklist } = contactsOf(player);
+  if (!roleOf(player.world, characterId) || characterId === player.id) refuse('该玩家不存在');
+  drop(friends, characterId);
+  drop(applications, characterId);
+  add(blacklist, characterId);
+});
+
+handle(global.familyApply, ({ pid, type }, player) => {
+  const { guilds } = contactsOf(player);
+  if (type === 1) add(guilds, pid);
+  else drop(guilds, pid);
+});
+
+// There is one text for all, so nobody asks twice.
+handle(global.marquee, () => ({ content: '欢迎来到三国！' }));

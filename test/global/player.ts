@@ -1,0 +1,76 @@
+import { Empty, named, request } from '#data/addresses/address';
+import { enterGameResponse } from '#data/messages/modules/login';
+import { Controller } from '#framework/Controller';
+import { Model } from '#framework/Model';
+import { Module } from '#framework/Module';
+import { DataManager } from '#managers/DataManager';
+import type { GlobalEvents } from '#managers/global/events';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { SocketConnection } from '#network/SocketConnection';
+import { handleEntry } from '#server/handlers';
+import { playerValueOf } from '#server/profile';
+import type { Player } from '#server/state';
+
+export const game = GlobalModel.instance;
+
+export const { enter } = named({ enter: request(9300, 1, Empty, enterGameResponse, { bar: false }) });
+
+/** A login without accounts: whoever connects is in the game. */
+class LoginModule extends Module {
+  constructor() {
+    super('Login');
+  }
+  protected make() {
+    const model = new Model();
+    model['register'](enter, ({ playerValue }) => {
+      DataManager.userValue.setValue(playerValue!);
+      this.dispatchEvent('StartEnterGameEvent', this);
+    });
+    const controller = new (class extends Controller {
+      requestLoginSocket(): void {
+        const connection = SocketConnection.instance;
+        if (connection.isConnected) return model.request(enter);
+        connection.once('connect', controller, () => model.request(enter));
+        connection.connect();
+      }
+    })();
+    return { model, controller };
+  }
+}
+
+/** Enters the game with the character that `start` makes ready, as the program's start does. */
+export async function enterGame(start: (player: Player) => void): Promise<Player> {
+  let player: Player | undefined;
+  handleEntry(enter, (_request, session) => {
+    if (!player) start((player = session.world.addPlayer()));
+    session.enter(player);
+    return { playerValue: playerValueOf(player) };
+  });
+  game.initialize();
+  ModuleManager.provide('Login', () => Promise.resolve(LoginModule));
+  const login = await ModuleManager.registerModule('Login');
+  login!.once('StartEnterGameEvent', undefined, () => {
+    game.startHeartbeat();
+    game.DoInitializeData();
+  });
+  await after('EnterGameRequestCompleteEvent', () =>
+    ModuleManager.getControllerByName('Login')!.requestLoginSocket(),
+  );
+  return player!;
+}
+
+/** Does something and gives what the next event of this name carries. */
+export function after<Name extends keyof GlobalEvents>(
+  event: Name,
+  act: () => unknown,
+): Promise<GlobalEvents[Name]> {
+  return new Promise((resolve, reject) => {
+    const late = setTimeout(() => reject(new Error(`"${event}" was not heard`)), 3000);
+    game.once(event, {}, (...values: GlobalEvents[Name]) => {
+      clearTimeout(late);
+      resolve(values);
+    });
+    act();
+  });
+}

@@ -1,0 +1,141 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { writeFrame } from '#data/frame';
+import { host, type Socket } from '#engine/host';
+import { timer } from '#engine/Timer';
+import { type Alert, speakThrough } from '#framework/speaker';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { SocketConnection } from '#network/SocketConnection';
+import { startNewPlayer } from '#server/newPlayer';
+import type { Player } from '#server/state';
+import { loadContent } from '../content';
+import { type GameServer, startGameServer, until } from '../gameServer';
+import { after, enter, enterGame, game } from './player';
+
+let server: GameServer;
+let player: Player;
+const heard: string[] = [];
+const alerts: Alert[] = [];
+const reload = vi.fn();
+
+/** The real wire between client and server: it can be cut, and it can fall silent. */
+const wire = { sockets: [] as Socket[], isSilent: false };
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await loadContent();
+  server = await startGameServer();
+  const { openSocket } = host;
+  host.openSocket = (url, reports) => {
+    const received = (message: Uint8Array): void => {
+      if (!wire.isSilent) reports.received(message);
+    };
+    const socket = openSocket(url, { ...reports, received });
+    wire.sockets.push(socket);
+    return socket;
+  };
+  host.reload = reload;
+  speakThrough({
+    showWaiting: () => void heard.push('waiting'),
+    hideWaiting: () => void heard.push('done'),
+    alert: (alert) => void alerts.push(alert),
+  });
+  await server.connect();
+  player = await enterGame((created) => startNewPlayer(created, { nickname: '少年', sex: 1, role: 1 }));
+});
+afterAll(() => {
+  game.stopHeartbeat();
+  return server.close();
+});
+beforeEach(() => {
+  heard.splice(0);
+  alerts.splice(0);
+  wire.isSilent = false;
+});
+
+/** A request stays unanswered until the client gives the connection up. */
+function waitInVain(): void {
+  game.doPlayerTitle();
+  timer.update(500);
+  timer.update(15_000);
+}
+
+test.for([
+  ['ended', (): void => wire.sockets.at(-1)!.close()],
+  ['fell silent', (): void => void (wire.isSilent = true)],
+] as const)('after the connection %s the game is entered again without a word', async ([, fail]) => {
+  const opened = wire.sockets.length;
+  fail();
+  waitInVain();
+  expect(heard).toEqual(['waiting']);
+  expect(SocketConnection.instance.isConnected).toBe(false);
+  wire.isSilent = false;
+  await after('EnterGameRequestCompleteEvent', () => timer.update(500));
+  expect(heard).toEqual(['waiting', 'done']);
+  expect([alerts, game.isReConnect, wire.sockets.length - opened]).toEqual([[], true, 1]);
+  await after('playerTitleSuccessEvent', () => game.doPlayerTitle());
+  expect(player.session).toBeDefined();
+});
+
+test('silence while the player enters leads to another try', async () => {
+  wire.isSilent = true;
+  game.DoInitializeData();
+  timer.update(15_000);
+  wire.isSilent = false;
+  await after('EnterGameRequestCompleteEvent', () => timer.update(500));
+});
+
+test('in a battle or a tutorial the player is asked to start again', async () => {
+  const { userValue } = DataManager;
+  userValue.step_point = 10401;
+  speakThrough({ endGuide: () => true });
+  waitInVain();
+  expect(alerts).toMatchObject([{ text: '网络不稳定，请重新进入游戏' }]);
+  timer.update(60_000);
+  expect(SocketConnection.instance.isConnected).toBe(false);
+  alerts[0]!.done!(true);
+  expect(reload).toHaveBeenCalledTimes(1);
+
+  userValue.step_point = 0;
+  speakThrough({ endGuide: () => false });
+  await after('EnterGameRequestCompleteEvent', () => game.reEnterGame());
+  const model = vi.spyOn(ModuleManager, 'getModelByName').mockReturnValue({ isBattle: true } as never);
+  waitInVain();
+  model.mockRestore();
+  expect(alerts).toHaveLength(2);
+  await after('EnterGameRequestCompleteEvent', () => game.reEnterGame());
+});
+
+test('who comes back after 30 seconds starts at the login again, once', () => {
+  reload.mockClear();
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const awayFor = (seconds: number): void => {
+    game.OnApplicationPause(true);
+    const { now } = timer;
+    timer.update(1000);
+    expect(timer.now).toBe(now);
+    vi.setSystemTime(Date.now() + seconds * 1000);
+    game.OnApplicationPause(false);
+  };
+  awayFor(60);
+  game.isLogin = true;
+  awayFor(29);
+  expect(reload).toHaveBeenCalledTimes(0);
+  awayFor(30);
+  awayFor(3600);
+  expect(reload).toHaveBeenCalledTimes(1);
+  vi.useRealTimers();
+});
+
+test('a second device ends the game on the first, which stays out', async () => {
+  const other = new WebSocket(`ws://localhost:${server.port}`);
+  other.on('open', () => other.send(writeFrame({ ...enter, sn: 1, time: 0, body: new Uint8Array() })));
+  await until(() => alerts.length > 0);
+  expect(alerts).toMatchObject([{ title: '登录提示', text: '您的账号已在其他设备登录' }]);
+  const opened = wire.sockets.length;
+  waitInVain();
+  timer.update(60_000);
+  expect([wire.sockets.length, SocketConnection.instance.isConnected]).toEqual([opened, false]);
+  other.close();
+});
