@@ -60,9 +60,13 @@ export interface Tables {
   JsonTemperamentsFargment: typeof import('./tables/JsonTemperamentsFargment').default;
   JsonTreasure: typeof import('./tables/JsonTreasure').default;
   JsonTreasureUpLevel: typeof import('./tables/JsonTreasureUpLevel').default;
+  JsonUpgradeGift: typeof import('./tables/JsonUpgradeGift').default;
   JsonVip: typeof import('./tables/JsonVip').default;
   JsonVipLevelup: typeof import('./tables/JsonVipLevelup').default;
   JsonWorldEquip: typeof import('./tables/JsonWorldEquip').default;
+  JsonWorldnew: typeof import('./tables/JsonWorldnew').default;
+  JsonWorldnewOpen: typeof import('./tables/JsonWorldnewOpen').default;
+  JsonWorldnewScout: typeof import('./tables/JsonWorldnewScout').default;
   JsonZhenQi: typeof import('./tables/JsonZhenQi').default;
 }
 
