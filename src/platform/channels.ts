@@ -177,6 +177,10 @@ const reporting: ReadonlySet<string> = new Set([
 /** Whether the channel is told of entries, new characters and new levels. */
 export const reportsPlayers = (channel: string): boolean => reporting.has(channel);
 
+/** Whether a second device leads the first back to the channel's login; elsewhere it starts the game anew. */
+export const logsOutOnConflict = (channel: string): boolean =>
+  reporting.has(channel) && !/^corvane_(android|ios)/.test(channel);
+
 const automatic: ReadonlySet<string> = new Set(['kvt_web', 'sivno_qq', 'miravo_qq', 'miravo_wx']);
 
 /** Whether players enter without pressing anything; they read the notice afterwards. */

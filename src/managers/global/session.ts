@@ -14,7 +14,7 @@ import { ActionResultCheck } from '#network/ActionResultCheck';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
-import { usesSdk } from '#platform/channels';
+import { logsOutOnConflict, usesSdk } from '#platform/channels';
 import { initialRequests } from './initialData';
 import { model } from './model';
 
@@ -22,22 +22,6 @@ const HEARTBEAT = 15_000;
 const RECONNECT_DELAY = 500;
 /** Whoever was away so long starts at the login screen again, once in a run. */
 const LONG_ABSENCE = 30_000;
-
-/** Editions that a conflict of two devices leads back to their own login. */
-const logsOutOnConflict: ReadonlySet<string> = new Set([
-  'corvane_h5',
-  'bremo_h5',
-  'bremo_h5_hf',
-  'corvane_tule_h5_bt',
-  'pellu_h5',
-  'dunelo_android',
-  'miravo_android',
-  'tolvina_ad',
-  'dunelo_ios',
-  'sorvik_h5',
-  'sorvik_h5_web',
-  'corvane_tule_h5_bt_new',
-]);
 
 /** Beats on while the game is paused, so it is no call of the game's own timer. */
 let heartbeat: ReturnType<typeof setInterval> | undefined;
@@ -90,7 +74,7 @@ export const session = {
     speaker.alert({
       title: DataManager.GetLanguage('common_accountconflictlabel'),
       text: ActionResultCheck.PrintMsg(reply.msg ?? ''),
-      done: () => (logsOutOnConflict.has(GameConfig.LOGIN_PLATFORM) ? platform.Logout() : host.reload()),
+      done: () => (logsOutOnConflict(GameConfig.LOGIN_PLATFORM) ? platform.Logout() : host.reload()),
     });
   },
 
