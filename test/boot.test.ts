@@ -1,0 +1,98 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, test, vi } from 'vitest';
+import { host } from '#engine/host';
+import { files } from '#engine/page/files';
+import { sendHttp } from '#engine/page/HttpRequest';
+import { Logger } from '#engine/Logger';
+import { Stage } from '#engine/Stage';
+import { settings } from '#data/settings';
+import { type LocalServer, startServer } from '#server/main';
+import { index } from '../src/index';
+import { readableTexts } from '../src/inspect/drawn';
+import { tables, texts } from '../tools/resources/content';
+import { atlasNames } from '../tools/resources/pictures';
+import { root } from '../tools/resources/project';
+import { runSteps } from '../tools/resources/run';
+import { scenes } from '../tools/resources/scenes';
+import type { Step } from '../tools/resources/step';
+
+const folder = mkdtempSync(join(tmpdir(), 'boot-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+/** In place of the real pictures and fonts, which take long to make. */
+const standIns: Step = {
+  name: 'stand-ins',
+  inputs: [],
+  run(output) {
+    for (const name of atlasNames) {
+      const image = `res/atlas/${name}.png`;
+      output.write(image, '');
+      output.write(`res/atlas/${name}.atlas`, JSON.stringify({ image, scale: 2, frames: {} }));
+    }
+    output.write('fonts/faces.json', '[]');
+  },
+};
+
+/** The first file of each stage after the server list, as the client asks for it. */
+const stages = [
+  /version1\.json/,
+  /Load\..*atlas/,
+  /faces\./,
+  /Config\..*txt/,
+  /JsonLanguage\./,
+  /Common\..*atlas/,
+  /ui\/modules\//,
+  /JsonHero\./,
+];
+
+test('the start goes on after the server was away at any stage, and says meanwhile that it tries', async () => {
+  await runSteps([texts, tables, scenes, standIns], root, join(folder, 'res'));
+  vi.spyOn(Logger, 'log').mockImplementation(() => {});
+  const stage = new Stage(640, 1136);
+  let server: LocalServer | undefined;
+  let notice = '';
+  let port = 0;
+  const start = async () => {
+    server = await startServer({
+      port,
+      page: folder,
+      resources: join(folder, 'res'),
+      stateFile: join(folder, 'state.json'),
+    });
+    port = server.port;
+  };
+  const seen = (): string => notice + readableTexts(stage).map(({ text }) => text);
+  /** Ends the server until the player has been told. */
+  const goAway = async () => {
+    await server!.close();
+    void vi.waitUntil(() => seen().includes('正在重试')).then(start);
+  };
+
+  const away = new Set<RegExp>();
+  host.sendHttp = sendHttp;
+  host.fetchFile = async (address) => {
+    const stage = stages.find((file) => file.test(address));
+    if (stage && !away.has(stage)) {
+      away.add(stage);
+      notice = '';
+      await goAway();
+    }
+    return files.fetchFile(address);
+  };
+
+  await start();
+  settings.serverLists.fill(`localhost:${port}`);
+  await goAway();
+  const frames = setInterval(() => stage.update(16), 16);
+  await index(stage, {
+    notice: { show: (text) => (notice = text), hide: () => (notice = '') },
+    showPerformance: () => {},
+  });
+  clearInterval(frames);
+  expect(stages.filter((file) => !away.has(file))).toEqual([]);
+  expect(stage.getChildByName('Game')).toBeDefined();
+  expect(stage.getChildByName('LoadAlert')).toBeUndefined();
+  await server!.close();
+}, 30_000);
