@@ -21,65 +21,63 @@ import { ModuleManager } from './ModuleManager';
 /** Where a module opens and where it leads back to: "module,tab,sub-tab|module,tab,sub-tab". */
 let returnPath = '';
 
-const instance = Object.assign(
-  model,
-  session,
-  initialRequests,
-  player,
-  heroes,
-  gear,
-  items,
-  shop,
-  activities,
-  purchases,
-  envelopes,
-  tasks,
-  market,
-  map,
-  towns,
-  kyushu,
-  others,
-  {
-    /** Listens to the server, once and for the whole run. */
-    initialize(): void {
-      speakThrough({ reconnect: session.disAndReConnect });
-      openSession();
-      openPlayer();
-      openHeroes();
-      openGear();
-      openItems();
-      openShop();
-      openActivities();
-      openPurchases();
-      openEnvelopes();
-      openTasks();
-      openMarket();
-      openMap();
-      openTowns();
-      openKyushu();
-      openOthers();
-    },
+const instance = Object.assign(model, {
+  ...session,
+  ...initialRequests,
+  ...player,
+  ...heroes,
+  ...gear,
+  ...items,
+  ...shop,
+  ...activities,
+  ...purchases,
+  ...envelopes,
+  ...tasks,
+  ...market,
+  ...map,
+  ...towns,
+  ...kyushu,
+  ...others,
 
-    /** What the home screen wants to know once it is shown. */
-    DoInitializeAfterData(): void {
-      activities.doOnlineRewards();
-      activities.doGetUpgradeGift();
-      activities.doGetIncreaseGift();
-      envelopes.doRedBag();
-      shop.doGetShopSilver();
-      session.offerLostBattle();
-    },
-
-    modelNameAndIndex(path: string): void {
-      returnPath = path;
-    },
-    getModule: (): string => returnPath,
-
-    isZuqThreeName: () => 'HangupThree' as const,
-    isZuqThreeView: () => ModuleManager.getViewByName('HangupThree'),
-    isZuqThreeModel: () => ModuleManager.getModelByName('HangupThree'),
+  /** Listens to the server, once and for the whole run. */
+  initialize(): void {
+    speakThrough({ reconnect: session.disAndReConnect });
+    openSession();
+    openPlayer();
+    openHeroes();
+    openGear();
+    openItems();
+    openShop();
+    openActivities();
+    openPurchases();
+    openEnvelopes();
+    openTasks();
+    openMarket();
+    openMap();
+    openTowns();
+    openKyushu();
+    openOthers();
   },
-);
+
+  /** What the home screen wants to know once it is shown. */
+  DoInitializeAfterData(): void {
+    activities.doOnlineRewards();
+    activities.doGetUpgradeGift();
+    activities.doGetIncreaseGift();
+    envelopes.doRedBag();
+    shop.doGetShopSilver();
+    session.offerLostBattle();
+  },
+
+  modelNameAndIndex(path: string): void {
+    returnPath = path;
+  },
+  getModule: (): string => returnPath,
+
+  isZuqThreeName: () => 'HangupThree' as const,
+  isZuqThreeView: () => ModuleManager.getViewByName('HangupThree'),
+  isZuqThreeModel: () => ModuleManager.getModelByName('HangupThree'),
+});
 
 /** What belongs to no single feature: the events of the whole game, and the requests that many screens make. */
 export const GlobalModel = { instance };

@@ -38,13 +38,14 @@ const awaited = new Set<string>();
 export const initialRequests = {
   DoInitializeData(): void {
     for (const { name } of initialData) awaited.add(name);
-    UpdateManager.instance.delayCall(awaited, giveUp, PATIENCE);
+    waitForAnswer();
     for (const address of initialData) model.request(address);
   },
 
   /** An answer to one of the first requests is in, whatever it says. The last one lets the player into the game. */
   CheckStatus(name: string): void {
-    if (!awaited.delete(name) || awaited.size) return;
+    if (!awaited.delete(name)) return;
+    if (awaited.size) return waitForAnswer();
     UpdateManager.instance.removeDelayCall(awaited, giveUp);
     DataManager.initUpHeros();
     model.dispatchEvent('EnterGameRequestCompleteEvent');
@@ -65,6 +66,10 @@ export function onList<R extends Message & { actionResult?: ActionResult }>(
     }
   };
   model.register<Message, R>(address, store, count);
+}
+
+function waitForAnswer(): void {
+  UpdateManager.instance.delayCall(awaited, giveUp, PATIENCE);
 }
 
 function giveUp(): void {
