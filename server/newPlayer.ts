@@ -19,10 +19,7 @@ const firstThings = '6,12130,2|1,30101,1|1,30102,1|9,99903,200';
 /** Gives a created character its name, its own hero and what it begins with. */
 export function startNewPlayer(player: Player, { nickname, sex, role }: Choice): void {
   const profile = profileOf(player);
-  const identity = Math.max(
-    identities.findIndex((_, index) => index + 1 === role),
-    0,
-  );
+  const identity = identities[role - 1] ? role - 1 : 0;
   const hero = addHero(player, identities[identity]!.id, { name: nickname });
   Object.assign(profile, { nickname, sex, hpid: hero.pid });
   profile.fashionId = looks[(sex === 2 ? identities.length : 0) + identity] ?? looks[0];

@@ -21,18 +21,17 @@ const MOST_USED = 99;
 
 const giftsOf = record('gifts', () => ({ hasCreationGift: false }));
 
-const any = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+type Rows = Readonly<Record<string, { id: number; quality: number }>>;
+const oneOf = (bid: number, table: Rows, quality: number): Amount[] =>
+  Object.values(table)
+    .filter((row) => row.quality === quality)
+    .map(({ id }) => ({ bid, id, num: 1 }));
 
-/** Equipment and treasures of a quality. */
-const valuables = (quality: number): Amount[] =>
-  [
-    [type.EquipBid, equipment],
-    [type.TreasureBid, treasures],
-  ].flatMap(([bid, table]) =>
-    Object.values(table as typeof equipment)
-      .filter((row) => row.quality === quality)
-      .map(({ id }) => ({ bid: bid as number, id, num: 1 })),
-  );
+/** Some piece of equipment or treasure of a quality. */
+function anyValuable(quality: number): Amount {
+  const all = [...oneOf(type.EquipBid, equipment, quality), ...oneOf(type.TreasureBid, treasures, quality)];
+  return all[Math.floor(Math.random() * all.length)]!;
+}
 
 const use = { chest: 1, key: 3, choice: 7, fragment: 12, lessons: [22, 23, 24] };
 
@@ -40,7 +39,7 @@ const use = { chest: 1, key: 3, choice: 7, fragment: 12, lessons: [22, 23, 24] }
 function contentOf(itemId: number, chosen: number): Amount[] {
   const { name, quality, minor_type, preview = '' } = items[itemId]!;
   if (minor_type === use.chest || minor_type === use.key)
-    return quality === 1 ? amountsOf('9,99901,5000') : [any(valuables(quality))];
+    return quality === 1 ? amountsOf('9,99901,5000') : [anyValuable(quality)];
   if (minor_type === use.choice) {
     const choice = amountsOf(preview).find(({ id }) => id === chosen);
     return [choice ?? refuse('请先选择物品')];
