@@ -25,7 +25,7 @@ interface Surroundings {
   showPerformance(): void;
 }
 
-/** From an empty stage to the login screen: host, server list, resources, boot screen, game. */
+/** From an empty stage to the login screen: host, server list, resources, boot screen, game. Ends when all is loaded. */
 export async function index(stage: Stage, { notice, showPerformance }: Surroundings): Promise<void> {
   CustomPopUpManager.stage = stage;
   speakThrough({
@@ -44,6 +44,7 @@ export async function index(stage: Stage, { notice, showPerformance }: Surroundi
   notice.hide();
   await loadGame();
   stage.addChild(new Game());
+  await retry('初始化字体失败：', () => loader.loadFonts('later'));
 }
 
 function initializePlatform(): Promise<void> {

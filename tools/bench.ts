@@ -2,11 +2,13 @@ import measureDrawing from './bench/drawing';
 import type { Figure } from './bench/figure';
 import measureLists from './bench/lists';
 import measureMessages from './bench/messages';
+import measureStart from './bench/start';
 
 // Prints what the game costs against its budgets; --json for programs.
 
 const figures: Figure[] = [];
-for (const measure of [measureDrawing, measureLists, measureMessages]) figures.push(...(await measure()));
+for (const measure of [measureStart, measureDrawing, measureLists, measureMessages])
+  figures.push(...(await measure()));
 
 if (process.argv.includes('--json')) {
   console.log(JSON.stringify(figures, undefined, 2));

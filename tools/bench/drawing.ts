@@ -1,18 +1,13 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { launchBrowser } from '../browser';
 import { openInspected, viewport } from '../inspected';
-import { buildPage } from '../page';
-import { buildResources } from '../resources';
+import { builtPage } from './builtPage';
 import type { Figure } from './figure';
 
 const FRAMES = 30;
 
 /** What the graphics card gets to do while a screen with a popup stands still. */
 export default async function measureDrawing(): Promise<Figure[]> {
-  const folder = mkdtempSync(join(tmpdir(), 'bench-'));
-  await Promise.all([buildResources(), buildPage(folder)]);
+  const folder = await builtPage();
   const browser = await launchBrowser();
   const { page, close } = await openInspected(await browser.newContext({ viewport }), folder, 'examples');
   await page.evaluate(() => window.inspect!.open('Screen with popup'));
@@ -29,7 +24,6 @@ export default async function measureDrawing(): Promise<Figure[]> {
   }, FRAMES);
   await close();
   await browser.close();
-  rmSync(folder, { recursive: true });
   return [
     { name: 'draw calls of a full screen with a popup', value: drawCalls, unit: 'calls', budget: 10 },
     { name: 'texture uploads in a still frame', value: uploads / FRAMES, unit: 'uploads', budget: 0 },
