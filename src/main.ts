@@ -10,7 +10,8 @@ const notice = document.querySelector<HTMLElement>('#notice')!;
 const screen = new Screen({ stage: new Stage(640, 1136), background: '#17120d' });
 loader.base = 'res';
 
-await Promise.all([screen.ready, installPage()]).then(start, (error: unknown) => {
+// Not awaited: the code that is fetched later may share a file with this, and would wait for its end.
+void Promise.all([screen.ready, installPage()]).then(start, (error: unknown) => {
   Logger.log(error);
   notice.textContent = '这个浏览器无法显示本游戏，请更新或换一个浏览器';
 });
