@@ -7,6 +7,8 @@ const INK = '#2a2118';
 const MARGIN = 16;
 const GAP = 20;
 const CAPTION = 24;
+/** What is higher than a dialog has to be looked at by itself. */
+const HIGHEST = 360;
 
 /** Lays a component on an ink ground, in the middle unless it fills the stage. */
 export function sheetFor(stage: Stage, component: Node): Node {
@@ -23,7 +25,7 @@ export async function gallery(stage: Stage, examples: Examples): Promise<Node> {
   let [x, y, rowHeight] = [MARGIN, MARGIN, 0];
   for (const [name, example] of Object.entries(examples)) {
     const component = await example();
-    if (!(component instanceof Node)) continue;
+    if (!(component instanceof Node) || component.height > HIGHEST) continue;
     const caption = Object.assign(new Label(), { text: name, fontSize: 14, color: '#cdb98e' });
     const width = Math.max(component.width, caption.width);
     if (x > MARGIN && x + width > stage.width - MARGIN) {
