@@ -5,13 +5,14 @@ import { DataManager as data } from '#managers/DataManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer } from '../gameServer';
-import { after, enterGame, game } from './player';
+import { after, enterGame, game, stopClock } from './player';
 
 let server: GameServer;
 const said: string[] = [];
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  stopClock();
   await loadContent();
   speakThrough({ toast: (text) => void said.push(text) });
   server = await startGameServer();

@@ -1,3 +1,4 @@
+import { vi } from 'vitest';
 import { Empty, named, request } from '#data/addresses/address';
 import { enterGameResponse } from '#data/messages/modules/login';
 import { Controller } from '#framework/Controller';
@@ -38,6 +39,10 @@ class LoginModule extends Module {
     return { model, controller };
   }
 }
+
+/** Countdowns stand still and no day ends, so that what two answers say can be compared. */
+export const stopClock = (): unknown =>
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-06-01T12:00:00') });
 
 /** Enters the game with the character that `start` makes ready, as the program's start does. */
 export async function enterGame(start: (player: Player) => void): Promise<Player> {

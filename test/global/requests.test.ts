@@ -13,7 +13,7 @@ import { profileOf } from '#server/profile';
 import type { Player } from '#server/state';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
-import { after, enterGame, game } from './player';
+import { after, enterGame, game, stopClock } from './player';
 
 let server: GameServer;
 let player: Player;
@@ -21,6 +21,7 @@ const said: string[] = [];
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  stopClock();
   await loadContent();
   speakThrough({
     toast: (text) => void said.push(text),
