@@ -18,6 +18,13 @@ export default defineConfig(({ command }) => ({
         entryFileNames: 'code/[name].[hash].js',
         chunkFileNames: 'code/[name].[hash].js',
         assetFileNames: 'code/[name].[hash].[ext]',
+        // Few files: what the start needs, what features share, and one for each feature.
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'] },
+            { name: 'shared', test: /[\\/]src[\\/](controls|helpers)[\\/](?!.*\.examples)/ },
+          ],
+        },
       },
     },
   },

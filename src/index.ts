@@ -1,7 +1,6 @@
 import { LoadAlertNew } from '#controls/boot/LoadAlertNew';
 import { LoadBar } from '#controls/boot/LoadBar';
 import { LoadServiceBarUI } from '#controls/boot/LoadServiceBarUI';
-import { lookOf } from '#controls/boot/looks';
 import { TROUBLE } from '#controls/boot/waiting';
 import type { ServerList } from '#data/ServerList';
 import { loader } from '#engine/Loader';
@@ -92,11 +91,12 @@ function isServerList(answer: unknown): answer is ServerList {
   return typeof dataset?.datapath === 'string' && dataset.version !== undefined;
 }
 
-/** The pictures of the boot screen. It can do without its landscape, but should not begin before it. */
+/** What the boot screen shows. It can do without its landscape and letters, but should not begin before them. */
 async function initLoad(): Promise<boolean> {
-  const { logo, background } = lookOf(GameConfig.LOGIN_PLATFORM);
-  const landscape = [background, logo ?? []].flat().map((name) => GameConfig.getBackgroundImagePath(name));
-  const [ready] = await Promise.all([loader.load(GameConfig.getAtlasPath('Load')), loader.load(landscape)]);
+  const [ready] = await Promise.all([
+    loader.load(GameConfig.getAtlasPath('Load')),
+    loader.load(LoadAlertNew.files),
+  ]);
   return ready;
 }
 

@@ -8,7 +8,6 @@ import { sendHttp } from '#engine/page/HttpRequest';
 import { Logger } from '#engine/Logger';
 import { Stage } from '#engine/Stage';
 import { settings } from '#data/settings';
-import { type LocalServer, startServer } from '#server/main';
 import { index } from '../src/index';
 import { readableTexts } from '../src/inspect/drawn';
 import { tables, texts } from '../tools/resources/content';
@@ -17,6 +16,7 @@ import { root } from '../tools/resources/project';
 import { runSteps } from '../tools/resources/run';
 import { scenes } from '../tools/resources/scenes';
 import type { Step } from '../tools/resources/step';
+import { startAbsentServer } from './absentServer';
 
 const folder = mkdtempSync(join(tmpdir(), 'boot-'));
 afterAll(() => rmSync(folder, { recursive: true }));
@@ -48,43 +48,28 @@ const stages = [
 ];
 
 test('the start goes on after the server was away at any stage, and says meanwhile that it tries', async () => {
-  await runSteps([texts, tables, scenes, standIns], root, join(folder, 'res'));
   vi.spyOn(Logger, 'log').mockImplementation(() => {});
+  await runSteps([texts, tables, scenes, standIns], root, join(folder, 'res'));
   const stage = new Stage(640, 1136);
-  let server: LocalServer | undefined;
   let notice = '';
-  let port = 0;
-  const start = async () => {
-    server = await startServer({
-      port,
-      page: folder,
-      resources: join(folder, 'res'),
-      stateFile: join(folder, 'state.json'),
-    });
-    port = server.port;
-  };
-  const seen = (): string => notice + readableTexts(stage).map(({ text }) => text);
-  /** Ends the server until the player has been told. */
-  const goAway = async () => {
-    await server!.close();
-    void vi.waitUntil(() => seen().includes('正在重试')).then(start);
-  };
+  const server = await startAbsentServer(
+    { page: folder, resources: join(folder, 'res'), stateFile: join(folder, 'state.json') },
+    () => [notice, ...readableTexts(stage).map(({ text }) => text)].join().includes('正在重试'),
+  );
 
   const away = new Set<RegExp>();
   host.sendHttp = sendHttp;
   host.fetchFile = async (address) => {
-    const stage = stages.find((file) => file.test(address));
-    if (stage && !away.has(stage)) {
-      away.add(stage);
+    const first = stages.find((file) => file.test(address) && !away.has(file));
+    if (first) {
+      away.add(first);
       notice = '';
-      await goAway();
+      await server.leave();
     }
     return files.fetchFile(address);
   };
-
-  await start();
-  settings.serverLists.fill(`localhost:${port}`);
-  await goAway();
+  settings.serverLists.fill(`localhost:${server.port}`);
+  await server.leave();
   const frames = setInterval(() => stage.update(16), 16);
   await index(stage, {
     notice: { show: (text) => (notice = text), hide: () => (notice = '') },
@@ -94,5 +79,5 @@ test('the start goes on after the server was away at any stage, and says meanwhi
   expect(stages.filter((file) => !away.has(file))).toEqual([]);
   expect(stage.getChildByName('Game')).toBeDefined();
   expect(stage.getChildByName('LoadAlert')).toBeUndefined();
-  await server!.close();
+  await server.close();
 }, 30_000);

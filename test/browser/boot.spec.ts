@@ -2,41 +2,41 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, inject, onTestFinished, test } from 'vitest';
-import { startServer } from '#server/main';
 import { launchBrowser } from '../../tools/browser';
 import { viewport } from '../../tools/inspected';
 import { resourceFolder } from '../../tools/resources/project';
+import { startAbsentServer } from '../absentServer';
 
 test('the page reaches the login screen although the server is away when code and files are wanted', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'boot-'));
-  const options = { page: inject('page'), resources: resourceFolder, stateFile: join(folder, 'state.json') };
-  let server = await startServer({ ...options, port: 0 });
   const browser = await launchBrowser();
+  const page = await (await browser.newContext({ viewport })).newPage();
+  const read = () =>
+    page.evaluate(() => [document.body.innerText, ...(window.inspect?.texts() ?? [])].join('|'));
+  const server = await startAbsentServer(
+    { page: inject('page'), resources: resourceFolder, stateFile: join(folder, 'state.json') },
+    async () => (await read()).includes('正在重试'),
+  );
   onTestFinished(async () => {
     await browser.close();
     await server.close();
     rmSync(folder, { recursive: true });
   });
-  const page = await (await browser.newContext({ viewport })).newPage();
-  const read = () =>
-    page.evaluate(() => [document.body.innerText, ...(window.inspect?.texts() ?? [])].join('|'));
 
-  const away = ['**/code/index*.js', '**/version1.json', '**/code/LoginModule*.js', '**/JsonHero.*.json'];
-  const met: string[] = [];
-  for (const files of away) {
+  const wanted = ['**/code/index*.js', '**/version1.json', '**/code/LoginModule*.js', '**/JsonHero.*.json'];
+  const away: string[] = [];
+  for (const file of wanted) {
     await page.route(
-      files,
+      file,
       async (route) => {
-        met.push(files);
-        await server.close();
+        away.push(file);
+        await server.leave();
         await route.continue();
-        await expect.poll(read, { timeout: 5000 }).toContain('正在重试');
-        server = await startServer({ ...options, port: server.port });
       },
       { times: 1 },
     );
   }
   await page.goto(`${server.url}?inspect`);
   await expect.poll(read, { timeout: 20_000 }).toContain('开始游戏');
-  expect(met).toEqual(away);
+  expect(away.toSorted()).toEqual(wanted.toSorted());
 });

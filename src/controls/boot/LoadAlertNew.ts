@@ -54,6 +54,9 @@ const milestones = new Set([0, 30, 70, 80, 90]);
 
 const bitmapFonts = Object.values(FontHelper).map(GameConfig.getFntPath);
 const isMiniGame = (): boolean => GameConfig.os === 'wx' || GameConfig.os === 'qq';
+/** The others show all texts in the system's font. */
+const usesOwnFont = (): boolean =>
+  !isMiniGame() && !['dunelo_ios', 'dunelo_android'].includes(GameConfig.LOGIN_PLATFORM);
 
 const small = { fontSize: 20, color: colors.ink.soft, leading: 4 };
 
@@ -86,6 +89,15 @@ export class LoadAlertNew extends viewOf(
 ) {
   static get instance(): LoadAlertNew {
     return (instance ??= LoadAlertNew.create());
+  }
+
+  /** Landscape, title and letters, without which it would look bare. */
+  static get files(): string[] {
+    const { logo, background } = lookOf(GameConfig.LOGIN_PLATFORM);
+    const pictures = [background, ...(logo ? [logo] : [])].map((name) =>
+      GameConfig.getBackgroundImagePath(name),
+    );
+    return usesOwnFont() ? [...pictures, 'py.ttf'] : pictures;
   }
 
   override initUI(): void {
@@ -136,6 +148,11 @@ export class LoadAlertNew extends viewOf(
       loader.load([listOf('language'), listOf('tables')]),
     );
     this.setProgress(10, 100);
+    // The many small files of the tables take the connections that are free until it's their turn.
+    void loader.load(
+      filesOf('tables').map(({ path }) => path),
+      { priority: 2 },
+    );
     await this.#loadTables('language', '加载语言信息失败：', 10, [LANGUAGE, TRANSLATING]);
     await this.#repeat('预加载游戏资源失败：', PICTURES, () =>
       loader.load(GameConfig.getAtlasPath('Common'), { progress: this.#between(30, 70) }),
@@ -155,8 +172,7 @@ export class LoadAlertNew extends viewOf(
 
   async #loadFonts(): Promise<void> {
     void retry('初始化字体失败：', () => loader.load(bitmapFonts));
-    const hasOwnFont = isMiniGame() || ['dunelo_ios', 'dunelo_android'].includes(GameConfig.LOGIN_PLATFORM);
-    if (hasOwnFont) return;
+    if (!usesOwnFont()) return;
     await this.#repeat('初始化字体失败：', FONTS, () => loader.loadFonts('first'));
     this.LabelBottom.text = RULES;
     this.Tips.text = TIPS;

@@ -1,14 +1,14 @@
 interface Look {
   /** Names in sprites/Background; no logo where the edition has none. */
   logo?: string;
-  background?: string;
-  logoHeight?: number;
+  background: string;
+  logoHeight: number;
   /** Distance of the logo's middle from that of the screen. */
-  logoY?: number;
+  logoY: number;
 }
 
-/** How the boot screen greets, by channel id. */
-const looks: Partial<Record<string, Look>> = {
+/** How the game greets, by channel id, where that differs from the others. */
+const looks: Partial<Record<string, Partial<Look>>> = {
   corvane_tule_h5_bt: { logo: 'corvane_vq' },
   corvane_tule_h5_bt_new: { logo: 'corvane_vq_new', logoHeight: 469, logoY: -235 },
   sorvik_h5: {},
@@ -22,7 +22,8 @@ const looks: Partial<Record<string, Look>> = {
   tolvina_ad: { logo: 'logo1', background: 'login1' },
 };
 
-export const lookOf = (channel: string): Required<Omit<Look, 'logo'>> & Pick<Look, 'logo'> => ({
+/** What the boot screen and the login screen show behind everything else. */
+export const lookOf = (channel: string): Look => ({
   background: 'login',
   logoHeight: 265,
   logoY: -320,
