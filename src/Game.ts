@@ -1,5 +1,4 @@
 import { Node } from '#engine/Node';
-import type { Module } from '#framework/Module';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
@@ -30,12 +29,11 @@ export class Game extends Node {
 
   showLogin(): void {
     GlobalModel.instance.loadReport('success');
-    const login = ModuleManager.getModuleByName('Login');
-    login?.once('StartEnterGameEvent', this, this.onLoginSuccess, [login]);
+    ModuleManager.getModuleByName('Login')?.once('StartEnterGameEvent', this, this.onLoginSuccess);
     ModuleManager.openByClass('Login', undefined, true, false, false);
   }
 
-  onLoginSuccess(_login: Module): void {
+  onLoginSuccess(): void {
     GlobalModel.instance.startHeartbeat();
     GlobalModel.instance.once('EnterGameRequestCompleteEvent', this, this.OnEnterGameRequestComplete);
     GlobalModel.instance.DoInitializeData();

@@ -23,7 +23,9 @@ export class TolvinaAndroidPlatform implements IPlatform {
 
   PlatformInit(): void {
     void retry('设备信息无法读取：', enterPlatform).then(() => {
-      globalThis.shell!.listen((event, text) => this.#events[event]?.(text));
+      globalThis.shell!.listen((event, text) => {
+        if (Object.hasOwn(this.#events, event)) this.#events[event](text);
+      });
       GlobalModel.instance.dispatchEvent('onPlatformInitComplete');
     });
   }
