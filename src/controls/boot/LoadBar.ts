@@ -1,16 +1,22 @@
+import { ease } from '#engine/Ease';
 import { dialog } from '#engine/layout';
 import { Logger } from '#engine/Logger';
 import { timer } from '#engine/Timer';
-import { viewOf } from '#engine/View';
+import { Tween } from '#engine/Tween';
+import { type View, viewOf } from '#engine/View';
 import { loadTask, nameOf, type LoadTask } from '#framework/loadTasks';
 import { StringHelper } from '#helpers/StringHelper';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
 import { goldBar } from '../kit';
 import { outlinedText, TROUBLE, turningRing } from './waiting';
 
 /** How far the bar runs by itself while a task is under way: nobody knows how long it takes. */
 const ALMOST = 91;
+
+/** Quick loads keep taps away but change nothing that the player sees. */
+const UNSEEN = 150;
 
 let instance: LoadBar | undefined;
 
@@ -33,6 +39,7 @@ export class LoadBar extends viewOf(
   }
 
   override initUI(): void {
+    this.graphics.rectangle(0, 0, GameConfig.gameWidth, GameConfig.gameHeight, '#000000', 0.6);
     this.loading.play(0, true);
   }
 
@@ -43,7 +50,10 @@ export class LoadBar extends viewOf(
   }
 
   async #work(tasks: readonly LoadTask[]): Promise<void> {
-    CustomPopUpManager.addDialog(this, undefined, true, true, false);
+    CustomPopUpManager.addDialog(this, undefined, false, true, false);
+    Tween.clear(this);
+    this.alpha = 0;
+    Tween.to<View>(this, { alpha: 1 }, 200, ease.linear, undefined, UNSEEN);
     timer.frameLoop(this, this.#creep);
     for (const [index, task] of tasks.entries()) {
       this.#show(0);
