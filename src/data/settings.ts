@@ -14,6 +14,8 @@ const { host = 'localhost', hostname = 'localhost' } = page;
 export const settings = {
   os: setting('OS', 'pc'),
   channel: setting('CHANNEL', 'temp_pc'),
+  /** VITE_DEBUG=1 shows what drawing costs, and takes the resources beside the page wherever the server list sends it. */
+  isDebugger: setting('DEBUG', '') === '1',
   /** Used until the player has chosen a server. */
   gameHost: setting('GAME_HOST', hostname),
   userCentre: setting('USER_CENTRE', `${hostname}:40000`),

@@ -28,7 +28,7 @@ export const GameConfig = {
   LOGIN_PLATFORM: settings.channel,
   /** The package within the channel. */
   channelType: '0',
-  isDebugger: false,
+  isDebugger: settings.isDebugger,
   DATASET: 'cn',
   LANGUAGE: 'cn',
   isCloseTest: false,
