@@ -13,6 +13,7 @@ loader.base = 'res';
 // Not awaited: the code that is fetched later may share a file with this, and would wait for its end.
 void Promise.all([screen.ready, installPage()]).then(start, (error: unknown) => {
   Logger.log(error);
+  notice.className = 'final';
   notice.textContent = '这个浏览器无法显示本游戏，请更新或换一个浏览器';
 });
 
