@@ -1,12 +1,10 @@
 import { LoadAlertNew } from '#controls/boot/LoadAlertNew';
-import { LoadBar } from '#controls/boot/LoadBar';
-import { LoadServiceBarUI } from '#controls/boot/LoadServiceBarUI';
 import { TROUBLE } from '#controls/boot/waiting';
+import { connectSpeaker } from '#controls/speech';
 import type { ServerList } from '#data/ServerList';
 import { loader } from '#engine/Loader';
 import { retry } from '#engine/Retry';
 import type { Stage } from '#engine/Stage';
-import { speakThrough } from '#framework/speaker';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -27,11 +25,7 @@ interface Surroundings {
 /** From an empty stage to the login screen: host, server list, resources, boot screen, game. Ends when all is loaded. */
 export async function index(stage: Stage, { notice, showPerformance }: Surroundings): Promise<void> {
   CustomPopUpManager.stage = stage;
-  speakThrough({
-    load: (tasks) => LoadBar.instance.startLoad(tasks),
-    showWaiting: LoadServiceBarUI.show,
-    hideWaiting: LoadServiceBarUI.hide,
-  });
+  connectSpeaker();
   const failed = (): void => notice.show(TROUBLE);
 
   await initializePlatform();

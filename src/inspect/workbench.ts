@@ -1,4 +1,5 @@
 import { filesOf, fillFiles, listOf, type TableKind } from '#controls/boot/tableFiles';
+import { connectSpeaker } from '#controls/speech';
 import { loader } from '#engine/Loader';
 import { Node } from '#engine/Node';
 import type { Stage } from '#engine/Stage';
@@ -10,6 +11,7 @@ import { LayerManager } from '#managers/LayerManager';
 /** All that components expect around them, without the game: resources, texts, tables and layers. */
 export async function prepareWorkbench(stage: Stage): Promise<void> {
   CustomPopUpManager.stage = stage;
+  connectSpeaker();
   clearLayers(stage);
   await loader.loadManifest('version1.json');
   await Promise.all([
