@@ -58,7 +58,8 @@ test('the start goes on after the server was away at any stage, and says meanwhi
   );
 
   const away = new Set<RegExp>();
-  host.sendHttp = sendHttp;
+  const unreadable = ['<html>', 'null', '{"dataset":{}}'];
+  host.sendHttp = async (call) => unreadable.shift() ?? sendHttp(call);
   host.fetchFile = async (address) => {
     const first = stages.find((file) => file.test(address) && !away.has(file));
     if (first) {

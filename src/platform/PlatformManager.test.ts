@@ -9,6 +9,7 @@ const sent = vi.fn();
 const told = vi.fn();
 beforeEach(() => {
   vi.clearAllMocks();
+  vi.spyOn(GlobalModel.instance, 'doAdvertisement').mockImplementation(() => {});
   vi.spyOn(GlobalModel.instance, 'doAdvertisementWatch').mockImplementation(sent);
   GlobalModel.instance.addEventListener('AdvertEvent', undefined, told);
 });
