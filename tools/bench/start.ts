@@ -1,6 +1,5 @@
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import type { Response } from 'playwright-core';
 import { startServer } from '#server/main';
 import { launchBrowser } from '../browser';
 import { resourceFolder } from '../resources/project';
@@ -16,15 +15,15 @@ export default async function measureStart(): Promise<Figure[]> {
   const server = await startServer({ port: 0, page: folder, resources: resourceFolder, stateFile });
   const browser = await launchBrowser();
   const page = await browser.newPage();
-  const responses: Response[] = [];
-  page.on('response', (response) => responses.push(response));
+  const addresses: string[] = [];
+  page.on('request', (request) => addresses.push(request.url()));
   await page.goto(server.url, { waitUntil: 'networkidle' });
 
   // The fonts of later screens are fetched as soon as the login screen is shown.
-  const loaded = upTo(/-later/, responses);
+  const loaded = upTo(/-later/, addresses);
   // Features are fetched behind the pictures that all of them share.
   const core = upTo(/Common.*atlas/, loaded).filter(isCode);
-  const features = loaded.filter((response) => isCode(response) && !core.includes(response));
+  const features = loaded.filter((address) => isCode(address) && !core.includes(address));
   const figures = [
     { name: 'code up to the login screen', value: await sizeOf(core), unit: 'KiB', budget: 350 },
     { name: 'code of the features started with it', value: await sizeOf(features), unit: 'KiB', budget: 250 },
@@ -35,18 +34,19 @@ export default async function measureStart(): Promise<Figure[]> {
   return figures;
 }
 
-const isCode = (response: Response): boolean => response.url().endsWith('.js');
+const isCode = (address: string): boolean => address.endsWith('.js');
 
-function upTo(file: RegExp, responses: readonly Response[]): Response[] {
-  const end = responses.findIndex((response) => file.test(response.url()));
-  return responses.slice(0, end < 0 ? undefined : end);
+function upTo(file: RegExp, addresses: readonly string[]): string[] {
+  const end = addresses.findIndex((address) => file.test(address));
+  return addresses.slice(0, end < 0 ? undefined : end);
 }
 
 /** Texts count as web servers send them: compressed. */
-async function sizeOf(responses: readonly Response[]): Promise<number> {
-  const sizes = responses.map(async (response) => {
-    const body = await response.body();
-    const isText = /text|json|javascript/.test(response.headers()['content-type'] ?? '');
+async function sizeOf(addresses: readonly string[]): Promise<number> {
+  const sizes = addresses.map(async (address) => {
+    const response = await fetch(address);
+    const body = Buffer.from(await response.arrayBuffer());
+    const isText = /text|json|javascript/.test(response.headers.get('content-type') ?? '');
     return isText ? gzipSync(body).length : body.length;
   });
   return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0) / KIB;
