@@ -4,6 +4,7 @@ import regions from '#content/tables/JsonWorldnewOpen';
 import { global } from '#data/addresses/global';
 import { KyushuDetectValue } from '#data/messages/kyushu';
 import { daily, now } from '../daily';
+import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
@@ -23,6 +24,9 @@ const TARGETS = 5;
 const MOST_TRIES = 10;
 const PURCHASES = 5;
 const SCOUTING = 600;
+/** The client counts by itself and may be so many seconds ahead. */
+const AHEAD = 2;
+const RAID = 16;
 /** Counts the tries left on the entry of the Kyushu world. */
 const TRIES_SLOT = 66;
 
@@ -79,6 +83,19 @@ handle(global.kyushuDetect, ({ type, serialNum }, player) => {
   target.scoutedAt = now() + SCOUTING;
   profileOf(player).ext_icon[TRIES_SLOT] = tries.left;
   return { detectNum: tries.left, kyushuDetectValue: [shown(target)] };
+});
+
+// The target is gone with the attack; who wins finds its goods.
+handle(global.kyushuRaid, ({ type, serialNum, cpid = '' }, player) => {
+  const targets = regionOf(player, type);
+  const target = targets.find((other) => other.serialNum === serialNum);
+  if (!target?.scoutedAt || target.scoutedAt > now() + AHEAD) return refuse('该目标尚未侦察');
+  const { nickname, heroes } = strangers[target.holder]!;
+  const decided = (won: boolean): string => (won ? buildings[target.buildId]!.reward : '');
+  fights.start(player, { battleType: RAID, chosen: cpid, enemy: { nickname, heroes }, decided });
+  const next = newTarget(serialNum);
+  targets[targets.indexOf(target)] = next;
+  return { kyushuDetectValue: [shown(next)] };
 });
 
 handle(global.kyushuRefresh, ({ type }, player) => {

@@ -6,6 +6,7 @@ import { EventValue } from '#data/messages/map';
 import { ResourceType as type } from '#data/ResourceType';
 import { SiegeInfo } from '#data/messages/town';
 import { daily, now } from '../daily';
+import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { give, take } from '../rewards';
@@ -104,6 +105,49 @@ handle(global.mapNearInfo, ({ reqtype }, player) => {
         }),
     ),
   };
+});
+
+const MAP_BOSS = 9;
+const MAP_GUARD = 10;
+const MAP_HERO = 11;
+
+/** Guards are led by heroes whom the player could meet anywhere. */
+const guardsOf = ({ id, level }: Place, count: number) =>
+  Array.from({ length: count }, (_, index) => ({
+    id: wanted[(id + index * 7) % wanted.length]!.id,
+    level: level * 12,
+  }));
+
+handle(global.catchFightMonster, ({ mapPid, cpid = '' }, player) => {
+  const place = placeWith(mapPid);
+  const { beaten, gone } = todayOf(player);
+  if (place.type !== kinds.hero || beaten.includes(mapPid) || gone.includes(mapPid)) refuse('目标已消失');
+  fights.start(player, {
+    battleType: MAP_HERO,
+    chosen: cpid,
+    enemy: { nickname: place.name, heroes: [{ id: place.otherId, level: place.level * 8 }] },
+    decided(won) {
+      if (won) beaten.push(mapPid);
+      return '';
+    },
+  });
+});
+
+handle(global.mapFight, ({ mapPid, cpid = '' }, player) => {
+  const place = placeWith(mapPid);
+  const { gone } = todayOf(player);
+  const isBoss = place.type === kinds.boss;
+  if (!(isBoss || place.type === kinds.guard) || gone.includes(mapPid)) refuse('目标已消失');
+  fights.start(player, {
+    battleType: isBoss ? MAP_BOSS : MAP_GUARD,
+    chosen: cpid,
+    enemy: { nickname: place.name, heroes: guardsOf(place, isBoss ? 6 : 3) },
+    decided(won) {
+      if (!won) return '';
+      gone.push(mapPid);
+      return `9,99901,${place.level * (isBoss ? 20_000 : 5000)}|17,${17_000 + place.level},1`;
+    },
+  });
 });
 
 handle(global.checkMapEvent, ({ mapPid }, player) => {

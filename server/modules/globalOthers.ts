@@ -2,6 +2,7 @@ import { global } from '#data/addresses/global';
 import { chatRecord, content } from '#data/messages/chat';
 import { HeroCheckInfo, HeroValue } from '#data/messages/player';
 import { heroCardsOf } from '../cards';
+import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { statsOf } from '../heroes';
 import { type Player, record, type World } from '../state';
@@ -46,6 +47,14 @@ handle(global.checkPlayerSimple, ({ characterId }, { world }) => ({
     (hero) => new HeroCheckInfo({ heroValue: new HeroValue({ ...hero, ...statsOf(hero) }) }),
   ),
 }));
+
+const COMPARISON = 17;
+
+handle(global.playerBattle, ({ characterId, cpid = '' }, player) => {
+  const { nickname = '' } = roleOf(player.world, characterId) ?? refuse('该玩家不存在');
+  const enemy = { nickname, heroes: lineUpOf(player.world, characterId) };
+  fights.start(player, { battleType: COMPARISON, chosen: cpid, enemy, decided: () => '' });
+});
 
 const told = (world: World, lines: ChatLine[] = []): { record: chatRecord[] } => ({
   record: lines.map(

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Alert, speakThrough } from '#framework/speaker';
 import { DataManager as data } from '#managers/DataManager';
+import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
@@ -31,6 +32,26 @@ test('what lies near the player is found once', async () => {
   const [gone] = await after('RemoveMapNearInfo', () => game.doCheckMapEvent(id, pid, latlng!));
   expect(gone).toEqual([id]);
   expect(received).toHaveBeenCalledTimes(1);
+});
+
+test('a hero who was beaten can be caught', async () => {
+  const { id, pid, otherId } = nearby(1001)!;
+  const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => void order.decided(true));
+  game.doCatchFightMonster('101,1', id, pid);
+  await until(() => game.hasEventListener('battleFinish'));
+  await after('UpdateMapNearInfo', () => game.dispatchEvent('battleFinish', [true]));
+  expect(nearby(1001)!.desc).toBe('catch');
+  const owned = (): number => data.Heros.filter(({ heroValue }) => heroValue!.id === otherId).length;
+  const [before, ropes] = [owned(), data.getCatchItemById(17001)!.num];
+
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0.99).mockReturnValueOnce(0);
+  const attempts = [
+    await after('CatchMonsterInfo', () => game.doCatchMonster(pid, 17001, id)),
+    await after('CatchMonsterInfo', () => game.doCatchMonster(pid, 17001, id)),
+  ];
+  expect(attempts).toEqual([[0], [1]]);
+  expect([owned(), data.getCatchItemById(17001)!.num]).toEqual([before + 1, ropes - 2]);
+  start.mockRestore();
 });
 
 test('an attack on a town counts at once as the server counts it', async () => {
