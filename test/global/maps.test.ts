@@ -1,6 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { LocationData } from '#data/markers';
 import { type Alert, speakThrough } from '#framework/speaker';
+import { EncodeHelper } from '#helpers/EncodeHelper';
 import { DataManager as data } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
 import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { loadContent } from '../content';
@@ -24,6 +27,17 @@ afterAll(() => server.close());
 
 const nearby = (type: number) =>
   [...data.MapMarkers.get(1)!.values()].find(({ info }) => info!.type === type)?.info;
+
+test("a reported position is signed with the account's key, and the log shows neither", async () => {
+  data.userValue.privateKey = 'the-account-key';
+  game.geoPosition = Object.assign(new LocationData(), { lat: 34.5, lng: 108.5 });
+  await after('UpdateGeolocationPos', () => game.doGetGeolocation());
+  expect(GameConfig.geoLocationPos).toMatchObject({ lat: 34.5, lng: 108.5 });
+  const logged = vi.mocked(console.log).mock.calls.flat().join();
+  expect(logged).toContain('token = ******');
+  expect(logged).not.toContain('the-account-key');
+  expect(logged).not.toContain(EncodeHelper.SignKey(`${data.userValue.id}the-account-key34.5108.5`));
+});
 
 test('what lies near the player is found once', async () => {
   await after('UpdateGeolocationPos', () => game.doGetGeolocation());
