@@ -70,4 +70,41 @@ export default {
       { instrument: bell, key: 79, volume: 0.16, notes: '0 0 0 0 1 5' },
     ],
   },
+
+  // What JsonSkillCell names by number: steel, a shot, a spell and healing hands
+  130001: {
+    step: 0.05,
+    room: 0.1,
+    peak: 0.5,
+    parts: [
+      { instrument: rush, key: 90, volume: 0.2, notes: 'x 0 0' },
+      { instrument: anvil, key: 88, volume: 0.28, notes: '0 X 0' },
+      { instrument: drum, key: 45, volume: 0.5, notes: '0 X 0' },
+    ],
+  },
+  130002: {
+    step: 0.06,
+    room: 0.1,
+    peak: 0.4,
+    parts: [
+      { instrument: pipa, key: 50, volume: 0.3, notes: 'x 0 0' },
+      { instrument: rush, key: 96, volume: 0.35, notes: 'X - 0' },
+    ],
+  },
+  130003: {
+    step: 0.08,
+    room: 0.3,
+    peak: 0.5,
+    parts: [
+      { instrument: rush, key: 64, volume: 0.5, notes: 'X - 0' },
+      { instrument: gong, key: 66, volume: 0.15, notes: '0 X 0' },
+      { instrument: drum, key: 38, volume: 0.6, notes: '0 X 0' },
+    ],
+  },
+  130004: {
+    step: 0.07,
+    room: 0.4,
+    peak: 0.4,
+    parts: [{ instrument: bell, key: 81, volume: 0.3, notes: "1 3 5 1'" }],
+  },
 } satisfies Record<string, Score>;

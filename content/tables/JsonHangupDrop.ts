@@ -19,6 +19,7 @@ interface FloorIncome {
 const firstTime = (floor: number, difficulty: number): string =>
   list(
     amount('resource', silver, (500 + floor * 100) * difficulty),
+    amount('resource', experience, (100 + floor * 20) * difficulty),
     amount('resource', heroSoul, (50 + floor * 10) * difficulty),
     floor % 10 === 0 ? amount('resource', gold, 50 * difficulty) : amount('item', 12071, difficulty),
   );

@@ -32,11 +32,12 @@ interface HeroRow {
 
 const STAGES = [1, 2, 3];
 
-const skills: Record<Hero['role'], [normal: number, rage: number]> = {
-  盾: [1001, 1010],
-  疗: [1007, 1008],
-  谋: [1005, 1006],
-  武: [1001, 1002],
+/** A role has one skill of every day, and rage skills that its heroes take in turns. */
+const skills: Record<Hero['role'], { normal: number; rage: number[] }> = {
+  盾: { normal: 1009, rage: [1010, 1038] },
+  疗: { normal: 1007, rage: [1008, 1036] },
+  谋: { normal: 1005, rage: [1006, 1030, 1032, 1034] },
+  武: { normal: 1001, rage: [1002, 1026, 1028] },
 };
 
 /** Great names fight in a way of their own. */
@@ -53,14 +54,15 @@ const ownRageSkill: Record<string, number> = {
 
 /** How the sum of the base values is shared out over the six of them. */
 const shares: Record<Hero['role'], number[]> = {
-  盾: [0.3, 0.1, 0.05, 0.25, 0.2, 0.1],
+  盾: [0.3, 0.2, 0.05, 0.2, 0.15, 0.1],
   疗: [0.25, 0.05, 0.25, 0.15, 0.15, 0.15],
   谋: [0.15, 0.05, 0.35, 0.1, 0.15, 0.2],
   武: [0.2, 0.35, 0.05, 0.15, 0.1, 0.15],
 };
 
 function rowOf(hero: Hero, stage: number): HeroRow {
-  const [normal, rage] = skills[hero.role];
+  const { normal, rage } = skills[hero.role];
+  const ownRage = ownRageSkill[hero.name] ?? rage[Math.floor(hero.id / 3) % rage.length]!;
   const sum = hero.quality * 100 - 60 + stage * 15;
   return {
     name: hero.name,
@@ -75,7 +77,7 @@ function rowOf(hero: Hero, stage: number): HeroRow {
     base_value_all: shares[hero.role].map((share) => Math.round(share * sum)).join(','),
     if_god: 0,
     normalskill_id: String(normal),
-    rageskill_id: String(ownRageSkill[hero.name] ?? rage),
+    rageskill_id: String(ownRage),
     evolve_stage: stage,
     evolve_next: stage < STAGES.length ? hero.id + stage : 0,
     evolve_level: stage * 10,

@@ -23,26 +23,68 @@ interface SkillCell {
 const strike: SkillCell = {
   action_id: '2,6',
   scene_change: '0,0,0',
-  use_effect_id: '0,0,0,130121,0,0,0,0',
+  use_effect_id: '0,0,0,0,0,0,0,0',
   trajectory_effect_id: '',
-  hit_effect_id: '1,0,0,130156,0,0,0',
+  hit_effect_id: '1,0,0,130001,0,130001,0',
   damage_time: '1,1,2',
   damage_type: '1,1,0',
   injur_id: '0,0,0,0,0',
   select_target: '1,0,1,1,5',
 };
 
+/** A hero gathers strength before it. */
+const GATHERING = '0,0,0,130121,0,0,0,0';
+const SHAKE = '1,1,3,0,4';
+
 export default table<SkillCell>({
   2001: strike,
-  /** A shot at one enemy. */
-  2002: { ...strike, action_id: '1,6', trajectory_effect_id: '5,130155,0,0,0' },
+  /** Something flies at one enemy. */
+  2002: {
+    ...strike,
+    action_id: '1,6',
+    trajectory_effect_id: '5,130155,0,130002,0',
+    hit_effect_id: '1,0,0,130156,0,130001,0',
+  },
   /** A heavy blow that shakes the ground. */
-  2003: { ...strike, action_id: '2,7', injur_id: '1,1,3,0,6' },
+  2003: {
+    ...strike,
+    action_id: '2,7',
+    use_effect_id: GATHERING,
+    hit_effect_id: '1,0,0,130156,0,130003,0',
+    injur_id: SHAKE,
+  },
   /** A sweep at all enemies from the middle of the field. */
-  2004: { ...strike, action_id: '3,7', injur_id: '1,1,3,0,6', select_target: '1,0,4,1,0' },
+  2004: {
+    ...strike,
+    action_id: '3,7',
+    scene_change: '2,1,1',
+    use_effect_id: GATHERING,
+    injur_id: SHAKE,
+    select_target: '1,0,4,1,0',
+  },
   /** Fire or lightning on all enemies from afar. */
-  2005: { ...strike, action_id: '1,7', trajectory_effect_id: '5,130155,0,0,0', select_target: '1,0,4,1,0' },
+  2005: {
+    ...strike,
+    action_id: '1,7',
+    scene_change: '2,1,1',
+    use_effect_id: GATHERING,
+    trajectory_effect_id: '5,130155,0,130002,0',
+    hit_effect_id: '1,0,0,130156,0,130003,0',
+    injur_id: SHAKE,
+    select_target: '1,0,4,1,0',
+  },
   /** Healing for the weakest of the own side, and for all of it. */
-  2006: { ...strike, action_id: '1,6', select_target: '2,0,2,2,0' },
-  2007: { ...strike, action_id: '1,7', select_target: '2,0,4,1,0' },
+  2006: {
+    ...strike,
+    action_id: '1,6',
+    hit_effect_id: '1,0,0,130121,0,130004,0',
+    select_target: '2,0,2,2,0',
+  },
+  2007: {
+    ...strike,
+    action_id: '1,7',
+    use_effect_id: GATHERING,
+    hit_effect_id: '1,0,0,130121,0,130004,0',
+    select_target: '2,0,4,1,0',
+  },
 });

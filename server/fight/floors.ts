@@ -1,0 +1,39 @@
+import { FLOOR_BASE, FLOORS_A_PLACE, placeOf } from '#content/floors';
+import { heroes } from '#content/heroes';
+import { enemies, type LineUp } from './lineUps';
+
+/** From which floor on so many heroes defend, and of which quality they are. */
+const counts = [1, 2, 6, 20, 60, 100];
+const qualities: readonly [floor: number, quality: number][] = [
+  [1, 2],
+  [11, 3],
+  [41, 4],
+  [81, 5],
+  [121, 6],
+  [161, 7],
+];
+
+const FLOORS_A_LEVEL = 6;
+/** The last floor of a place is held by its lord. */
+const LORD = 1.25;
+/** What the second and third difficulty add. */
+const HARDER = 0.5;
+
+export const isLordsFloor = (floor: number): boolean => (floor - FLOOR_BASE) % FLOORS_A_PLACE === 0;
+
+/** Who defends an idle floor, a row of JsonHangup. */
+export function floorLineUp(floor: number, difficulty = 1): LineUp {
+  const number = floor - FLOOR_BASE;
+  const count = counts.filter((from) => from <= number).length;
+  const [, quality] = qualities.findLast(([from]) => from <= number)!;
+  const fitting = heroes.filter((hero) => hero.quality === quality);
+  const level = 1 + Math.floor((number - 1) / FLOORS_A_LEVEL);
+  // Neighbouring floors show different faces.
+  const chosen = Array.from({ length: count }, (_, index) => fitting[(number * 5 + index) % fitting.length]!);
+  const strength = (isLordsFloor(floor) ? LORD : 1) * (1 + (difficulty - 1) * HARDER);
+  return enemies(
+    `${placeOf(number)[0]}守将`,
+    chosen.map(({ id }) => ({ id, level })),
+    strength,
+  );
+}

@@ -1,0 +1,108 @@
+import heroRows from '#content/tables/JsonHero';
+import {
+  currentTeam,
+  heroWith,
+  newHero,
+  type OwnedHero,
+  powerOf,
+  type Stats,
+  statsOf,
+  totalsOf,
+} from '../heroes';
+import { profileOf } from '../profile';
+import type { Player } from '../state';
+
+/** One hero as it enters a fight. All of it is plain data, so that fights can be stored. */
+export interface Contender {
+  /** The row in JsonHero. */
+  id: number;
+  /** 1 to 3 face the enemy, 4 to 6 stand behind them. */
+  place: number;
+  level: number;
+  advance: number;
+  stars: number;
+  name: string;
+  stats: Stats;
+}
+
+/** One side of a fight: who leads it and who fights. Partners and guards fill the ranks of an army. */
+export interface LineUp {
+  characterId: number;
+  nickname: string;
+  level: number;
+  /** A character's look, or a hero's id. */
+  fashionId: number;
+  heroes: Contender[];
+  partners?: Contender[];
+  guards?: Contender[];
+}
+
+const SERVER_PLAYERS = 900_000;
+
+const contender = (hero: OwnedHero, place: number, stats: Stats): Contender => ({
+  id: hero.id,
+  place,
+  level: hero.level,
+  advance: hero.advance,
+  stars: hero.stars,
+  name: hero.name || (heroRows[hero.id]?.name ?? ''),
+  stats,
+});
+
+export const powerOfLineUp = ({ heroes }: LineUp): number =>
+  heroes.reduce((sum, { stats }) => sum + powerOf(stats), 0);
+
+/** The player's current team, or the one that a request names as "pid,place|pid,place". */
+export function lineUpOf(player: Player, chosen = ''): LineUp {
+  const { nickname, level, fashionId } = profileOf(player);
+  const { positions, partners } = currentTeam(player);
+  const places = chosen
+    ? chosen.split('|').map((part) => part.split(',').map(Number) as [number, number])
+    : positions.map((pid, index): [number, number] => [pid, index + 1]);
+  return {
+    characterId: player.id,
+    nickname,
+    level,
+    fashionId,
+    heroes: contendersOf(player, places),
+    partners: contendersOf(
+      player,
+      partners.map((pid, index) => [pid, index + 1]),
+    ),
+  };
+}
+
+function contendersOf(player: Player, places: readonly [pid: number, place: number][]): Contender[] {
+  const taken = new Set<number>();
+  return places.flatMap(([pid, place]) => {
+    const hero = heroWith(player, pid);
+    if (!hero || !(place >= 1) || taken.has(pid) || taken.has(-place)) return [];
+    taken.add(pid).add(-place);
+    return [contender(hero, place, totalsOf(player, hero))];
+  });
+}
+
+/** Enemies that nobody plays. The first hero leads them; `strength` multiplies what they can do. */
+export function enemies(
+  nickname: string,
+  heroes: readonly (Pick<OwnedHero, 'id'> & Partial<OwnedHero>)[],
+  strength = 1,
+): LineUp {
+  const contenders = heroes.map((changes, index) => {
+    const hero = { ...newHero(changes.id), ...changes };
+    const stats = statsOf(hero);
+    const grown = Object.entries(stats).map(([stat, value]) => [
+      stat,
+      stat === 'speed' ? value : Math.max(Math.round(value * strength), 1),
+    ]);
+    return contender(hero, index + 1, Object.fromEntries(grown) as Stats);
+  });
+  const [leader] = contenders;
+  return {
+    characterId: SERVER_PLAYERS + (leader?.id ?? 0),
+    nickname,
+    level: leader?.level ?? 1,
+    fashionId: heroRows[leader?.id ?? 0]?.model_id ?? 0,
+    heroes: contenders,
+  };
+}
