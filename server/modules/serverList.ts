@@ -1,5 +1,10 @@
 import { route } from '../http';
 
+/** Players have a character of their own on each of them. */
+const names = ['冒险', '逐鹿', '群英']
+  .flatMap((series) => Array.from('一二三四五六七八九十', (number) => `${series}${number}服`))
+  .slice(0, 23);
+
 /** Where a player finds the resources and the game servers. All of them are this one, under the address it was asked by. */
 route('get', '/serverlist/channel', [], (_parameters, { host }) => {
   const { hostname, port } = new URL(`http://${host}`);
@@ -15,18 +20,16 @@ route('get', '/serverlist/channel', [], (_parameters, { host }) => {
       skip: true,
       serrange: 10,
       isfeeback: true,
-      data: [
-        {
-          id: 1,
-          serverid: 1,
-          name: '冒险一服',
-          host: hostname,
-          port: own,
-          chatport: own,
-          ucport: own,
-          flag: 1,
-        },
-      ],
+      data: names.map((name, index) => ({
+        id: index + 1,
+        serverid: index + 1,
+        name,
+        host: hostname,
+        port: own,
+        chatport: own,
+        ucport: own,
+        flag: Number(index === names.length - 1),
+      })),
     },
   };
 });

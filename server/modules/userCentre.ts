@@ -1,0 +1,64 @@
+import { randomInt } from 'node:crypto';
+import { signatureOf } from '#data/signature';
+import { route } from '../http';
+import { type Account, addAccount, findAccount, giveKey, hasPassword, newKey } from './userCentreAccounts';
+
+export const refusal = (msg: string) => ({ result: 0, msg });
+export const badSignature = refusal('请求签名有误，请刷新页面后重试');
+
+/** What the client needs to log in at a game server. */
+export const granted = (account: Account, info: object = {}) => ({
+  result: 1,
+  msg: '',
+  data: {
+    userid: account.userid,
+    username: account.username,
+    privatekey: giveKey(account),
+    refreshkey: newKey(),
+    isguest: Number(account.isGuest),
+    time: Math.floor(Date.now() / 1000),
+    ip: '',
+    info,
+  },
+});
+
+route(
+  'post',
+  '/api/ub_dev/guestRegister',
+  ['udid', 'password', 'token'],
+  ({ udid, password, token }, { world }) => {
+    if (!udid || !password || token !== signatureOf(udid)) return badSignature;
+    return granted(addAccount(world, freeName(), { password, isGuest: true }));
+
+    function freeName(): string {
+      const username = `guest${randomInt(1e5, 1e6)}`;
+      return findAccount(world, { username }) ? freeName() : username;
+    }
+  },
+);
+
+route(
+  'post',
+  '/api/ub_dev/normalRegister',
+  ['username', 'password', 'token'],
+  ({ username, password, token }, { world }) => {
+    if (!password || token !== signatureOf(username + password)) return badSignature;
+    if (!/^[\w@.\-\u4e00-\u9fff]{2,20}$/.test(username)) return refusal('账号须为2到20个字母、数字或汉字');
+    if (findAccount(world, { username })) return refusal('该账号已被注册');
+    return granted(addAccount(world, username, { password }));
+  },
+);
+
+route(
+  'post',
+  '/api/ub_dev/normalLogin',
+  ['username', 'password', 'token'],
+  ({ username, password, token }, { world }) => {
+    if (token !== signatureOf(username + password)) return badSignature;
+    const account = findAccount(world, { username });
+    return account && hasPassword(account, password) ? granted(account) : refusal('账号或密码错误');
+  },
+);
+
+// Only the channel itself could tell whether its token is genuine.
+route('post', '/api/ub_dev/normalSDKLogin', [], () => refusal('本地服务器不支持渠道账号'));
