@@ -128,6 +128,7 @@ export function applyBlow(entry: BattleActionValue, fighter: Fighter, actor: Fig
   const points = entry.hpChange ?? 0;
   effect.number = { points, sign: '-', isCrit: isSet(entry.isCrit) };
   effect.isHit = true;
+  changeRage(effect, entry);
   loseLife(effect, points);
   if (isSet(entry.isDie)) die(effect);
   return effect;
