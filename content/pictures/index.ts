@@ -4,6 +4,7 @@ interface Atlases {
   City: typeof import('./images/City').default;
   Common: typeof import('./images/Common').default;
   Controls: typeof import('./images/Controls').default;
+  CreateCharacter: typeof import('./images/CreateCharacter').default;
   Icon: typeof import('./images/Icon').default;
   Load: typeof import('./images/Load').default;
   Login: typeof import('./images/Login').default;

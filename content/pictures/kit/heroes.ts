@@ -7,7 +7,7 @@ import { seal } from './signs';
 const qualityOf = (hero: Hero) => hero.quality as Quality;
 
 /** The name in white ink, one character below the other, on its own dark halo. */
-function name(text: string, x: number, y: number, size: number): string {
+export function name(text: string, x: number, y: number, size: number): string {
   const halo: Attributes = {
     fill: '#120a05',
     stroke: '#120a05',

@@ -1,0 +1,54 @@
+import { box, dialog, label } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { DataManager } from '#managers/DataManager';
+import { ground, inkSoftText } from './kit';
+import { popup } from './Popup';
+import { TypedText } from './TypedText';
+
+/** Tells the opening of the story, page by page, while the game is entered behind it. */
+export class DialogueOtherPopup extends popup(
+  viewOf(
+    dialog(
+      'DialogueOtherPopup',
+      { width: 640, height: 1136, zOrder: 10 },
+      box(
+        'DialogueFrame',
+        { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
+        ground('overlay'),
+        ground('overlay'),
+        label('DialogueContent', {
+          ...{ fontSize: 30, color: '#f7e9c8', wrap: true, leading: 18, left: 64, right: 64, top: 330 },
+        }),
+      ),
+      inkSoftText('Skip', { text: '跳过剧情', fontSize: 22, underline: true, right: 40, bottom: 56 }),
+    ),
+  ),
+  { life: 'kept', opening: false, closing: false, overlay: false, closedBy: ['Skip'] },
+) {
+  /** 999 is the opening of the whole story. */
+  static Show = (id: 999) => DialogueOtherPopup.open(id);
+  #text = new TypedText(this.DialogueContent);
+  #pages: string[] = [];
+
+  override initEvent(): void {
+    this.DialogueFrame.addEventListener('click', this, this.onClickDialogue);
+    this.addEventListener('removed', this.#text, this.#text.stop);
+  }
+
+  override commitData(): void {
+    this.#pages = DataManager.GetLanguage('commom_open').split('|');
+    this.#next();
+  }
+
+  /** The first tap shows the whole page, the second one turns it. */
+  protected onClickDialogue(): void {
+    if (this.#text.isComplete || this.#text.isHurried) this.#next();
+    else this.#text.isHurried = true;
+  }
+
+  #next(): void {
+    const page = this.#pages.shift();
+    if (page === undefined) this.close();
+    else this.#text.type(page);
+  }
+}
