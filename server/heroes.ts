@@ -1,4 +1,6 @@
 import heroRows from '#content/tables/JsonHero';
+import levelRows from '#content/tables/JsonHerosLevelup';
+import { favourLevels } from '#data/favour';
 import { HeroState } from '#data/HeroState';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { type Player, record } from './state';
@@ -114,6 +116,9 @@ export const wornBy: ((player: Player, heroPid: number) => readonly Worn[])[] = 
 /** A life of ten points for each base value gives fights of some rounds. */
 const LIFE = 10;
 
+/** Stats by the number of their attribute in JsonNumericCell. */
+const attributes = [undefined, ...stats];
+
 /** A hero's totals without gear. */
 export function statsOf({ id, level, advance, rebirth, stars, favour, growth }: OwnedHero): Stats {
   const row = heroRows[id];
@@ -122,15 +127,25 @@ export function statsOf({ id, level, advance, rebirth, stars, favour, growth }: 
     (1 + 0.1 * (level - 1)) *
     (1 + 0.06 * advance) *
     (1 + 0.1 * rebirth) *
-    (1 + 0.05 * (stars - (row?.hero_star ?? 0))) *
-    (1 + 0.02 * favour);
+    (1 + 0.05 * (stars - (row?.hero_star ?? 0)));
   const total = (stat: keyof Stats, index: number): number => {
     const grown = (base[index] || 1) * (1 + growth[index]! / 1000);
     if (stat === 'speed') return Math.round(grown);
     return Math.round(grown * training * (stat === 'hp' ? LIFE : 1));
   };
-  return Object.fromEntries(stats.map((stat, index) => [stat, total(stat, index)])) as Stats;
+  const totals = Object.fromEntries(stats.map((stat, index) => [stat, total(stat, index)])) as Stats;
+  const gained = [
+    ...favourLevels.slice(0, favour).map(({ attrId, value }) => [attrId, value]),
+    ...levelGains.filter(([from]) => from! <= level).map((gain) => gain.slice(1)),
+  ];
+  for (const [attribute, value] of gained) totals[attributes[attribute!]!] += value!;
+  return totals;
 }
+
+/** "level, attribute, value" */
+const levelGains = Object.values(levelRows)
+  .filter(({ attr }) => attr)
+  .map(({ id, attr }) => [id, ...attr.split(',').map(Number)]);
 
 /** A hero's totals with all that it wears. Every reply that tells stats takes them from here. */
 export function totalsOf(player: Player, hero: OwnedHero): Stats {

@@ -28,6 +28,8 @@ interface HeroRow {
   evolve_level: number;
   /** Equal for all forms of one figure. */
   union_realid: number;
+  /** Heroes of one group are won over by the same gifts. */
+  intimacy: number;
 }
 
 const STAGES = [1, 2, 3];
@@ -82,6 +84,7 @@ function rowOf(hero: Hero, stage: number): HeroRow {
     evolve_next: stage < STAGES.length ? hero.id + stage : 0,
     evolve_level: stage * 10,
     union_realid: hero.id,
+    intimacy: 1,
   };
 }
 

@@ -1,10 +1,20 @@
-import { rows, table } from '../table';
+import { eachQuality, type Quality, rows, table } from '../table';
 
-interface HeroLevel {
+type HeroLevel = Record<`cus_${Quality}`, number> & {
   /** The rank that heroes and players of this level bear, in the colour of a quality. */
   name: string;
   color: number;
-}
+  /** Hero souls that the next level takes: 0 at the top; the columns by quality say how many. */
+  role_cus: number;
+  /** Percent of them that come back when the level-up fails. */
+  fail_back: number;
+  /** The seal that makes it more likely. */
+  use_itemid: number;
+  /** What heroes gain on reaching the level, "attribute,value"; empty for nothing. */
+  attr: string;
+  /** 1 when the player's own hero celebrates it. */
+  is_anim: number;
+};
 
 const ranks = [
   '平民',
@@ -31,9 +41,29 @@ const ranks = [
 
 export const HIGHEST_LEVEL = 200;
 
+const SEAL = 12078;
+const ATTRIBUTES = 5;
+
+/** With every tenth level life, the attacks and the defences rise in turns. */
+function gain(level: number): string {
+  if (level % 10) return '';
+  const attribute = ((level / 10 - 1) % ATTRIBUTES) + 1;
+  return `${attribute},${level * (attribute === 1 ? 10 : 1)}`;
+}
+
 export default table<HeroLevel>(
   rows(1, HIGHEST_LEVEL, (level) => {
     const rank = Math.ceil((level / HIGHEST_LEVEL) * ranks.length) - 1;
-    return { name: ranks[rank]!, color: Math.min(7, 1 + Math.floor(rank / 3)) };
+    const souls = (quality: number): number => (level < HIGHEST_LEVEL ? level * 5 * (quality + 1) : 0);
+    return {
+      name: ranks[rank]!,
+      color: Math.min(7, 1 + Math.floor(rank / 3)),
+      ...eachQuality('cus', souls),
+      role_cus: souls(5),
+      fail_back: 50,
+      use_itemid: SEAL,
+      attr: gain(level),
+      is_anim: Number(level % 10 === 0),
+    };
   }),
 );

@@ -75,6 +75,7 @@ export default table<Item>({
   12074: item('洗髓丹', 4, 'material', 'round-potion', '重塑武将的性格与资质。', { isSubmit: 1 }),
   12075: item('成长丹', 4, 'material', 'medicine-pills', '服用后可永久提升武将的成长属性。', { isSubmit: 1 }),
   12076: item('探索令', 4, 'material', 'compass', '派遣部下外出探索的令牌。'),
+  12078: item('官印', 4, 'material', 'stamper', '提高武将升级的成功率，每枚5%。'),
   12082: item('招募令', 5, 'material', 'tied-scroll', '广发告示，招揽天下英雄。', {
     isSubmit: 1,
     list_sort: 2,

@@ -1,4 +1,5 @@
 import type { HeroValue } from '#data/messages/hero';
+import { store } from '#managers/data/store';
 
 type Stats = Pick<HeroValue, 'hp' | 'pattack' | 'pdef' | 'mdef'>;
 
@@ -9,6 +10,12 @@ export const HeroHelper = {
 
   /** The quality that a sum of base values stands for, 2 to 8. */
   GetHeroQualityByValue: (sum: number): number => Math.min(Math.max(Math.floor(sum / 100) + 1, 2), 8),
+
+  /** The quality that a number of stars stands for. */
+  GetHeroQuity: (stars: number): number => (stars >= 1 ? Math.min(stars, 7) : 0),
+
+  /** How many heroes the player may send into a fight. */
+  GetCanUpHeroNum: (): number => 2 + [5, 10, 20, 30].filter((level) => store.userValue.level >= level).length,
 
   /** The player level that opens a position of the line-up, counted from 1. */
   GetUpTeamNum: (position: number): number => (position >= 3 && position <= 6 ? 1 : 0),

@@ -1,0 +1,11 @@
+/** The tutorial's finger that points at what to tap next. Screens tell it when a step has happened on them. */
+export const GuidePopup = {
+  instance: {
+    /** Whether it points at something. */
+    isShow: false,
+    /** Goes on to the next step. */
+    onDelayGuide(): void {},
+  },
+  Show(): void {},
+  Hide(): void {},
+};
