@@ -17,6 +17,7 @@ export default {
   login_mmxlwys: '密码不能少于6位',
   login_nearloginserverlabel: '最近登录',
   login_newserverlabel: '新服',
+  login_noanswer: '服务器没有响应，请稍后再试',
   login_nonewannoboardlabel: '暂无公告',
   login_passwordagainlabel: '确认密码：',
   login_passwordlabel: '密码：',

@@ -21,6 +21,8 @@ export interface LoginApis {
       readonly pId?: string;
       readonly pid?: string;
     };
+    /** Ends the step that was under way; the player can try again. Fires "LoginFailure". */
+    fail(): void;
     /** Signs the player's number. */
     onIsID(): string;
 
@@ -45,7 +47,5 @@ export interface LoginApis {
     isCreate: boolean;
     /** Something was sent on the way into the game: without an answer the player is told and may try again. */
     awaitAnswer(): void;
-    /** The answer is in. */
-    answered(): void;
   };
 }

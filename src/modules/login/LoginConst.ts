@@ -1,0 +1,26 @@
+/** Events of the login; the model fires them where nothing else is said. */
+export const LoginConst = {
+  /** The login screen: enter was pressed, or a guest account is wanted. */
+  START_GAME: 'Start_Game_Event',
+  GUEST_REGISTER: 'Guest_Register_Event',
+
+  // The user centre has answered
+  GUEST_REGISTER_SUCCESS: 'Guest_Register_Success_Event',
+  REGISTER_SUCCESS: 'Register_Success_Event',
+  LOGIN_SUCCESS: 'Login_Success_Event',
+  PHONE_CODE_SENT: 'PhoneVerificationEvent',
+  PHONE_LOGIN_SUCCESS: 'SDKPhone_Event',
+
+  // The game server has answered
+  LOGIN_GAME_SUCCESS: 'Login_Game_Success_Event',
+  ENTER_GAME_SUCCESS: 'Start_Enter_Game_Success_Event',
+
+  /** A step of the login was refused or failed: the player may try again. */
+  FAILURE: 'LoginFailure',
+  PHONE_FAILURE: 'LoginFailurePhone',
+
+  SELECT_CHANNEL: 'SelectChannel_Event',
+  NOTICE_SUCCESS: 'notice_success_event',
+  FOOTER_SUCCESS: 'vercode_success_event',
+  FEEDBACK_SUCCESS: 'feedback_success_event',
+} as const;

@@ -1,0 +1,126 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#engine/host';
+import { storage } from '#engine/Storage';
+import { secrets } from '#engine/StorageSecrets';
+import { timer } from '#engine/Timer';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { SocketChatConnection } from '#network/SocketChatConnection';
+import { SocketConnection } from '#network/SocketConnection';
+import { type GameServer, startGameServer, until } from '../gameServer';
+import { type Player, startClient } from './client';
+
+let server: GameServer;
+let player: Player;
+beforeAll(async () => {
+  server = await startGameServer();
+  player = await startClient(server);
+  await player.confirm();
+});
+afterAll(() => {
+  GlobalModel.instance.stopHeartbeat();
+  return server.close();
+});
+beforeEach(() => void player.toasts.splice(0));
+
+async function logIn(account: string, password: string): Promise<void> {
+  await player.tap('开始游戏');
+  await player.tap('BtnAccount');
+  await player.type('AccountInput', account);
+  await player.type('PasswordInput', password);
+  await player.tap('BtnAccountLonin');
+}
+
+/** Longer than the client waits for anything on the way in. */
+const waitInVain = (): void => timer.update(15_000);
+
+test('a wrong password is refused in words', async () => {
+  await logIn('young001', 'sanguo02');
+  await player.reads('账号或密码错误');
+});
+
+test.for([
+  ['can’t be reached', () => Promise.reject(new Error('refused')), () => {}],
+  ['answers with a mere error code', () => Promise.resolve('{"s":3}'), waitInVain],
+] as const)('a user centre that %s leaves a message and a working button', async ([, answer, wait]) => {
+  const working = host.sendHttp;
+  const asked = vi.fn(answer);
+  host.sendHttp = asked;
+  await logIn('young001', 'sanguo01');
+  await until(() => asked.mock.calls.length > 0);
+  await new Promise(setImmediate);
+  wait();
+  await player.reads('服务器没有响应，请稍后再试');
+  expect(player.isWaiting).toBe(false);
+  host.sendHttp = working;
+  await logIn('young001', 'sanguo02');
+  await player.reads('账号或密码错误');
+});
+
+test.for([
+  ['refuses connections', { url: 'ws://localhost:1' }, 4],
+  ['hangs up', { isCut: true }, 1],
+  ['stays silent', { isSilent: true }, 1],
+] as const)('a game server that %s leaves a message and a working button', async ([, trouble, attempts]) => {
+  const { wire, alerts } = player;
+  const opened = wire.sockets.length;
+  Object.assign(wire, trouble);
+  await logIn('young001', 'sanguo01');
+  await until(() => wire.sent > 0 || alerts.length > 0);
+  if (wire.isSilent) waitInVain();
+  await until(() => alerts.length > 0);
+  expect(alerts.splice(0)).toMatchObject([{ text: '与服务器的连接已断开，请重新连接' }]);
+  expect(wire.sockets.length - opened).toBe(attempts);
+  expect(player.isWaiting).toBe(false);
+  Object.assign(wire, { url: undefined, isCut: false, isSilent: false, sent: 0 });
+  await logIn('young001', 'sanguo02');
+  await player.reads('账号或密码错误');
+});
+
+test('a guest makes a character and enters the game, also over a lost connection', async () => {
+  await player.tap('开始游戏');
+  await player.tap('BtnFast');
+  await player.tap('BtnFastLogin');
+  await player.reads(/^账号：guest\d+,密码：\w{6}$/);
+
+  for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
+  await player.type('InputNickname', '关 羽');
+  await player.tap('确定');
+  await player.reads('名字不能包含空格和标点符号');
+  await player.type('InputNickname', '关羽');
+  await player.type('InputRecommendNumber', '0');
+  await player.tap('确定');
+  await player.reads('推荐人编号不存在');
+  await player.tap('确定');
+  for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
+  await player.tap('谋士');
+
+  player.wire.sockets.at(-1)!.hangUp();
+  await player.confirm();
+  await until(() => SocketConnection.instance.isConnected && !player.isWaiting);
+  await player.tap('踏入乱世');
+  await player.tap('跳过剧情');
+  await player.sees('主城');
+  const { userValue } = DataManager;
+  expect(userValue).toMatchObject({ nickname: '关羽', sex: 1, level: 1 });
+  expect(DataManager.getHeroByPid(userValue.hpid)?.heroValue?.id).toBe(10412);
+  expect(player.isWaiting).toBe(false);
+  await until(() => SocketChatConnection.instance.isConnected);
+  expect(DataManager.nearChannelJson).toEqual({ 23: 1, defaultServer: 23 });
+});
+
+test('a lost connection leads back into the game and changes nothing else', async () => {
+  DataManager.nearChannelJson = {};
+  const { instance } = GlobalModel;
+  const isBack = new Promise((done) =>
+    instance.once('EnterGameRequestCompleteEvent', {}, done as () => void),
+  );
+  instance.disAndReConnect();
+  await isBack;
+  expect([DataManager.nearChannelJson, player.isWaiting]).toEqual([{}, false]);
+});
+
+test('passwords lie in the storage only in protected form', () => {
+  expect(secrets.getItem('VZ_Login_PassWord')).toMatch(/^\w{6}$/);
+  expect(storage.getItem('VZ_Login_PassWord')).toBeUndefined();
+});
