@@ -1,7 +1,7 @@
 import { box, dialog, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
-import { ground, inkSoftText } from './kit';
+import { inkSoftText } from './kit';
 import { popup } from './Popup';
 import { TypedText } from './TypedText';
 
@@ -14,8 +14,6 @@ export class DialogueOtherPopup extends popup(
       box(
         'DialogueFrame',
         { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
-        ground('overlay'),
-        ground('overlay'),
         label('DialogueContent', {
           ...{ fontSize: 30, color: '#f7e9c8', wrap: true, leading: 18, left: 64, right: 64, top: 330 },
         }),
@@ -29,6 +27,10 @@ export class DialogueOtherPopup extends popup(
   static Show = (id: 999) => DialogueOtherPopup.open(id);
   #text = new TypedText(this.DialogueContent);
   #pages: string[] = [];
+
+  override initUI(): void {
+    this.DialogueFrame.graphics.rectangle(0, 0, this.width, this.height, '#0b0705', 0.94);
+  }
 
   override initEvent(): void {
     this.DialogueFrame.addEventListener('click', this, this.onClickDialogue);
