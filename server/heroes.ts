@@ -20,7 +20,9 @@ export interface OwnedHero {
   favourExp: number;
   /** What fruits have added to each stat, in tenths of a percent. */
   growth: number[];
+  /** What its character changes: "attribute,percent" joined by "|"; and one that waits to replace it. */
   character: string;
+  rolled?: string;
   /** A name of its own, for the player's hero. */
   name: string;
   /** What it is busy with outside the teams, as in `HeroState`; 0 for nothing. */
@@ -120,7 +122,7 @@ const LIFE = 10;
 const attributes = [undefined, ...stats];
 
 /** A hero's totals without gear. */
-export function statsOf({ id, level, advance, rebirth, stars, favour, growth }: OwnedHero): Stats {
+export function statsOf({ id, level, advance, rebirth, stars, favour, growth, character }: OwnedHero): Stats {
   const row = heroRows[id];
   const base = (row?.base_value_all ?? '').split(',').map(Number);
   const training =
@@ -139,6 +141,11 @@ export function statsOf({ id, level, advance, rebirth, stars, favour, growth }: 
     ...levelGains.filter(([from]) => from! <= level).map((gain) => gain.slice(1)),
   ];
   for (const [attribute, value] of gained) totals[attributes[attribute!]!] += value!;
+  for (const trait of character.split('|').filter(Boolean)) {
+    const [attribute = 0, percent = 0] = trait.split(',').map(Number);
+    const stat = attributes[attribute];
+    if (stat) totals[stat] = Math.round(totals[stat] * (1 + percent / 100));
+  }
   return totals;
 }
 

@@ -5,24 +5,27 @@ interface Food {
   info: string;
   quality: number;
   head_icon: string;
+  /** The favour that it wins. */
+  award_gifts: number;
 }
 
-const foods: [name: string, icon: string][] = [
-  ['馒头', 'bread'],
-  ['白米饭', 'bowl-of-rice'],
-  ['烤鱼', 'fish-cooked'],
-  ['叫花鸡', 'roast-chicken'],
-  ['杜康酒', 'jug'],
-  ['八珍宴', 'hot-meal'],
-  ['蟠桃', 'peach'],
+const foods: [name: string, icon: string, favour: number][] = [
+  ['馒头', 'bread', 5],
+  ['白米饭', 'bowl-of-rice', 10],
+  ['烤鱼', 'fish-cooked', 20],
+  ['叫花鸡', 'roast-chicken', 50],
+  ['杜康酒', 'jug', 100],
+  ['八珍宴', 'hot-meal', 200],
+  ['蟠桃', 'peach', 500],
 ];
 
 /** Gifts that heroes like to be given. */
 export default table<Food>(
-  numbered(18001, foods, ([name, head_icon], index) => ({
+  numbered(18001, foods, ([name, head_icon, award_gifts], index) => ({
     name,
     head_icon,
     quality: index + 1,
-    info: `赠予武将，好感度+${[5, 10, 20, 50, 100, 200, 500][index]!}。`,
+    award_gifts,
+    info: `赠予武将，好感度+${award_gifts}。`,
   })),
 );

@@ -1,0 +1,132 @@
+import equipmentRows from '#content/tables/JsonItemArm';
+import costs from '#content/tables/JsonEquipStrength';
+import type { RequestAddress } from '#data/addresses/address';
+import { formation } from '#data/addresses/formation';
+import type { Message, Values } from '#data/codec';
+import type { EquipValue } from '#data/messages/equip';
+import { HeroEquipValue } from '#data/messages/hero';
+import { ResourceType as type } from '#data/ResourceType';
+import { handle, refuse } from '../handlers';
+import type { OwnedHero } from '../heroes';
+import { profileOf } from '../profile';
+import { take } from '../rewards';
+import type { Player } from '../state';
+import { type Piece, piecesOf, qualityOf, statsOf, valueOf } from '../things';
+import { ownHero, told } from './formation';
+
+const PUT_ON = 1;
+const CHOOSE_BEST = 3;
+
+interface Change {
+  equips: number[];
+  unequips: number[];
+}
+
+/** Puts a piece on in place of the one in its slot, or takes it off. */
+function wear(
+  player: Player,
+  kind: number,
+  hero: OwnedHero,
+  piecePid: number,
+  slot: number,
+  isOn: boolean,
+): Change {
+  const pieces = piecesOf(player, kind);
+  const piece = pieces.find(({ pid }) => pid === piecePid) ?? refuse('物品不存在');
+  if (!isOn) {
+    piece.heroPid = 0;
+    return { equips: [], unequips: [piecePid] };
+  }
+  const replaced = pieces.filter(
+    (other) => other !== piece && other.heroPid === hero.pid && other.pos === slot,
+  );
+  for (const other of replaced) other.heroPid = 0;
+  Object.assign(piece, { heroPid: hero.pid, pos: slot, isBind: 1 });
+  return { equips: [piecePid], unequips: replaced.map(({ pid }) => pid) };
+}
+
+const slotOf = ({ id }: Piece): number => equipmentRows[id]!.minor_type;
+
+handle(formation.heroEquip, ({ pid, type: way, equipPid, isSubmit }, player) => {
+  const hero = ownHero(player, pid);
+  const change =
+    way === CHOOSE_BEST ? wearBest(player, hero, isSubmit === 1) : wearOne(player, hero, equipPid, way);
+  return { ...told(player, hero), ...change };
+});
+
+function wearOne(player: Player, hero: OwnedHero, equipPid: number, way: number): Change {
+  const piece =
+    piecesOf(player, type.EquipBid).find((other) => other.pid === equipPid) ?? refuse('物品不存在');
+  return wear(player, type.EquipBid, hero, equipPid, slotOf(piece), way === PUT_ON);
+}
+
+/** The best free piece for every slot. Two empty lists would take everything off, so what stays on is named, too. */
+function wearBest(player: Player, hero: OwnedHero, replaces: boolean): Change {
+  const pieces = piecesOf(player, type.EquipBid);
+  const change: Change = { equips: [], unequips: [] };
+  for (const slot of [1, 2, 3, 4]) {
+    const fitting = pieces.filter((piece) => slotOf(piece) === slot);
+    const worn = fitting.find(({ heroPid }) => heroPid === hero.pid);
+    const best = fitting
+      .filter(({ heroPid }) => heroPid === 0)
+      .reduce((best: Piece | undefined, piece) => (worthOf(piece) > worthOf(best) ? piece : best), worn);
+    if (!best || (worn && !replaces) || best === worn) {
+      if (worn) change.equips.push(worn.pid);
+      continue;
+    }
+    const { equips, unequips } = wear(player, type.EquipBid, hero, best.pid, slot, true);
+    change.equips.push(...equips);
+    change.unequips.push(...unequips);
+  }
+  if (!change.equips.length) refuse('没有可穿戴的装备');
+  return change;
+}
+
+function worthOf(piece: Piece | undefined): number {
+  if (!piece) return 0;
+  const { attack, hp, pdef, mdef } = statsOf(type.EquipBid, piece);
+  return attack + hp / 10 + pdef + mdef;
+}
+
+/** Answers the requests for the other kinds of gear; they name the piece and its slot in ways of their own. */
+function wears<Request extends Message & { pid: number; type: number }, Reply extends Message>(
+  address: RequestAddress<Request, Reply>,
+  kind: number,
+  chosen: (request: Request) => [piecePid: number, slot: number],
+): void {
+  handle(address, (request, player) => {
+    const hero = ownHero(player, request.pid);
+    const change = wear(player, kind, hero, ...chosen(request), request.type === PUT_ON);
+    return { ...told(player, hero), ...change } as unknown as Values<Reply>;
+  });
+}
+wears(formation.heroHalo, type.GenuineEnergyBid, ({ genuinePid, pos }) => [genuinePid, pos]);
+wears(formation.heroStoneFuShi, type.StoneBid, ({ stonePid, minorType }) => [stonePid, minorType]);
+wears(formation.heroWeaponReq, type.TreasureBid, ({ treasurePid, pos }) => [treasurePid, pos]);
+wears(formation.herodharmReq, type.StoneNewBid, ({ stoneNewPid, pos }) => [stoneNewPid, pos]);
+wears(formation.heroFetishReq, type.ArtifactBid, ({ artifactPid }) => [artifactPid, 1]);
+wears(formation.heroMountReq, type.PetgodBid, ({ petgodPid }) => [petgodPid, 1]);
+
+/** All that the hero wears rises step by step, as far as the silver and the player's level go. */
+handle(formation.heroEquipOneLevel, ({ heroPid }, player) => {
+  const hero = ownHero(player, heroPid);
+  const { silver, level } = profileOf(player);
+  const worn = piecesOf(player, type.EquipBid).filter((piece) => piece.heroPid === heroPid);
+  const priceOf = (piece: Piece): number =>
+    piece.level < level * 2
+      ? Number(costs[`${qualityOf(type.EquipBid, piece.id)}_${piece.level}`]?.cost ?? Infinity)
+      : Infinity;
+  const risen = new Set<Piece>();
+  let spent = 0;
+  for (;;) {
+    const next = worn.toSorted((a, b) => a.level - b.level).find((piece) => spent + priceOf(piece) <= silver);
+    if (!next) break;
+    spent += priceOf(next);
+    next.level += 1;
+    risen.add(next);
+  }
+  if (!risen.size) refuse('银币不足或装备已达到上限');
+  take(player, `${type.ResourceBid},${type.SilverID},${spent}`);
+  const equips = [...risen].map((piece) => valueOf(type.EquipBid, piece) as EquipValue);
+  return { equips, hero: new HeroEquipValue(told(player, hero)) };
+});

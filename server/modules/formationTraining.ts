@@ -1,0 +1,222 @@
+import prices from '#content/tables/JsonConsumeItem';
+import food from '#content/tables/JsonFood';
+import heroRows from '#content/tables/JsonHero';
+import rebirths from '#content/tables/JsonHeroRelife';
+import advances from '#content/tables/JsonHeroReliveNew';
+import starRows from '#content/tables/JsonHeroUpstarNew';
+import { formation } from '#data/addresses/formation';
+import { FAVOUR_FOR_GOLD, favourLevels } from '#data/favour';
+import { ResourceType as type } from '#data/ResourceType';
+import { handle, refuse } from '../handlers';
+import { type OwnedHero, totalsOf } from '../heroes';
+import { profileOf } from '../profile';
+import { give, isUntrainedHero, removeHeroes, take } from '../rewards';
+import type { Player } from '../state';
+import { countOf } from '../things';
+import { ownHero, told } from './formation';
+
+const AT_THE_TOP = '已达到上限';
+
+const isLeader = (player: Player, { pid }: OwnedHero): boolean => profileOf(player).hpid === pid;
+const qualityOf = ({ id }: OwnedHero): number => Math.min(heroRows[id]!.hero_quality, 7);
+const typeOf = ({ id }: OwnedHero): number => heroRows[id]!.hero_type;
+
+/** A column that each quality has its own of, as "cons_3". */
+const columnOf = (row: object, name: string, hero: OwnedHero): string =>
+  String((row as Record<string, string | number>)[`${name}_${qualityOf(hero)}`]);
+
+/** The heroes that a step uses up; what was put into them comes back. */
+function materialsOf(
+  player: Player,
+  pids: readonly number[],
+  count: number,
+  isFitting: (hero: OwnedHero) => boolean,
+): number[] {
+  const fitting = [...new Set(pids)].filter((pid) => {
+    const hero = ownHero(player, pid);
+    return isFitting(hero) && isUntrainedHero(player, hero);
+  });
+  if (fitting.length < count || fitting.length < pids.length) refuse('材料武将不足');
+  return fitting;
+}
+
+function useUp(player: Player, pids: readonly number[]) {
+  if (pids.length) removeHeroes(player, pids);
+  return give(player, `${type.ResourceBid},${type.HeroSoulID},20`, pids.length);
+}
+
+const advanceRow = (hero: OwnedHero, level = hero.advance) => advances[`${typeOf(hero)}_${level}`];
+
+handle(formation.heroReliveUp, ({ pid, relivePids }, player) => {
+  const hero = ownHero(player, pid);
+  const row = advanceRow(hero);
+  if (!row || !advanceRow(hero, hero.advance + 1)) return refuse(AT_THE_TOP);
+  const isOwn = isLeader(player, hero);
+  const isFitting = (other: OwnedHero): boolean => other !== hero && qualityOf(other) === qualityOf(hero);
+  const materials = isOwn ? [] : materialsOf(player, relivePids, row.cons_hero_num, isFitting);
+  const pills = isOwn ? row.role_cons : columnOf(row, 'cons', hero);
+  take(
+    player,
+    [`6,12071,${pills}`, !isOwn && qualityOf(hero) === 7 && row.cons_item_7].filter(Boolean).join('|'),
+  );
+  const values = useUp(player, materials);
+  hero.advance += 1;
+  return { ...told(player, hero), reliveLevel: hero.advance, values };
+});
+
+handle(formation.heroReliveNextUp, ({ pid }, player) => {
+  const hero = ownHero(player, pid);
+  const next = totalsOf(player, { ...hero, advance: hero.advance + 1 });
+  return {
+    reliveLevelNext: hero.advance + 1,
+    pattackNext: next.pattack,
+    mattackNext: next.mattack,
+    hpNext: next.hp,
+    pdefNext: next.pdef,
+    mdefNext: next.mdef,
+  };
+});
+
+/** Copies of the hero that a star takes, or the card that stands for them. */
+handle(formation.heroUpStarRewUp, ({ pid, type: paidBy, relivePids }, player) => {
+  const hero = ownHero(player, pid);
+  const row = starRows[hero.stars];
+  if (!row || !(hero.stars + 1 in starRows)) return refuse(AT_THE_TOP);
+  if (isLeader(player, hero)) {
+    take(player, row.role_cons);
+  } else if (paidBy === 1) {
+    take(
+      player,
+      `${columnOf(row, 'cons', hero)}|${columnOf(row, 'card_cost', hero) || refuse('材料武将不足')}`,
+    );
+  } else {
+    const isCopy = (other: OwnedHero): boolean => other !== hero && other.id === hero.id;
+    const materials = materialsOf(player, relivePids, row.cons_hero_num, isCopy);
+    take(player, columnOf(row, 'cons', hero));
+    hero.stars += 1;
+    const values = useUp(player, materials);
+    return { ...told(player, hero), star: hero.stars, values };
+  }
+  hero.stars += 1;
+  return { ...told(player, hero), star: hero.stars };
+});
+
+/** The older way to a star: heroes named as "kind#pid,pid" joined by "|". */
+handle(formation.heroEvolveUp, ({ pid, relivePids = '', ischeck }, player) => {
+  const hero = ownHero(player, pid);
+  const row = starRows[hero.stars];
+  if (!row || !(hero.stars + 1 in starRows)) return refuse(AT_THE_TOP);
+  if (ischeck === 1) {
+    const next = { ...hero, stars: hero.stars + 1 };
+    return { ...totalsOf(player, next), pid, quality: next.stars };
+  }
+  const pids = relivePids.split('|').flatMap((group) => (group.split('#')[1] ?? '').split(',').map(Number));
+  const materials = materialsOf(player, pids.filter(Boolean), row.cons_hero_num, (other) => other !== hero);
+  hero.stars += 1;
+  const values = useUp(player, materials);
+  return { ...told(player, hero), quality: hero.stars, values };
+});
+
+const rebirthRow = (hero: OwnedHero, step: number) => rebirths[`${typeOf(hero)}_${step}`];
+const rebirthPrice = (hero: OwnedHero, step: number): string => {
+  const row = rebirthRow(hero, step);
+  return row ? row.relife_cons || row.relife_up_cons : '';
+};
+
+handle(formation.heroRelifeReq, ({ pid }, player) => {
+  const hero = ownHero(player, pid);
+  const row = rebirthRow(hero, hero.rebirth);
+  if (!row || !rebirthRow(hero, hero.rebirth + 1)) return refuse(AT_THE_TOP);
+  if (hero.advance < row.need_relive_level) refuse('武将转生等级不足');
+  take(player, rebirthPrice(hero, hero.rebirth));
+  hero.rebirth += 1;
+  return { ...told(player, hero), relifeLevel: hero.rebirth };
+});
+
+/** Begins anew for gold; all that the rebirths have cost comes back. */
+handle(formation.heroRelifeBackReq, ({ pid }, player) => {
+  const hero = ownHero(player, pid);
+  if (!hero.rebirth) refuse('当前英雄未转生，无法重生');
+  take(player, prices[7101]!.info);
+  const spent = Array.from({ length: hero.rebirth }, (_, step) => rebirthPrice(hero, step));
+  hero.rebirth = 0;
+  return { ...told(player, hero), values: give(player, spent.join('|')) };
+});
+
+handle(formation.heroGrownUp, ({ pid, grown = '' }, player) => {
+  const hero = ownHero(player, pid);
+  const fruits = grown.split(',').map((count) => Math.max(Math.trunc(Number(count)) || 0, 0));
+  const count = fruits.reduce((sum, fruit) => sum + fruit, 0);
+  if (!count) refuse('formation_nogrownitemlabel');
+  take(player, `${type.DirectBid},12075,${count}`);
+  hero.growth = hero.growth.map((value, stat) => value + (fruits[stat] ?? 0));
+  return { ...told(player, hero), quality: heroRows[hero.id]!.hero_quality, grownvalue: hero.growth.join() };
+});
+
+const TRAITS = 2;
+const ATTRIBUTES = 6;
+
+/** Up to two attributes rise or fall; a fixed character only has good sides. */
+function rollCharacter(isFixed: boolean): string {
+  const traits = Array.from({ length: TRAITS }, (_, place) => {
+    const percent = 1 + Math.floor(Math.random() * 10);
+    const isBad = !isFixed && place > 0 && Math.random() < 0.5;
+    return `${1 + Math.floor(Math.random() * ATTRIBUTES)},${isBad ? -percent : percent}`;
+  });
+  return traits.join('|');
+}
+
+handle(formation.heroChaWash, (request, player) => {
+  const hero = ownHero(player, request.pid);
+  if (request.ischeck !== 1) {
+    if (request.hasIsReplace) {
+      if (request.isReplace === 1 && hero.rolled) hero.character = hero.rolled;
+      hero.rolled = '';
+    } else {
+      take(player, [prices[7001]!.info, request.isFix === 1 && prices[7002]!.info].filter(Boolean).join('|'));
+      hero.rolled = rollCharacter(request.isFix === 1);
+    }
+  }
+  return { ...told(player, hero), cha: hero.character, chaWash: hero.rolled ?? '' };
+});
+
+function winFavour(hero: OwnedHero, favour: number): void {
+  hero.favourExp += favour;
+  for (
+    let next = favourLevels[hero.favour];
+    next && hero.favourExp >= next.maxExp;
+    next = favourLevels[hero.favour]
+  ) {
+    hero.favourExp -= next.maxExp;
+    hero.favour += 1;
+  }
+}
+
+handle(formation.heroIntimacyUp, ({ pid, itemId, isOneUp, isBuy }, player) => {
+  const hero = ownHero(player, pid);
+  const next = favourLevels[hero.favour] ?? refuse('formation_intimacylevelmaxtipslabel');
+  const missing = next.maxExp - hero.favourExp;
+  if (isBuy === 1) {
+    take(player, `${type.ResourceBid},${type.GoldID},${Math.ceil(missing / FAVOUR_FOR_GOLD)}`);
+    winFavour(hero, missing);
+  } else {
+    const gifts = isOneUp === 1 ? giftsFor(player, missing) : [[itemId, 1] as const];
+    take(
+      player,
+      gifts.map(([id, count]) => `${type.FoodBid},${id},${count}`).join('|') || refuse('没有可赠送的食物'),
+    );
+    for (const [id, count] of gifts) winFavour(hero, (food[id]?.award_gifts ?? 0) * count);
+  }
+  return { ...told(player, hero), intimacyLevel: hero.favour, intimacyExp: hero.favourExp };
+});
+
+/** The plainest food that wins so much favour, as far as there is some. */
+function giftsFor(player: Player, favour: number): (readonly [id: number, count: number])[] {
+  let missing = favour;
+  const gifts = Object.values(food).map(({ id, award_gifts }) => {
+    const count = Math.min(countOf(player, type.FoodBid, id), Math.ceil(Math.max(missing, 0) / award_gifts));
+    missing -= count * award_gifts;
+    return [id, count] as const;
+  });
+  return gifts.filter(([, count]) => count > 0);
+}
