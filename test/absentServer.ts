@@ -24,6 +24,10 @@ export async function startAbsentServer(
       absence = left.then(comeBack);
       await left;
     },
+    /** Resolves when it answers again. */
+    async isBack(): Promise<void> {
+      await absence;
+    },
     async close(): Promise<void> {
       await absence;
       await server.close();

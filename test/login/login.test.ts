@@ -5,6 +5,8 @@ import { secrets } from '#engine/StorageSecrets';
 import { timer } from '#engine/Timer';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import type { LoginModel } from '#modules/login/LoginModel';
 import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
 import { type GameServer, startGameServer, until } from '../gameServer';
@@ -118,6 +120,15 @@ test('a lost connection leads back into the game and changes nothing else', asyn
   instance.disAndReConnect();
   await isBack;
   expect([DataManager.nearChannelJson, player.isWaiting]).toEqual([{}, false]);
+});
+
+test('an account that is refused on the way back has to log in anew', async () => {
+  const login = ModuleManager.getModuleByName('Login')!;
+  Object.assign((login.model as LoginModel).accountValue, { privateKey: 'outdated' });
+  GlobalModel.instance.disAndReConnect();
+  await until(() => player.alerts.length > 0);
+  expect(player.alerts).toMatchObject([{ text: '网络不稳定，请重新进入游戏' }]);
+  expect(player.isWaiting).toBe(false);
 });
 
 test('passwords lie in the storage only in protected form', () => {

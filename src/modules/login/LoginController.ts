@@ -1,4 +1,5 @@
 import type { LoginValue } from '#data/messages/modules/login';
+import { host } from '#engine/host';
 import { storage } from '#engine/Storage';
 import { secrets } from '#engine/StorageSecrets';
 import { Controller } from '#framework/Controller';
@@ -64,7 +65,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     model.addEventListener(LoginConst.LOGIN_GAME_SUCCESS, this, this.onLoginGameSuccess);
     model.addEventListener(LoginConst.ENTER_GAME_SUCCESS, this, this.onStartEnterGameSuccess);
     model.addEventListener(LoginConst.SELECT_CHANNEL, this, this.onSelectChannel);
-    model.addEventListener(LoginConst.FAILURE, this, this.trueClick);
+    model.addEventListener(LoginConst.FAILURE, this, this.onFailure);
     model.addEventListener(LoginConst.PHONE_FAILURE, this, this.truePhoneClick);
     model.addEventListener(LoginConst.PHONE_CODE_SENT, this, this.onPhoneVerificationEvent);
     model.addEventListener(LoginConst.PHONE_LOGIN_SUCCESS, this, this.onPhoneEvent);
@@ -73,13 +74,13 @@ export class LoginController extends Controller<LoginModel, LoginView> {
 
   /** Connects to the chosen server and logs in there; also the road back after a lost connection. */
   requestLoginSocket(): void {
-    const { serverId, host, port } = this.model.channelData;
+    const { serverId, host: address, port } = this.model.channelData;
     LoadServiceBar.instance.Show(false);
     this.awaitAnswer();
     if (SocketConnection.instance.isConnected && this.#connectedTo === serverId) return this.#logIn();
     SocketConnection.instance.disconnect();
     this.#connectedTo = serverId;
-    this.#game.start(host, port);
+    this.#game.start(address, port);
   }
 
   requestEnterGame(): void {
@@ -124,11 +125,19 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   protected onHttpFeedbackSuccess(): void {
     speaker.toast(DataManager.GetLanguage('personal_fkcg'));
   }
-  protected trueClick(): void {
+  protected onFailure(): void {
     this.view.isClick = true;
+    // Who is refused on the way back into the game has no login screen to try again on.
+    if (!GlobalModel.instance.isReConnect || !SocketConnection.instance.isConnected) return;
+    speaker.alert({
+      title: DataManager.GetLanguage('common_netlabel'),
+      text: DataManager.GetLanguage('common_badnetreenter'),
+      closable: false,
+      done: () => host.reload(),
+    });
   }
   protected truePhoneClick(): void {
-    this.trueClick();
+    this.view.isClick = true;
     LoginSDKView.current()?.clearUI();
   }
   protected onPhoneVerificationEvent(): void {
@@ -264,9 +273,9 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   }
 
   #enterChat(): void {
-    const { host, chatPort } = this.model.channelData;
+    const { host: address, chatPort } = this.model.channelData;
     if (SocketChatConnection.instance.isConnected) this.model.doChatLogin();
-    else this.#chat.start(host, chatPort);
+    else this.#chat.start(address, chatPort);
   }
 
   #reportEntry(): void {
