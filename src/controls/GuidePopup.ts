@@ -5,6 +5,8 @@ export const GuidePopup = {
     isShow: false,
     /** Goes on to the next step. */
     onDelayGuide(): void {},
+    /** Keeps everything but the guided place from being tapped. */
+    isCard(_isOn: boolean, _isShown: boolean): void {},
   },
   Show(): void {},
   Hide(): void {},

@@ -12,5 +12,7 @@ export interface HangupThreeApis {
     /** Shows the idle fight, or hides it while another one runs. */
     isShowyHangupBattle(isShown: boolean): void;
     playLevelUpAnim(oldLevel: number): void;
+    /** The bar at the top, once it is there. */
+    readonly userInfoView: { isGuiBoxBool(isShown: boolean): void } | undefined;
   };
 }

@@ -1,0 +1,60 @@
+import { HeroSelectData } from '#data/selection';
+import { sound } from '#engine/Sound';
+import { speaker } from '#framework/speaker';
+import { pidsIn } from '#managers/data/teams';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { GuidePopup } from './GuidePopup';
+
+/** Takes the heroes by their place in the fight, the number of their team, and what the caller has handed in. */
+type Handler<Caller, Parameter> = (
+  this: Caller,
+  heroes: HeroSelectData[],
+  teamPid: number,
+  parameter: Parameter,
+) => unknown;
+
+/** Steps of the tutorial in which a fight begins. */
+const GUIDED_STEPS = [10301, 10601, 10627, 10805, 10858, 10902, 12603];
+
+/** Gives every fight its heroes: those of the current team, at once and without asking. */
+export const HeroFightSelectPopup = {
+  /** The handler runs before this returns. It doesn't run when no fight can begin; the player has read why then. */
+  Show<Caller, Parameter = undefined>(
+    _layer: unknown,
+    caller: Caller,
+    handler: Handler<Caller, Parameter>,
+    _maxSelect?: number,
+    _filterArr?: unknown,
+    _title?: string,
+    _btnLabel?: string,
+    parameter?: Parameter,
+  ): void {
+    if (DataManager.isMathQueue) return speaker.toast(DataManager.GetLanguage('common_ltbztzz'));
+    if (ModuleManager.getModelByName('Battle')?.isBattle)
+      return speaker.toast(DataManager.GetLanguage('common_zzzdz'));
+    const heroes = currentTeam();
+    const step = DataManager.userValue.step_point;
+    if (GUIDED_STEPS.includes(step)) {
+      GlobalModel.instance.isZuqThreeView()?.userInfoView?.isGuiBoxBool(true);
+      GuidePopup.instance.isCard(true, false);
+    }
+    if (!heroes.length) {
+      if (step > 0) GuidePopup.Hide();
+      return speaker.toast(DataManager.GetLanguage('common_nofightherouptips'));
+    }
+    const team = DataManager.getCurHeroTeam()?.teamInfo;
+    handler.call(caller, heroes, team?.pid ?? 0, parameter as Parameter);
+    sound.playSound(GameConfig.getSoundPath('battle_buttom'));
+  },
+};
+
+function currentTeam(): HeroSelectData[] {
+  return pidsIn(DataManager.getCurHeroTeam()?.teamInfo?.teamPosHerosPid).flatMap((pid, index) => {
+    const heroInfo = pid > 0 ? DataManager.getHeroByPid(pid) : undefined;
+    if (!heroInfo) return [];
+    return [Object.assign(new HeroSelectData(), { heroInfo, selected: true, selectTeamPos: index + 1 })];
+  });
+}
