@@ -9,6 +9,7 @@ import { JsonData } from '#data/JsonData';
 import { timer } from '#engine/Timer';
 import { speakThrough } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import { battleOf, course, foe, happens, mine, tid, type Who } from '../../../test/battle/records';
 import { loadContent } from '../../../test/content';
 import { BattleConst as Const } from './BattleConst';
@@ -40,7 +41,10 @@ beforeEach(() => {
   const { choosing } = playback;
   playback.addEventListener(Const.EXECUTE_BATTLE_COURSE_OVER_EVENT, choosing, choosing.operateNextPlayer);
 });
-afterEach(() => playback.clear());
+afterEach(() => {
+  playback.clear();
+  expect(timer.pending).toBe(0);
+});
 
 async function letPass(ms: number): Promise<void> {
   for (let passed = 0; passed < ms; passed += 20) {
@@ -172,13 +176,13 @@ describe('the time line', () => {
   });
 });
 
+/** The server lets a hero's player choose. */
+const ask = ({ characterId: operCharacterId, heroId, place: pos }: Who): void =>
+  model.pushPlayerOperateCallback(
+    new PushPlayerOperateResponse({ serverId: 1, operCharacterId, heroId, pos, operateType: 1 }),
+  );
+
 describe('the player', () => {
-  const ask = (who: Who, operateType = 1): void =>
-    model.pushPlayerOperateCallback(
-      new PushPlayerOperateResponse({
-        ...{ serverId: 1, operCharacterId: who.characterId, heroId: who.heroId, pos: who.place, operateType },
-      }),
-    );
   const chosen = () =>
     request.mock.calls.filter(([{ name }]) => name === 'playerOperateBattle').map(([, sent]) => sent);
 
@@ -270,6 +274,31 @@ describe('the result', () => {
     await play(battleOf([mine(1)], [foe(1)], [], { battleType }));
     result();
     expect(scene.openResult.mock.calls).toEqual([[screen]]);
+  });
+
+  it.each([
+    [3, true, [], 1],
+    [6, true, [['general']], 0],
+    [3, false, [['general']], 0],
+  ])('of boss wave %i, won: %s, leads on', async (waveNum, isWin, screens, asked) => {
+    const doReusePassBattleFight = vi.fn();
+    vi.spyOn(ModuleManager, 'getModelByName').mockReturnValue({ waveNum, doReusePassBattleFight } as never);
+    await play(battleOf([mine(1)], [foe(1)], [], { battleType: Const.BATTLE_TYPE_PASSFIGHT }));
+    result(isWin);
+    expect(scene.openResult.mock.calls).toEqual(screens);
+    expect(doReusePassBattleFight).toHaveBeenCalledTimes(asked);
+  });
+
+  it('of a skipped battle comes without further choices', async () => {
+    DataManager.userValue.level = 25;
+    model.pushEnterBattleCallback(battleOf([mine(1)], [foe(1)], [skill(2001, strike(100))]));
+    ask(mine(1));
+    await letPass(40);
+    playback.onClickSkip();
+    await letPass(100);
+    expect(request.mock.calls.map(([{ name }]) => name)).toEqual(['readyBattle', 'skipBattle']);
+    playback.onSkipRefused();
+    expect(request.mock.lastCall![0]).toMatchObject({ name: 'playerOperateBattle' });
   });
 
   it('of a boss ends the battle by itself', async () => {

@@ -163,11 +163,13 @@ export class BattlePlayback extends Dispatcher {
     if (this.model.rewardValue) this.showOpenFinishView();
     else this.#askForResult(() => this.model.doSkipBattle());
   }
-  /** The server doesn't let the battle be skipped: its result comes when it is over. */
+  /** The server doesn't let the battle be skipped: it goes on from where it stands. */
   onSkipRefused(): void {
+    if (this.model.rewardValue) return this.showResult();
+    this.steps = new Steps();
+    this.#isSkipped = false;
     this.#hasAskedForResult = false;
-    if (this.model.rewardValue) this.showResult();
-    else if (!this.#isPlaying) this.#onCourseFinished();
+    if (!this.#isPlaying) this.#onCourseFinished();
   }
 
   /** Opens the screen that ends the battle, once all that has arrived of it was seen. */
@@ -228,7 +230,8 @@ export class BattlePlayback extends Dispatcher {
   /** All that has arrived was seen: the player chooses, the result opens, or the server is asked for it. */
   #onCourseFinished(): void {
     const { model } = this;
-    this.dispatchEvent(BattleConst.EXECUTE_BATTLE_COURSE_OVER_EVENT);
+    // Who has skipped doesn't want to choose any more.
+    if (!this.#isSkipped) this.dispatchEvent(BattleConst.EXECUTE_BATTLE_COURSE_OVER_EVENT);
     if (model.rewardValue) this.showOpenFinishView();
     else if (!this.choosing.isWaiting) this.#askForResult(() => model.doInitiativeReceive());
   }

@@ -1,0 +1,71 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { BattleRewardResponse } from '#data/messages/modules/battle';
+import { sound } from '#engine/Sound';
+import { Stage } from '#engine/Stage';
+import { timer } from '#engine/Timer';
+import { type Alert, speakThrough } from '#framework/speaker';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { LayerManager } from '#managers/LayerManager';
+import { battleOf, foe, mine } from '../../../test/battle/records';
+import { BattleConst as Const } from './BattleConst';
+import BattleModule from './BattleModule';
+
+const game = GlobalModel.instance;
+const module = new BattleModule();
+const finished = vi.fn();
+const alerts: Alert[] = [];
+
+beforeAll(() => {
+  LayerManager.layerInitialize(new Stage(640, 1136));
+  speakThrough({ alert: (alert) => void alerts.push(alert) });
+  module.initialize();
+  module.model!.request = () => {};
+  game.addEventListener('battleFinish', undefined, (won) =>
+    finished(won, module.model!.isBattle, module.model!.BattleKey),
+  );
+});
+beforeEach(() => {
+  module.model!.dispatchEvent(Const.EXIT_BATTLE_EVENT);
+  finished.mockClear();
+  GameConfig.curMusic = '';
+});
+
+const enter = (battleKey = '3_1001_1') =>
+  module.model!.pushEnterBattleCallback(battleOf([mine(1)], [foe(1)], [], { battleKey }));
+const leave = (flag?: boolean) => module.model!.dispatchEvent(Const.EXIT_BATTLE_EVENT, flag);
+
+it.each([
+  [undefined, true],
+  [new BattleRewardResponse({ isWin: false }), false],
+  [new BattleRewardResponse({ isWin: true }), true],
+])('tells the game how the battle ended while all of it can still be read', (result, won) => {
+  enter();
+  if (result) module.model!.rewardValue = result;
+  leave(false);
+  expect(finished.mock.calls).toEqual([[won, true, '3_1001_1']]);
+  expect(module.model).toMatchObject({ isBattle: false, isFailJump: true, rewardValue: undefined });
+});
+
+it('plays the old music again after the battle', () => {
+  sound.stopMusic();
+  enter();
+  expect(sound.music).toMatch(/fight_bg[123]/);
+  leave();
+  expect(sound.music).toMatch(/main_bg/);
+  sound.playMusic('audio/music/city_bg.mp3');
+  enter('3_1001_1');
+  // The next battle arrives in the middle of this one.
+  enter('3_1001_2');
+  leave();
+  expect([sound.music, finished.mock.calls.length]).toEqual(['audio/music/city_bg.mp3', 2]);
+});
+
+it('offers to resume only the battle that was lost last', () => {
+  for (const key of ['3_1', '3_2']) game.dispatchEvent('RecoverBattleReadyTips', [key]);
+  timer.update(3000);
+  expect(alerts).toHaveLength(1);
+  const request = vi.spyOn(module.model!, 'request');
+  alerts[0]!.done!(true);
+  expect(request.mock.lastCall![1]).toMatchObject({ battleKey: '3_2' });
+});
