@@ -29,6 +29,8 @@ beforeAll(async () => {
   ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
   model = (await ModuleManager.registerModule('Formation'))!.model as FormationModel;
   player = await enterGame(startGrownPlayer);
+  // Every level-up works out.
+  vi.spyOn(Math, 'random').mockReturnValue(0.1);
 });
 afterAll(() => server.close());
 

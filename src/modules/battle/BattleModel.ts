@@ -26,6 +26,7 @@ const ARMY_STEP = 10013;
 
 /** How often the server is asked for the same missing courses. Then the battle goes on without them. */
 const MOST_ASKS = 3;
+const MOST_ASKED_AT_ONCE = 200;
 
 const timeScales = [1, 1.5, 1.55] as const;
 
@@ -263,7 +264,7 @@ export class BattleModel extends Model {
       this.#asks += 1;
       this.isCheckCourse = true;
       const missing = Array.from(
-        { length: next.index - this.#played - 1 },
+        { length: Math.min(next.index - this.#played - 1, MOST_ASKED_AT_ONCE) },
         (_, place) => this.#played + place + 1,
       );
       this.doReplenishBattleCourse(missing.join(), this.BattleKey ?? '');
