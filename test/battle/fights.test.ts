@@ -19,6 +19,8 @@ let battle: BattleModule;
 const toast = vi.fn();
 const alerts: Alert[] = [];
 const finished = vi.fn();
+const chosen = vi.fn();
+const refused = vi.fn();
 
 /** The request of the home screen that leads into a fight. */
 class Floors extends Model {
@@ -41,6 +43,8 @@ beforeAll(async () => {
   floors.initialize();
   ModuleManager.provide('Battle', () => Promise.resolve(BattleModule));
   battle = (await ModuleManager.registerModule('Battle')) as BattleModule;
+  battle.model!.addEventListener('PlayerOperateEvent', undefined, chosen);
+  battle.model!.addEventListener('PlayerOperateErrorEvent', undefined, refused);
   await enterGame((player) => startNewPlayer(player, { nickname: '玄德', sex: 1, role: 1 }));
   game.addEventListener('battleFinish', undefined, finished);
 });
@@ -68,6 +72,7 @@ it('lets a new player win the first floors, one after the other', async () => {
   expect(await outcome(() => floors.fight(661_001))).toBe(true);
   expect(DataManager.userValue.silver).toBe(silver + 600);
   expect(await outcome(() => floors.fight(661_002))).toBe(true);
+  expect([chosen.mock.calls.length > 1, refused.mock.calls.length]).toEqual([true, 0]);
 });
 
 it('shows a battle again', async () => {

@@ -33,6 +33,9 @@ const SKIP_VIP = 6;
 /** Milliseconds of one frame of an animation, by speed. */
 const frameIntervals = [83, 55, 41] as const;
 
+/** How long the server may take to send what follows the courses that were seen. */
+const GRACE = 500;
+
 /** What the boss waves count after the last one. */
 const AFTER_LAST_WAVE = 6;
 
@@ -233,7 +236,15 @@ export class BattlePlayback extends Dispatcher {
     // Who has skipped doesn't want to choose any more.
     if (!this.#isSkipped) this.dispatchEvent(BattleConst.EXECUTE_BATTLE_COURSE_OVER_EVENT);
     if (model.rewardValue) this.showOpenFinishView();
-    else if (!this.choosing.isWaiting) this.#askForResult(() => model.doInitiativeReceive());
+    else if (!this.choosing.isWaiting) void this.#awaitMore();
+  }
+
+  /** The next courses or a choice may be on their way. If nothing comes, the battle is over. */
+  async #awaitMore(): Promise<void> {
+    const { model } = this;
+    await this.steps.pause(GRACE);
+    const isOver = !this.#isPlaying && !this.choosing.isWaiting && !model.hasNextCourse();
+    if (isOver && !model.rewardValue) this.#askForResult(() => model.doInitiativeReceive());
   }
 
   #askForResult(ask: () => void): void {
