@@ -193,6 +193,14 @@ describe('the player', () => {
     expect(chosen()).toMatchObject([{ operTid: tid(mine(1)), targetTid: tid(foe(1)), skillId: 1002 }]);
   });
 
+  it('is asked even when the courses before were over in no time', async () => {
+    model.pushEnterBattleCallback(battleOf([mine(1)], [foe(1)]));
+    await letPass(100);
+    ask(mine(1));
+    await letPass(1000);
+    expect(request.mock.calls.map(([{ name }]) => name)).toEqual(['readyBattle', 'playerOperateBattle']);
+  });
+
   it('chooses a skill and a target that it can reach', async () => {
     playback.onClickAuto();
     await play(battleOf([{ ...mine(1), rage: 1 }], [foe(1), foe(2), foe(4)]));
