@@ -7,15 +7,16 @@ export const rim = (id: string, quality: Quality) => {
   return fade(id, mix(color, '#ffffff', 0.45), color, mix(color, '#000000', 0.35));
 };
 
-/** Light that falls into a dark box from the upper left. */
+/** Light that falls into a dark box from the upper left; names in the colour of the quality stay readable on it. */
 const glow = (id: string, quality: Quality) => {
   const color = qualityColors[quality];
   const dimmed = quality === 1 ? mix(color, '#6b6250', 0.45) : color;
-  return `<radialGradient id="${id}" cx="0.34" cy="0.26" r="0.95">
-    <stop offset="0" stop-color="${mix(dimmed, '#ffffff', 0.28)}"/>
-    <stop offset="0.32" stop-color="${mix(dimmed, ink.ground, 0.22)}"/>
-    <stop offset="0.75" stop-color="${mix(dimmed, ink.ground, 0.74)}"/>
-    <stop offset="1" stop-color="${mix(dimmed, '#0e0a06', 0.9)}"/>
+  return `<radialGradient id="${id}" cx="0.3" cy="0.2" r="1">
+    <stop offset="0" stop-color="${mix(dimmed, '#ffffff', 0.2)}"/>
+    <stop offset="0.2" stop-color="${mix(dimmed, ink.ground, 0.25)}"/>
+    <stop offset="0.45" stop-color="${mix(dimmed, ink.ground, 0.66)}"/>
+    <stop offset="0.75" stop-color="${mix(dimmed, ink.ground, 0.85)}"/>
+    <stop offset="1" stop-color="${mix(dimmed, '#0e0a06', 0.93)}"/>
   </radialGradient>`;
 };
 
