@@ -1,10 +1,13 @@
+import { AnnouncementPopup } from '#controls/AnnouncementPopup';
 import { Node } from '#engine/Node';
+import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { LoadServiceBar } from '#network/LoadServiceBar';
+import { entersByItself } from '#platform/channels';
 
 /** Hosts that tell the platform bridge themselves when the game goes to the background. */
 const reportsPauses: ReadonlySet<string> = new Set(['wx', 'qq', 'android', 'ios']);
@@ -42,6 +45,10 @@ export class Game extends Node {
   OnEnterGameRequestComplete(): void {
     ModuleManager.openByClass(GlobalModel.instance.isZuqThreeName(), undefined, true, false, false);
     LoadServiceBar.instance.Hide();
+    const { Notice, userValue } = DataManager;
+    if (entersByItself(GameConfig.LOGIN_PLATFORM) && Notice && userValue.step_point === 0) {
+      AnnouncementPopup.Show(Notice);
+    }
     this.checkBack();
   }
 

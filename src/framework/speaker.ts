@@ -4,12 +4,20 @@ import { loadTasks, type LoadTask } from './loadTasks';
 export interface Alert {
   title?: string;
   text: string;
-  /** Texts of the buttons; one by default. */
+  /** A second text, in red. */
+  note?: string;
+  /** Texts of the buttons, empty for the usual ones. The second button is there when its text is given. */
   confirm?: string;
   cancel?: string;
-  /** Whether a tap beside it closes it, too. */
+  /** Seconds until it can be confirmed. */
+  wait?: number;
+  /**
+   * Whether a tap beside it closes it, too. That answers nothing unless `closingCancels` is set, so by default an alert
+   * whose only button has to be pressed stays.
+   */
   closable?: boolean;
-  /** Runs when the alert closes, with whether it was confirmed. */
+  closingCancels?: boolean;
+  /** Runs when a button was pressed, with whether it was the confirming one. */
   done?: (confirmed: boolean) => void;
 }
 

@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { connectSpeaker } from '#controls/speech';
 import { host, type Socket } from '#engine/host';
 import { dialog, label, type Definition } from '#engine/layout';
 import { scenes } from '#engine/scenes';
@@ -52,8 +53,7 @@ const load = async (tasks: readonly LoadTask[]): Promise<void> => {
 /** A player before the login screen of the whole client, which runs without a page. */
 export class Player {
   readonly stage = new Stage(640, 1136);
-  /** What the game has said in toasts, and the alerts that wait for an answer. */
-  readonly toasts: string[] = [];
+  /** The alerts that wait for an answer. */
   readonly alerts: Alert[] = [];
   /** The wire to the server: it can lead elsewhere, be cut by the first word, and fall silent. */
   readonly wire = {
@@ -66,9 +66,10 @@ export class Player {
   isWaiting = false;
 
   texts = (): string[] => readableTexts(this.stage).map(({ text }) => text);
-  sees = (text: string): Promise<unknown> => until(() => this.texts().includes(text));
-  reads = (toast: string | RegExp): Promise<unknown> =>
-    until(() => this.toasts.some((text) => text.match(toast)));
+  sees = (wanted: string | RegExp): Promise<unknown> =>
+    until(() =>
+      this.texts().some((text) => (typeof wanted === 'string' ? text === wanted : wanted.test(text))),
+    );
 
   async tap(textOrName: string): Promise<void> {
     // Nobody hits what is still moving.
@@ -93,16 +94,16 @@ export class Player {
 
 export async function startClient(server: GameServer): Promise<Player> {
   const player = new Player();
-  const { toasts, alerts, wire } = player;
+  const { alerts, wire } = player;
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'info').mockImplementation(() => {});
   for (const file of filesIn(root, 'src/modules').filter((path) => path.endsWith('.scene.ts'))) {
     scenes.set(file.replace(/^src\/(.*)\.scene\.ts$/, '$1'), await readDefault<Definition>(file));
   }
   await loadContent();
+  connectSpeaker();
   speakThrough({
     load,
-    toast: (text) => void toasts.push(text),
     alert: (alert) => void alerts.push(alert),
     showWaiting: () => (player.isWaiting = true),
     hideWaiting: () => (player.isWaiting = false),
@@ -134,7 +135,7 @@ export async function startClient(server: GameServer): Promise<Player> {
   for (const [name, Class] of modules) ModuleManager.provide(name, () => Promise.resolve(Class));
   await ModuleManager.registerModule('Login', load);
   player.stage.addChild(new Game());
-  const frames = setInterval(() => player.stage.update(16), 4);
-  frames.unref();
+  setInterval(() => player.stage.update(16), 4).unref();
+  await player.tap('好的');
   return player;
 }

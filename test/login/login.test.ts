@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { host } from '#engine/host';
 import { storage } from '#engine/Storage';
 import { secrets } from '#engine/StorageSecrets';
@@ -17,13 +17,11 @@ let player: Player;
 beforeAll(async () => {
   server = await startGameServer();
   player = await startClient(server);
-  await player.confirm();
 });
 afterAll(() => {
   GlobalModel.instance.stopHeartbeat();
   return server.close();
 });
-beforeEach(() => void player.toasts.splice(0));
 
 async function logIn(account: string, password: string): Promise<void> {
   await player.tap('开始游戏');
@@ -38,7 +36,7 @@ const waitInVain = (): void => timer.update(15_000);
 
 test('a wrong password is refused in words', async () => {
   await logIn('young001', 'sanguo02');
-  await player.reads('账号或密码错误');
+  await player.sees('账号或密码错误');
 });
 
 test.for([
@@ -52,11 +50,11 @@ test.for([
   await until(() => asked.mock.calls.length > 0);
   await new Promise(setImmediate);
   wait();
-  await player.reads('服务器没有响应，请稍后再试');
+  await player.sees('服务器没有响应，请稍后再试');
   expect(player.isWaiting).toBe(false);
   host.sendHttp = working;
   await logIn('young001', 'sanguo02');
-  await player.reads('账号或密码错误');
+  await player.sees('账号或密码错误');
 });
 
 test.for([
@@ -76,23 +74,23 @@ test.for([
   expect(player.isWaiting).toBe(false);
   Object.assign(wire, { url: undefined, isCut: false, isSilent: false, sent: 0 });
   await logIn('young001', 'sanguo02');
-  await player.reads('账号或密码错误');
+  await player.sees('账号或密码错误');
 });
 
 test('a guest makes a character and enters the game, also over a lost connection', async () => {
   await player.tap('开始游戏');
   await player.tap('BtnFast');
   await player.tap('BtnFastLogin');
-  await player.reads(/^账号：guest\d+,密码：\w{6}$/);
+  await player.sees(/^账号：guest\d+,密码：\w{6}$/);
 
   for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
   await player.type('InputNickname', '关 羽');
   await player.tap('确定');
-  await player.reads('名字不能包含空格和标点符号');
+  await player.sees('名字不能包含空格和标点符号');
   await player.type('InputNickname', '关羽');
   await player.type('InputRecommendNumber', '0');
   await player.tap('确定');
-  await player.reads('推荐人编号不存在');
+  await player.sees('推荐人编号不存在');
   await player.tap('确定');
   for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
   await player.tap('谋士');

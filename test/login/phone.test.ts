@@ -8,7 +8,6 @@ let player: Player;
 beforeAll(async () => {
   server = await startGameServer();
   player = await startClient(server);
-  await player.confirm();
 });
 afterAll(() => server.close());
 
@@ -20,14 +19,14 @@ test('a phone logs in by a code, and the next time without one', async () => {
   await player.tap('开始游戏');
   await player.type('PhoneNum', '23812345678');
   await player.tap('获取验证码');
-  await player.reads('请输入正确的手机号');
+  await player.sees('请输入正确的手机号');
   await player.type('PhoneNum', '13812345678');
   await player.tap('获取验证码');
   await player.sees('59秒后重发');
 
   await player.type('Verification', '000000');
   await player.tap('PhoneLogin');
-  await player.reads('验证码错误或已过期');
+  await player.sees('验证码错误或已过期');
   await player.type('Verification', codeSent()!);
   await player.tap('PhoneLogin');
   await player.sees('点击继续');

@@ -1,3 +1,5 @@
+import { AnnouncementPopup } from '#controls/AnnouncementPopup';
+import { LabelAlert } from '#controls/LabelAlert';
 import type { LoginValue } from '#data/messages/modules/login';
 import { host } from '#engine/host';
 import { storage } from '#engine/Storage';
@@ -23,12 +25,14 @@ import { LoginConst } from './LoginConst';
 import type { LoginModel } from './LoginModel';
 import { LoginSDKView } from './LoginSDKView';
 import type { LoginView } from './LoginView';
-import { AnnouncementPopup } from './notice';
 import { readRecentServers, saveRecentServers } from './recentServers';
 import type { AccountAnswer } from './UserCentreModel';
 
 /** What the game server says of an account. */
 const Status = { newPlayer: 1, hasCharacter: 2 };
+
+/** Long enough to note down what a guest may need again. */
+const CREDENTIALS_STAY = 3000;
 
 /** Codes of what the channel is told. */
 const Report = { entered: '1', created: '2', enteredKvt: '3' };
@@ -132,7 +136,6 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     speaker.alert({
       title: DataManager.GetLanguage('common_netlabel'),
       text: DataManager.GetLanguage('common_badnetreenter'),
-      closable: false,
       done: () => host.reload(),
     });
   }
@@ -158,7 +161,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     const { username = '' } = account;
     if (storage.getItem('VZ_Login_Username') !== username) {
       this.model.saveAccount(username, this.#guestPassword);
-      speaker.toast(`账号：${username},密码：${this.#guestPassword}`);
+      LabelAlert.Show(`账号：${username},密码：${this.#guestPassword}`, CREDENTIALS_STAY);
     }
     this.#guestPassword = '';
     this.formatAccountInfo(account);
@@ -243,7 +246,6 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     speaker.alert({
       title: DataManager.GetLanguage('common_netlabel'),
       text: DataManager.GetLanguage('common_netcloserelabel'),
-      closable: false,
       done: () => this.#tryAgain(),
     });
   }

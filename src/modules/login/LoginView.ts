@@ -1,3 +1,4 @@
+import { AnnouncementPopup, isClosed } from '#controls/AnnouncementPopup';
 import { lookOf } from '#controls/boot/looks';
 import { storage } from '#engine/Storage';
 import { sceneView } from '#engine/View';
@@ -11,7 +12,6 @@ import { LoginAccountView } from './LoginAccountView';
 import { LoginConst } from './LoginConst';
 import type { LoginModel } from './LoginModel';
 import { LoginSDKView } from './LoginSDKView';
-import { AnnouncementPopup } from './notice';
 
 const Scene = sceneView<typeof import('./ui/LoginModule.scene').default>('modules/login/ui/LoginModule');
 
@@ -70,13 +70,13 @@ export class LoginView extends Scene {
   protected onShown(): void {
     if (!entersByItself(GameConfig.LOGIN_PLATFORM)) return;
     const hasLoggedOut = storage.getItem('is_logout') === '1';
-    if (!isClosed()) storage.setItem('is_logout', '0');
-    if (!isClosed() && !hasLoggedOut) this.enter();
+    if (!isClosed(DataManager.Notice)) storage.setItem('is_logout', '0');
+    if (!isClosed(DataManager.Notice) && !hasLoggedOut) this.enter();
     else if (DataManager.Notice) AnnouncementPopup.Show(DataManager.Notice);
   }
 
   protected enter(): void {
-    if (isClosed()) {
+    if (isClosed(DataManager.Notice)) {
       this.model.doNotice(this.model.channelData.serverId);
     } else if (this.#isReady && !this.model.watchdog.isWatching) {
       this.#isReady = false;
@@ -96,10 +96,4 @@ export class LoginView extends Scene {
     if (DataManager.Notice) AnnouncementPopup.Show(DataManager.Notice);
     else speaker.toast(DataManager.GetLanguage('login_nonewannoboardlabel'));
   }
-}
-
-/** Whether the notice keeps players out: its reward has a second part that is not 0. */
-function isClosed(): boolean {
-  const [, mark] = DataManager.Notice?.reward?.split('#') ?? [];
-  return mark !== undefined && Number.parseInt(mark) !== 0;
 }
