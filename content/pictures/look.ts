@@ -1,9 +1,8 @@
 /** The colours and materials that all pictures share. */
-export const ink = { dark: '#17120d', ground: '#1b1510', bar: '#2a2118', light: '#3a2d20' };
-export const gold = { dark: '#8a6424', plain: '#c99a3b', light: '#f0d48a', bright: '#f6dd9b' };
-export const paper = { light: '#f7efda', plain: '#e3d2ab', dark: '#d2bb88', edge: '#b99b63' };
-export const cinnabar = { light: '#c4452d', plain: '#a8321f', deep: '#8c2516', dark: '#5a150b' };
-export const jade = { light: '#6db38c', plain: '#3f7d5c' };
+export const ink = { dark: '#17120d', ground: '#1b1510', bar: '#2a2118' };
+export const gold = { dark: '#8a6424', plain: '#c99a3b', light: '#f0d48a' };
+export const paper = { light: '#f7efda', edge: '#b99b63' };
+export const cinnabar = { light: '#c4452d', deep: '#8c2516', dark: '#5a150b' };
 
 /** Frames and washes of the seven qualities: white, green, blue, purple, orange, gold, red. */
 export const qualityColors = {

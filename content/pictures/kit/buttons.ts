@@ -1,16 +1,4 @@
-import {
-  cinnabar,
-  disc,
-  fade,
-  gold,
-  icon,
-  line,
-  notched,
-  path,
-  plate,
-  shadow,
-  type Attributes,
-} from '../look';
+import { cinnabar, disc, fade, gold, line, notched, path, plate, shadow, type Attributes } from '../look';
 import { all, type Recipe } from '../picture';
 
 interface ButtonLook {
@@ -130,5 +118,4 @@ export const signs = {
   minus: engraved('M12 20 H28', '#4b3620', 4),
   next: engraved('M20 14 L31 24 L20 34', gold.light, 4.5),
   question: `<letters x="20" y="20" size="26" hand="bold" fill="#4b3620">?</letters>`,
-  back: icon('return-arrow', 25, 25, 28, { fill: gold.light }),
 };
