@@ -11,12 +11,12 @@ const square = (color: string, more: Partial<Recipe> = {}): Recipe => ({
 });
 
 test('an atlas shows each picture at its place, in the order of the recipes, without seams at the edges', async () => {
-  const colors = Array.from(
-    { length: 12 },
-    (_, index) => `#${(index * 20).toString(16).padStart(2, '0')}8040`,
-  );
+  const greys = Array.from({ length: 12 }, (_, index) => index * 20);
   const recipes = Object.fromEntries(
-    colors.map((color, index) => [`picture${index}`, square(color, { height: 4 + ((index * 5) % 7) })]),
+    greys.map((grey, index) => [
+      `picture${index}`,
+      square(`rgb(${grey},${grey},${grey})`, { height: 4 + ((index * 5) % 7) }),
+    ]),
   );
   const atlas = await pack('image.png', recipes);
   const { frames } = atlas.description;
