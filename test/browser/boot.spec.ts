@@ -37,6 +37,6 @@ test('the page reaches the login screen although the server is away when code an
     );
   }
   await page.goto(`${server.url}?inspect`);
-  await expect.poll(read, { timeout: 20_000 }).toContain('开始游戏');
+  await expect.poll(read, { timeout: 20_000 }).toContain('切换账号');
   expect(away.toSorted()).toEqual(wanted.toSorted());
 });

@@ -50,6 +50,11 @@ export class Player {
     }
     const found = await this.page.evaluate((name) => window.inspect!.open(name), example);
     expect(found, `There is no example "${example}"`).toBe(true);
+    await this.idle();
+  }
+
+  /** Waits until what has just opened stands still, so that taps hit it. */
+  async idle(): Promise<void> {
     await this.page.evaluate(() => window.inspect!.idle());
   }
 
