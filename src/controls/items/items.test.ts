@@ -1,0 +1,79 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { ResourceValue } from '#data/messages/common';
+import { Stage } from '#engine/Stage';
+import type { GoodsData } from '#data/selection';
+import type { Label } from '#engine/Label';
+import type { View, ViewClass } from '#engine/View';
+import { loadContent } from '../../../test/content';
+import { details } from './details';
+import { GoodsItemRender } from './GoodsItemRender';
+import type { ItemCell } from './itemCell';
+import { GoodsItemRender2, GoodsItemRender3, GoodsItemRender4, GoodsItemRender5 } from './lines';
+import { HItemListRender, HItemListRender4 } from './strips';
+
+const HERO = 10247;
+type Cell = View & ItemCell & { Name: Label };
+
+let opened: (ResourceValue | GoodsData)[];
+beforeAll(loadContent);
+beforeEach(() => {
+  opened = [];
+  details.item = details.hero = (value: ResourceValue | GoodsData) => void opened.push(value);
+});
+
+const silver = (num: number) => new ResourceValue({ bid: 9, id: 99901, num });
+const pill = (num: number) => new ResourceValue({ bid: 6, id: 12071, num });
+const drawn = (Cell: ViewClass<Cell>, Data: ResourceValue) => Object.assign(Cell.create(), { Data });
+
+it.each([
+  [GoodsItemRender3, pill(3), '转生丹x3'],
+  [GoodsItemRender3, silver(0), '银币'],
+  [GoodsItemRender4, silver(-20), '银币-20'],
+  [GoodsItemRender2, silver(-20), '银币'],
+  [GoodsItemRender5, pill(3), '转生丹'],
+  [GoodsItemRender5, new ResourceValue({ bid: 19, id: 70007, num: 2 }), '赤兔x2'],
+])('%o names an item and its count', (Cell, value, text) => {
+  expect(drawn(Cell as unknown as ViewClass<Cell>, value).Name.text).toBe(text);
+});
+
+it('a box shows counts above one, and nothing of the record that it had before', () => {
+  const cell = GoodsItemRender.create();
+  const shown = [silver(10_000), pill(10_000), pill(1), new ResourceValue({ bid: 5, id: 1, num: 9 })].map(
+    (value) => {
+      cell.Data = value;
+      return [cell.Name.text, cell.Num.text];
+    },
+  );
+  expect(shown).toEqual([
+    ['银币', '1万'],
+    ['转生丹', '10000'],
+    ['转生丹', ''],
+    ['', ''],
+  ]);
+});
+
+it('a tap opens the detail only while that is switched on, of heroes as the tables have them', () => {
+  const stage = new Stage(640, 1136);
+  const value = new ResourceValue({ bid: 7, id: HERO, tid: 5 });
+  const cell = stage.addChild(drawn(GoodsItemRender3 as unknown as ViewClass<Cell>, value));
+  const tap = () => {
+    stage.pointerDown(20, 20);
+    stage.pointerUp(20, 20);
+  };
+  tap();
+  expect(opened).toEqual([]);
+  cell.IsShow = true;
+  tap();
+  expect(opened).toMatchObject([{ resourceValue: { bid: 7, id: HERO, tid: 0 } }]);
+});
+
+it('strips show a text before records, add up equal items where names stand, and empty themselves', () => {
+  const [boxes, names] = [HItemListRender.create(), HItemListRender4.create()];
+  const counts = [boxes, names].map((strip) => {
+    strip.setData([silver(1)], '6,12071,1|6,12071,1');
+    return strip.ItemList.array.length;
+  });
+  expect(counts).toEqual([2, 1]);
+  names.setData();
+  expect(names.ItemList.cells).toEqual([]);
+});

@@ -1,0 +1,99 @@
+import type { ResourceValue } from '#data/messages/common';
+import { ResourceType } from '#data/ResourceType';
+import type { Image } from '#engine/Image';
+import type { Label } from '#engine/Label';
+import { hbox, image, label } from '#engine/layout';
+import type { Made, View, ViewClass } from '#engine/View';
+import { iconOf, isPrecious, type Item } from '#helpers/items';
+import { StringHelper } from '#helpers/StringHelper';
+import { GameConfig } from '#managers/GameConfig';
+import { qualityColor, type Ground } from '../kit';
+import type { ShowItem } from './details';
+import { fit, itemCell, type ItemCell } from './itemCell';
+
+/** For the longest names in the narrowest cells, which have to stay on two lines. */
+const SMALLEST = 13;
+
+interface LineOptions {
+  /** Opens the detail of the item; none for lines that take no taps. */
+  tapped?: ShowItem;
+  /** Whether it does so unless somebody says otherwise. */
+  isShow?: boolean;
+  /** Largest and smallest size of the text. */
+  sizes: readonly [number, number];
+  on?: Ground;
+  /** Counts nothing but artifacts, treasures, stones and mounts. */
+  onlyPrecious?: boolean;
+  /** Shows resources that are taken away, as "银币-20". */
+  withLosses?: boolean;
+}
+
+interface LineCell extends ItemCell {
+  /** What the line stands on, which decides the colours of the next drawing. */
+  on: Ground;
+}
+
+/** An item in one line: its small picture, unless its size is 0, and its name, in the middle of the cell. */
+export const line = (size: number) =>
+  hbox(
+    'Line',
+    { centerX: 0, centerY: 0, gap: 4, align: 'middle' },
+    image(
+      'Border',
+      { width: size, height: size, visible: size > 0 },
+      image('Icon', { width: size, height: size }),
+    ),
+    label('Name', { bold: true }),
+  );
+
+type Nodes = { Border: Image; Icon: Image; Name: Label };
+type LineCellClass<B extends ViewClass> = (new (made: Made) => InstanceType<B> & LineCell) &
+  Pick<typeof View, 'create'>;
+
+/** The base of cells that show an item as a `line`. */
+export function lineCell<B extends ViewClass<View & Nodes>>(Base: B, options: LineOptions): LineCellClass<B> {
+  const { tapped, isShow, sizes, on = 'paper' } = options;
+
+  class Cell extends itemCell(Base as ViewClass<View & Nodes>, tapped, isShow) {
+    on = on;
+
+    override draw(item: Item | undefined, value: ResourceValue): void {
+      const quality = Math.min(Math.max(item?.quality ?? 1, 1), 7);
+      this.Border.skin = item ? GameConfig.getImagePath('Common', `item_bg_${quality}`) : '';
+      this.Icon.skin = item && this.Border.visible ? iconOf(item) : '';
+      this.Name.color = qualityColor(quality, this.on);
+      const room = this.Border.visible ? this.width - this.Border.width - 4 : this.width;
+      write(this.Name, item?.name ?? '', item ? countOf(value, options) : '', room, sizes);
+    }
+
+    /** Without a picture to tap, a line tells of its detail by being underlined. */
+    override showTappable(): void {
+      this.Name.underline = tapped !== undefined && this.IsShow && !this.Border.visible;
+    }
+  }
+  return Cell as unknown as LineCellClass<B>;
+}
+
+/** "x3", or nothing. */
+export const timesOf = ({ num }: ResourceValue): string =>
+  num > 0 ? `x${StringHelper.formatNumber(num)}` : '';
+
+function countOf(value: ResourceValue, { onlyPrecious, withLosses }: LineOptions): string {
+  if (withLosses && value.num < 0 && value.bid === ResourceType.ResourceBid) return String(value.num);
+  return onlyPrecious && !isPrecious(value.bid) ? '' : timesOf(value);
+}
+
+/** In one line if it can be read there, else with the count below the name. */
+function write(
+  text: Label,
+  name: string,
+  count: string,
+  room: number,
+  sizes: readonly [number, number],
+): void {
+  text.text = name + count;
+  fit(text, room, sizes);
+  if (text.textWidth <= room) return;
+  text.text = count ? `${name}\n${count}` : name;
+  fit(text, room, [sizes[1], SMALLEST]);
+}

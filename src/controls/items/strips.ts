@@ -1,0 +1,146 @@
+import type { ResourceValue } from '#data/messages/common';
+import { dialog, list } from '#engine/layout';
+import { Logger } from '#engine/Logger';
+import { type View, viewOf, type ViewClass } from '#engine/View';
+import { ResourceHelper } from '#helpers/ResourceHelper';
+import type { Ground } from '../kit';
+import { GoodsItemRender } from './GoodsItemRender';
+import type { ItemCell } from './itemCell';
+import { GoodsItemRender2, GoodsItemRender3, GoodsItemRender4, GoodsItemRender7 } from './lines';
+
+/** The width of a box as it is. */
+const BOX = 100;
+
+type Cell = View & ItemCell;
+
+/** Items next to each other, put into a place of a screen and filled with a reward text or with records. */
+class ItemStrip extends viewOf(
+  dialog(
+    'ItemStrip',
+    { passThrough: true },
+    list('ItemList', { vertical: false, left: 0, right: 0, top: 0, bottom: 0, passThrough: true }),
+  ),
+) {
+  /** Whether a tap on an item opens its detail. */
+  isClick = true;
+  /** Whether items that leave room stand in the middle. */
+  isCenter = false;
+  protected itemRender: ViewClass<Cell> = GoodsItemRender;
+  protected gap = 0;
+  /** Whether equal items of a text are added up. */
+  protected merges = true;
+
+  set isSpaceX(gap: number) {
+    this.gap = gap;
+  }
+  set isheight(height: number) {
+    this.height = height;
+  }
+
+  override initUI(): void {
+    this.ItemList.itemRender = this.itemRender;
+    this.ItemList.renderHandler = (cell) => this.updateItemTab(cell as Cell);
+  }
+
+  /** Shows the items of the text or, without one, the records. */
+  setData(values?: readonly ResourceValue[], text = '', width = 490, height = 120): void {
+    const parse = this.merges ? ResourceHelper.itemStrToValueS : ResourceHelper.itemStrToValue;
+    const items = parse(text) ?? values ?? [];
+    if (items.length === 0) Logger.log('HItemListRender setData() ===> error : 水平物品列表组件数据为空');
+    Object.assign(this, { width, height });
+    this.ItemList.gapX = this.spacing();
+    this.ItemList.array = items;
+    this.ItemList.left = this.isCenter
+      ? Math.max(0, Math.floor((width - this.lengthOf(items.length)) / 2))
+      : 0;
+  }
+
+  clear(): void {
+    this.ItemList.array = [];
+  }
+
+  protected updateItemTab(cell: Cell): void {
+    cell.IsShow = this.isClick;
+    cell.commitData();
+  }
+
+  protected spacing(): number {
+    return this.gap;
+  }
+
+  protected lengthOf(count: number): number {
+    const { cells, gapX } = this.ItemList;
+    return count * ((cells[0]?.width ?? 0) + gapX) - gapX;
+  }
+}
+
+/** Boxes with pictures. */
+export class HItemListRender extends ItemStrip {
+  /** Another width for the boxes; 0 leaves them. */
+  isWins = 0;
+  protected override gap = 20;
+  protected override merges = false;
+
+  protected override updateItemTab(cell: Cell): void {
+    super.updateItemTab(cell);
+    (cell as GoodsItemRender).BoxWin.width = this.isWins || BOX;
+  }
+
+  protected override spacing(): number {
+    return this.gap + (this.isWins && this.isWins - BOX);
+  }
+}
+
+/** Boxes without names. */
+export class HItemListRender2 extends HItemListRender {
+  protected override updateItemTab(cell: Cell): void {
+    (cell as GoodsItemRender).Name.visible = false;
+    super.updateItemTab(cell);
+  }
+}
+
+/** Names whose rewards may be locked or claimed. */
+export class HItemListRender3 extends ItemStrip {
+  isSock = false;
+  isState = false;
+  protected override gap = 20;
+  protected override itemRender: ViewClass<Cell> = GoodsItemRender2;
+
+  protected override updateItemTab(cell: Cell): void {
+    super.updateItemTab(cell);
+    Object.assign(cell, { isSock: this.isSock, isState: this.isState });
+  }
+}
+
+/** Names, as most rows show their rewards. */
+export class HItemListRender4 extends ItemStrip {
+  /** What it stands on. */
+  on: Ground = 'paper';
+  protected override itemRender: ViewClass<Cell> = GoodsItemRender3;
+
+  protected override updateItemTab(cell: Cell): void {
+    Object.assign(cell, { on: this.on });
+    super.updateItemTab(cell);
+  }
+}
+
+/** Names below each other. */
+export class HItemListRender5 extends ItemStrip {
+  override isClick = false;
+  protected override itemRender: ViewClass<Cell> = GoodsItemRender4;
+
+  override initUI(): void {
+    super.initUI();
+    Object.assign(this.ItemList, { vertical: true, right: undefined, width: 400, gapY: 3 });
+  }
+
+  protected override lengthOf(): number {
+    return this.ItemList.width;
+  }
+}
+
+/** Short names that take no taps. */
+export class HItemListRender6 extends ItemStrip {
+  override isClick = false;
+  protected override itemRender: ViewClass<Cell> = GoodsItemRender7;
+}
