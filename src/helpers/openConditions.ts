@@ -1,0 +1,22 @@
+import type { TableRow } from '#data/content';
+import { DataManager } from '#managers/DataManager';
+
+type Condition = Pick<TableRow<'JsonOpenConditions'>, 'open_point' | 'open_floor'>;
+
+/** Whether the player has the level that opens a feature or, where none is named, has passed the floor. */
+export function isOpen({ open_point: level, open_floor: floor }: Condition): boolean {
+  const { userValue } = DataManager;
+  return level > 0 ? userValue.level >= level : userValue.floor_star >= floor;
+}
+
+/** The same by the condition's id; what no table knows stays closed. */
+export function isFeatureOpen(id: number): boolean {
+  const condition = DataManager.getJsonItem('JsonOpenConditions', id);
+  return condition !== undefined && isOpen(condition);
+}
+
+/** What opens a module, or a part of it. */
+export const conditionOf = (module: string, index = 0): TableRow<'JsonOpenConditions'> | undefined =>
+  Object.values(DataManager.getJson('JsonOpenConditions')).find(
+    (condition) => condition.module_name === module && condition.index === index,
+  );
