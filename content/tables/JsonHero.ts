@@ -6,6 +6,8 @@ interface HeroRow {
   info: string;
   /** Names the hero's pictures. */
   model_id: number;
+  /** How large the hero's figure is beside the others. */
+  model_scale_A: number;
   hero_quality: number;
   hero_star: number;
   /** Heroes of one type rise along one road: 1 ordinary heroes, 2 the player's own. */
@@ -70,6 +72,7 @@ function rowOf(hero: Hero, stage: number): HeroRow {
     name: hero.name,
     info: hero.info,
     model_id: hero.id,
+    model_scale_A: 1,
     hero_quality: hero.quality,
     hero_star: hero.quality - 1,
     hero_type: hero.id > 10400 ? 2 : 1,

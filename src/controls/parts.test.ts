@@ -1,19 +1,29 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { ResourceValue } from '#data/messages/common';
+import { DirectValue } from '#data/messages/direct';
+import { Label } from '#engine/Label';
 import { dialog } from '#engine/layout';
 import { Node } from '#engine/Node';
+import { sound } from '#engine/Sound';
 import { Stage } from '#engine/Stage';
 import { viewOf } from '#engine/View';
+import { DataManager } from '#managers/DataManager';
+import { loadContent } from '../../test/content';
+import { showCost } from './cost';
 import { Countdown } from './Countdown';
 import { CountStepper } from './CountStepper';
+import { CustomButton } from './CustomButton';
 import { countRow } from './kit';
 
 let stage: Stage;
+beforeAll(loadContent);
 beforeEach(() => {
   vi.useFakeTimers();
   stage = new Stage(640, 1136);
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.restoreAllMocks();
 });
 function wait(ms: number): void {
   for (let passed = 0; passed < ms; passed += 50) {
@@ -21,6 +31,28 @@ function wait(ms: number): void {
     stage.update(50);
   }
 }
+
+it('a button clicks and gives way once, and stands at its full size after the shortest tap', () => {
+  const clicks = vi.spyOn(sound, 'playSound').mockReturnValue();
+  const button = stage.addChild(new CustomButton());
+  Object.assign(button, { x: 100, y: 100, width: 100, height: 50, anchorX: 0.5, anchorY: 0.5 });
+  stage.pointerDown(100, 100);
+  wait(50);
+  expect(button.turn[0]).toBeCloseTo(0.95);
+  stage.pointerUp(100, 100);
+  wait(150);
+  expect([button.turn[0], clicks.mock.calls]).toEqual([1, [['audio/sound/normal_button.wav']]]);
+});
+
+it.each([
+  [30, '30/30', true],
+  [29, '29/30', false],
+] as const)('a cost of 30 with %i owned', (num, text, enough) => {
+  DataManager.Directs = [new DirectValue({ itemId: 12071, num })];
+  const [count, name] = [new Label(), new Label()];
+  expect(showCost(new ResourceValue({ bid: 6, id: 12071, num: 30 }), { count, name })).toBe(enough);
+  expect([count.text, name.text]).toEqual([text, '转生丹']);
+});
 
 it('counts down while it is seen and ends once, also when the time ran out elsewhere', () => {
   const view = new Node();

@@ -1,0 +1,59 @@
+import type { HeroValue } from '#data/messages/hero';
+import { dialog, image, label } from '#engine/layout';
+import { LINE_HEIGHT } from '#engine/text';
+import { viewOf } from '#engine/View';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { colors, inkText } from '../kit';
+
+/** From one character to the next, in sizes of the text; closer than lines stand otherwise. */
+const PITCH = 1.1;
+
+/** Where the name stands: beside the seal, or below it. */
+const columnRoom = { x: 10, y: 8, width: 40, height: 74 };
+const rowRoom = { x: 7, y: 32, width: 70, height: 50 };
+
+export type CardHero = Pick<HeroValue, 'id' | 'quality'> & Partial<Pick<HeroValue, 'level' | 'heroName'>>;
+
+/** A hero as a card: the name in brush script on an ink wash, the seal of the side, and the level below. */
+export class HeroCard extends viewOf(
+  dialog(
+    'HeroCard',
+    { width: 84, height: 112 },
+    image('Wash', { width: 84, height: 112 }),
+    label('Name', { color: '#fff8e6', stroke: 2, strokeColor: '#1a0f08', align: 'center' }),
+    image('Side', { right: 8, top: 8, width: 24, height: 24 }),
+    inkText('Level', { centerX: 0, bottom: 7, fontSize: 18, color: colors.ink.text }),
+  ),
+) {
+  declare Data: CardHero | undefined;
+
+  override commitData(): void {
+    const { id = 0, quality = 1, level = 0, heroName } = this.Data ?? {};
+    const row = DataManager.getJsonItem('JsonHero', id);
+    const name = heroName || (row ? StringHelper.unicodeDecode(row.name) : '');
+    this.Wash.skin = GameConfig.getImagePath('Common', `hero_card_${Math.min(Math.max(quality, 1), 7)}`);
+    this.Side.skin = row ? GameConfig.getImagePath('Common', `side_${row.race_new}`) : '';
+    this.Level.text = level > 0 ? `Lv.${level}` : '';
+    this.#writeName(name, !heroName);
+  }
+
+  /**
+   * One character below the other, or long names in rows below the seal. Only names that the game itself brings are
+   * sure to be known to the brush.
+   */
+  #writeName(name: string, brush: boolean): void {
+    const { Name } = this;
+    const isLong = name.length > 4;
+    const perLine = isLong ? Math.ceil(name.length / 2) : 1;
+    const room = isLong ? rowRoom : columnRoom;
+    Name.font = brush ? 'brush' : 'py';
+    const rows = Math.ceil(name.length / perLine);
+    Name.fontSize = Math.min(34, Math.floor(Math.min(room.width / perLine, room.height / rows / PITCH)));
+    Name.leading = (PITCH - LINE_HEIGHT) * Name.fontSize;
+    Name.text = name.match(new RegExp(`.{1,${perLine}}`, 'gu'))?.join('\n') ?? '';
+    Name.x = room.x + (room.width - Name.textWidth) / 2;
+    Name.y = room.y + (room.height - Name.textHeight) / 2;
+  }
+}
