@@ -5,7 +5,7 @@ import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { colors, inkText } from '../kit';
+import { colors, inkText, qualitySkin } from '../kit';
 
 /** From one character to the next, in sizes of the text; closer than lines stand otherwise. */
 const PITCH = 1.1;
@@ -33,7 +33,7 @@ export class HeroCard extends viewOf(
     const { id = 0, quality = 1, level = 0, heroName } = this.Data ?? {};
     const row = DataManager.getJsonItem('JsonHero', id);
     const name = heroName || (row ? StringHelper.unicodeDecode(row.name) : '');
-    this.Wash.skin = GameConfig.getImagePath('Common', `hero_card_${Math.min(Math.max(quality, 1), 7)}`);
+    this.Wash.skin = qualitySkin('hero_card', quality);
     this.Side.skin = row ? GameConfig.getImagePath('Common', `side_${row.race_new}`) : '';
     this.Level.text = level > 0 ? `Lv.${level}` : '';
     this.#writeName(name, !heroName);

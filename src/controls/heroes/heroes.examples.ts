@@ -3,8 +3,6 @@ import { HeroValue } from '#data/messages/hero';
 import { LineupPreData } from '#data/popupRecords';
 import { Node } from '#engine/Node';
 import type { View } from '#engine/View';
-import { HighRoleBigItemRender } from '../figures/HighRoleBigItemRender';
-import { RoleAnimItemRender } from '../figures/RoleAnimItemRender';
 import { LineupHeroItemRender } from '../rows/LineupHeroItemRender';
 import { HeroCard } from './HeroCard';
 
@@ -40,17 +38,6 @@ function lineUp(): Node {
   return inRow(cells, 4);
 }
 
-function figures(): Node {
-  const still = RoleAnimItemRender.create();
-  const grey = RoleAnimItemRender.create();
-  const great = HighRoleBigItemRender.create();
-  still.onRender(10247, 1);
-  grey.onRender(10232, 1, false);
-  grey.doStop(true);
-  great.onRender(undefined, 10241, true, 1.5);
-  return inRow([still, grey, great], 3, 10);
-}
-
 export const inGallery = true;
 
 export default {
@@ -60,5 +47,4 @@ export default {
       7,
     ),
   LineupHeroItemRender: lineUp,
-  Figures: figures,
 };

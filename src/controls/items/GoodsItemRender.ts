@@ -5,8 +5,7 @@ import { viewOf } from '#engine/View';
 import { iconOf, type Item } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
-import { GameConfig } from '#managers/GameConfig';
-import { colors, qualityColor } from '../kit';
+import { colors, kit, qualityColor, qualitySkin } from '../kit';
 import { fit, itemCell, showItem } from './itemCell';
 
 const onPicture = { stroke: 3, strokeColor: '#140b05', bold: true } as const;
@@ -49,10 +48,9 @@ export class GoodsItemRender extends itemCell(
   showItem,
 ) {
   override draw(item: Item | undefined, value: ResourceValue): void {
-    const quality = Math.min(Math.max(item?.quality ?? 1, 1), 7);
-    this.Border.skin = GameConfig.getImagePath('Common', item ? `item_bg_${quality}` : 'slot');
+    this.Border.skin = item ? qualitySkin('item_bg', item.quality) : kit('slot');
     this.#drawIcon(item, value);
-    this.#drawName(quality);
+    this.#drawName(item?.quality ?? 1);
     this.Num.text = item ? countOf(value) : '';
     this.Num.bottom = this.Name.text && this.Name.visible ? 30 : 8;
     this.IfSpecial.text = Number(value.ctype) === 1 ? DataManager.GetLanguage('commom_rare') : '';

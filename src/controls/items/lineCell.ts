@@ -6,8 +6,7 @@ import { hbox, image, label } from '#engine/layout';
 import type { Made, View, ViewClass } from '#engine/View';
 import { iconOf, isPrecious, type Item } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
-import { GameConfig } from '#managers/GameConfig';
-import { qualityColor, type Ground } from '../kit';
+import { qualityColor, qualitySkin, type Ground } from '../kit';
 import type { ShowItem } from './details';
 import { fit, itemCell, type ItemCell } from './itemCell';
 
@@ -58,11 +57,10 @@ export function lineCell<B extends ViewClass<View & Nodes>>(Base: B, options: Li
     on = on;
 
     override draw(item: Item | undefined, value: ResourceValue): void {
-      const quality = Math.min(Math.max(item?.quality ?? 1, 1), 7);
-      this.Border.skin = item ? GameConfig.getImagePath('Common', `item_bg_${quality}`) : '';
+      this.Border.skin = item ? qualitySkin('item_bg', item.quality) : '';
       this.Icon.skin = item && this.Border.visible ? iconOf(item) : '';
-      this.Name.color = qualityColor(quality, this.on);
-      const room = this.Border.visible ? this.width - this.Border.width - 4 : this.width;
+      this.Name.color = qualityColor(item?.quality ?? 1, this.on);
+      const room = this.Border.visible ? this.width - this.Border.width - 10 : this.width - 6;
       write(this.Name, item?.name ?? '', item ? countOf(value, options) : '', room, sizes);
     }
 

@@ -6,7 +6,7 @@ import { HeroHelper } from '#helpers/HeroHelper';
 import { isPrecious, type Item } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
-import { colors, ground, heading, inkText, kit, numberText, qualityColor } from '../kit';
+import { colors, ground, heading, inkText, kit, numberText, qualityColor, qualitySkin } from '../kit';
 import { itemCell, showHero, showItem } from './itemCell';
 import { line, lineCell, timesOf } from './lineCell';
 
@@ -117,10 +117,9 @@ export class GoodsItemRender9 extends itemCell(
   showItem,
 ) {
   override draw(item: Item | undefined, value: ResourceValue): void {
-    const quality = Math.min(Math.max(item?.quality ?? 1, 1), 7);
-    this.Border.skin = kit(item ? `item_bg_${quality as 1}` : 'slot');
+    this.Border.skin = item ? qualitySkin('item_bg', item.quality) : kit('slot');
     this.Name.text = item?.name ?? '';
-    this.Name.color = qualityColor(quality, 'ink');
+    this.Name.color = qualityColor(item?.quality ?? 1, 'ink');
     this.Num.text = item ? this.#countOf(value) : '';
   }
 

@@ -82,8 +82,8 @@ export class HItemListRender extends ItemStrip {
   protected override merges = false;
 
   protected override updateItemTab(cell: Cell): void {
-    super.updateItemTab(cell);
     (cell as GoodsItemRender).BoxWin.width = this.isWins || BOX;
+    super.updateItemTab(cell);
   }
 
   protected override spacing(): number {

@@ -4,8 +4,7 @@ import { viewOf } from '#engine/View';
 import { HeroHelper } from '#helpers/HeroHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
-import { GameConfig } from '#managers/GameConfig';
-import { inkSoftText, kit, qualityColor } from '../kit';
+import { inkSoftText, kit, qualityColor, qualitySkin } from '../kit';
 import { fit } from '../items/itemCell';
 
 const outline = { stroke: 3, strokeColor: '#140b05', bold: true } as const;
@@ -54,6 +53,6 @@ export class LineupHeroItemRender extends viewOf(
     this.Race.text = DataManager.findLanguage(`common_herotypelabeldesc${row.hero_position}`) ?? '';
     HeroHelper.SetHeroStarQualif(hero.qualifications, this);
     this.Select.visible = this.Data!.select;
-    this.Ground.skin = GameConfig.getImagePath('Common', `item_bg_${Math.min(Math.max(hero.quality, 1), 7)}`);
+    this.Ground.skin = qualitySkin('item_bg', hero.quality);
   }
 }
