@@ -7,7 +7,8 @@ export default {
   common_minlabel: '分钟',
   common_seclabel: '秒',
   分: '分',
-  common_num: '数量：',
+  /** Comes before the count in a cell, whose place tells that it is one. */
+  common_num: '',
 
   common_goldlabel: '元宝',
   common_gold: '元宝：',
