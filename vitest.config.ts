@@ -2,6 +2,8 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
+    // What the game logs matters only where a test fails.
+    silent: 'passed-only',
     projects: [
       { test: { name: 'headless', include: ['{src,server,tools,test}/**/*.test.ts'] } },
       {

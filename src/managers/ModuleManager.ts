@@ -235,7 +235,9 @@ function initialize(name: ModuleName, module: Module): Module {
   return module;
 }
 
-const report = (error: unknown): undefined => void Logger.log(error);
+function report(error: unknown): undefined {
+  Logger.log(error);
+}
 
 function filesOf(module: Module): LoadItem[] {
   const scenes = module.scenes.map((scene): LoadItem => ({
