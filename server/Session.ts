@@ -12,6 +12,9 @@ const MAX_REQUEST_LENGTH = 64 * 1024;
 /** Bytes that may wait for a client that doesn't fetch its replies. */
 const MAX_WAITING = 32 * 1024 * 1024;
 
+/** What features prepare whenever a player enters the game, before the client gets the player's record. */
+export const entering: ((player: Player) => void)[] = [];
+
 /** One connection of a client. */
 export class Session {
   readonly world: World;
@@ -44,6 +47,7 @@ export class Session {
     }
     this.#player = player;
     player.session = this;
+    for (const prepare of entering) prepare(player);
   }
 
   push<Push extends Message>(address: Address<Push>, values: Values<Push>): void {

@@ -20,7 +20,7 @@ export const guidesOf = record('guides', () => ({
 }));
 
 /** The daily tasks that other features take part in. */
-export const task = { strengthen: 4, silver: 6, shop: 8 } as const;
+export const task = { floor: 1, sweep: 2, strengthen: 4, silver: 6, shop: 8 } as const;
 
 /** The player has done something that a daily task asks for; the client gets the tasks anew. */
 export function countTask(player: Player, id: number, times = 1): void {

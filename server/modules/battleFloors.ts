@@ -5,8 +5,11 @@ import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
+import { countGuide, countTask, task } from '../tasks';
 
 const IDLE_FLOOR = 3;
+/** The guide that asks for the first floors. */
+const FLOORS_GUIDE = 10301;
 
 const rewardsOf = (floor: number, difficulty: number): string => {
   const row = drops[floor]!;
@@ -25,8 +28,10 @@ handle(hangupThree.hangupFloorFight, ({ floor, difficulty, cpid = '' }, player) 
     enemy: floorLineUp(floor, level),
     decided(won) {
       const profile = profileOf(player);
+      countTask(player, task.floor);
       if (!won || floor !== FLOOR_BASE + 1 + profile.floor_star) return '';
       profile.floor_star += 1;
+      countGuide(player, FLOORS_GUIDE);
       return rewardsOf(floor, level);
     },
   });

@@ -1,0 +1,139 @@
+import { FLOOR_BASE, floorCount } from '#content/floors';
+import heroes from '#content/tables/JsonHero';
+import gifts from '#content/tables/JsonHangupGift';
+import stars from '#content/tables/JsonHangupStar';
+import drops from '#content/tables/JsonHangupDrop';
+import vips from '#content/tables/JsonVip';
+import { global } from '#data/addresses/global';
+import { hangupThree } from '#data/addresses/hangupThree';
+import { HangupHeroValue, HangupPassRewardValue } from '#data/messages/modules/hangupThree';
+import { PushPlayerExtValue } from '#data/messages/red';
+import { daily } from '../daily';
+import { floorLineUp, isLordsFloor } from '../fight/floors';
+import { handle, refuse } from '../handlers';
+import { powerOf } from '../heroes';
+import { profileOf } from '../profile';
+import { amountsOf, give, take } from '../rewards';
+import { entering } from '../Session';
+import { type Player, record } from '../state';
+import { countTask, task } from '../tasks';
+import { floorOf, incomeOf } from './hangupIncome';
+
+const STARS_A_FLOOR = 3;
+const FIRST_STARS = 20;
+/** Chapters of the list of rewards for passed floors. */
+const FLOORS_A_CHAPTER = 500;
+/** The red dot of that list. */
+const GIFT_SLOT = 54;
+
+const claimsOf = record('floorClaims', () => ({
+  /** Floors whose gift was claimed. */
+  gifts: [] as number[],
+  /** The last claimed row of JsonHangupStar; 0 for none. */
+  stars: 0,
+}));
+const sweepsOf = daily('floorSweeps', () => ({ done: 0 }));
+
+const rightsOf = (player: Player) => vips[profileOf(player).vip] ?? vips[0]!;
+const starsOf = (player: Player): number => profileOf(player).floor_star * STARS_A_FLOOR;
+
+handle(hangupThree.getHangupFloorInfo, ({ floor, difficulty }, player) => {
+  if (!(floor in drops)) refuse('已通过全部关卡');
+  if (floor > floorOf(player)) refuse('请先通过前一关');
+  markGifts(player);
+  const { nickname, level, fashionId, heroes: defenders } = floorLineUp(floor, Math.max(difficulty, 1));
+  return {
+    floor,
+    cnum: rightsOf(player).fast_frequency - sweepsOf(player).done,
+    star: starsOf(player),
+    starCollect: claimsOf(player).stars,
+    ...{ nickname, level, fashionId },
+    ispass: Number(floor <= FLOOR_BASE + profileOf(player).floor_star),
+    isboss: Number(isLordsFloor(floor)),
+    heros: defenders.map(
+      (hero, index) =>
+        new HangupHeroValue({
+          id: hero.id,
+          level: hero.level,
+          quality: heroes[hero.id]!.hero_quality,
+          battleNum: powerOf(hero.stats),
+          captain: Number(index === 0),
+        }),
+    ),
+  };
+});
+
+/** Pays hours of income at once, for a floor that was passed before. */
+handle(hangupThree.getHangupFloorMopup, ({ floor }, player) => {
+  const { fast_frequency, fast_time, fast_cost } = rightsOf(player);
+  const sweeps = sweepsOf(player);
+  if (!(floor in drops) || floor > FLOOR_BASE + profileOf(player).floor_star) refuse('请先通过该关卡');
+  if (sweeps.done >= fast_frequency) refuse('今日扫荡次数已用完');
+  if (sweeps.done > 0) take(player, `9,99902,${fast_cost}`);
+  sweeps.done += 1;
+  countTask(player, task.sweep);
+  const finds = amountsOf(drops[floor]!.rand_drop);
+  const found = finds[Math.floor(Math.random() * finds.length)]!;
+  return { values: give(player, [...incomeOf(player, fast_time * 3600, floor), found]) };
+});
+
+// Stars: one reward after the other.
+
+handle(hangupThree.getHangupFloorStar, ({ star, isUp }, player) => {
+  const claims = claimsOf(player);
+  const next = claims.stars ? stars[claims.stars]!.next_star : FIRST_STARS;
+  const row = stars[next] ?? refuse('星级奖励已全部领取');
+  if (star !== next) refuse('该奖励已领取');
+  if (starsOf(player) < row.star_need) refuse('星星数量不足');
+  const isUpgraded = isUp === 1 && row.upgrad_can > 0;
+  if (isUpgraded) take(player, `9,${row.upgrad_type === 3 ? 99901 : 99902},${row.upgrad_price}`);
+  claims.stars = next;
+  return { values: give(player, isUpgraded ? row.reward2 : row.reward1) };
+});
+
+// Gifts for every few floors that were passed.
+
+/** 0 not passed yet, 1 to be claimed, 2 claimed. */
+function stateOfGift(player: Player, floor: number): number {
+  if (claimsOf(player).gifts.includes(floor)) return 2;
+  return Number(floor <= profileOf(player).floor_star);
+}
+
+entering.push((player) => {
+  profileOf(player).ext_icon[GIFT_SLOT] = Number(hasGift(player));
+});
+
+const giftFloors = Object.keys(gifts).map(Number);
+const chapterOf = (floor: number): number => Math.ceil(floor / FLOORS_A_CHAPTER);
+const hasGift = (player: Player): boolean => giftFloors.some((floor) => stateOfGift(player, floor) === 1);
+
+function markGifts(player: Player): void {
+  const { ext_icon: slots } = profileOf(player);
+  const value = Number(hasGift(player));
+  if (slots[GIFT_SLOT] === value) return;
+  slots[GIFT_SLOT] = value;
+  player.push(global.pushPlayerExt, { values: [new PushPlayerExtValue({ order: GIFT_SLOT, value })] });
+}
+
+handle(hangupThree.getHangupClearReq, ({ type }, player) => {
+  const chapter = Number(type);
+  const chapters = Array.from({ length: chapterOf(floorCount) }, (_, index) =>
+    giftFloors.filter((floor) => chapterOf(floor) === index + 1),
+  );
+  return {
+    values: (chapters[chapter - 1] ?? []).map(
+      (id) => new HangupPassRewardValue({ id, state: stateOfGift(player, id) }),
+    ),
+    reds: chapters.map((floors) => Number(floors.some((floor) => stateOfGift(player, floor) === 1))),
+  };
+});
+
+handle(hangupThree.getHangupFloorGift, ({ star: floor }, player) => {
+  const { gift } = gifts[floor] ?? refuse('该关卡没有通关奖励');
+  const state = stateOfGift(player, floor);
+  if (state === 0) refuse('请先通过该关卡');
+  if (state === 2) refuse('该奖励已领取');
+  claimsOf(player).gifts.push(floor);
+  markGifts(player);
+  return { floor: floorOf(player), values: give(player, gift.split('#')[0]!) };
+});
