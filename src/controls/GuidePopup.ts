@@ -8,6 +8,7 @@ export const GuidePopup = {
     /** Keeps everything but the guided place from being tapped. */
     isCard(_isOn: boolean, _isShown: boolean): void {},
   },
-  Show(): void {},
+  /** Starts at the given step, or goes on where the player was. */
+  Show(_step?: number): void {},
   Hide(): void {},
 };

@@ -1,0 +1,160 @@
+import type { ResourceValue } from '#data/messages/common';
+import { sound } from '#engine/Sound';
+import { animation, box, dialog, image, list } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
+import { mergeRewards } from '#helpers/rewards';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { GuidePopup } from '../GuidePopup';
+import { fit } from '../items/itemCell';
+import { brushText, ground, inkSoftText, kit, paperText } from '../kit';
+import { popup } from '../Popup';
+import { story } from '../story';
+import { popIn } from './popIn';
+import { RewardRow } from './RewardRow';
+
+/** More rewards are reached by scrolling; half a row tells of them. */
+const ROWS_IN_VIEW = 10;
+const PITCH = 62;
+/** Above and below the rows. */
+const AROUND = 130;
+const ROOM_FOR_TITLE = 110;
+
+/** The steps of the tutorial that wait for rewards to be shown, and to be closed. */
+const steps = { shown: 10202, closed: 10203 };
+
+export interface RewardOptions {
+  /** Runs when the player has closed it. */
+  closed?: () => void;
+  /** Opens the notice of a new level afterwards, which shows this old one. */
+  isOpen?: boolean;
+  isLevel?: number;
+  /** The step at which the tutorial goes on when it has waited for the gift of a new level. */
+  guideId?: number;
+  /** The story of the player's rank follows. */
+  isTarget?: boolean;
+}
+
+/** Shows what the player has received. A tap anywhere closes it. */
+export class RewardPopup extends popup(
+  viewOf(
+    dialog(
+      'RewardPopup',
+      { width: 640, height: 1136 },
+      box(
+        'CloseBg',
+        { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
+        box(
+          'BoxImg',
+          { width: 530, centerX: 0, centerY: 0 },
+          image('Rays', {
+            ...{ skin: kit('rays'), width: 620, height: 620, anchorX: 0.5, anchorY: 0.5 },
+            ...{ centerX: 0, top: -350 },
+          }),
+          ground('panel'),
+          brushText('RewardTitle', {
+            ...{ centerX: 0, top: -76, fontSize: 72, color: '#ffe08a', stroke: 6, strokeColor: '#7a1a0c' },
+          }),
+          paperText('RewardText', {
+            ...{ left: 40, right: 40, top: 44, fontSize: 24, align: 'center', wrap: true },
+          }),
+          list('RewardList', { itemRender: RewardRow, gapY: 6, width: 430, centerX: 0, bottom: 34 }),
+          inkSoftText('CloseLabel', { centerX: 0, bottom: -52 }),
+        ),
+      ),
+      animation('Turn', {
+        tracks: {
+          Rays: {
+            rotation: [
+              [0, 0],
+              [1800, 360],
+            ],
+          },
+        },
+      }),
+    ),
+  ),
+  { closing: false, closedBy: ['CloseBg'] },
+) {
+  static Show(
+    values: readonly ResourceValue[] | undefined,
+    title = '',
+    text = '',
+    options: RewardOptions = {},
+  ) {
+    if (!values?.length) return;
+    GlobalModel.instance.isTarget = options.isTarget ?? false;
+    this.open({ values: mergeRewards(values), title, text, options });
+  }
+  /** Lets the open popup lead to the notice of a new level. */
+  static instance(isLevel = 0, isOpen = false): RewardPopup | undefined {
+    const shown = this.current();
+    if (shown) Object.assign(shown.Data.options, { isLevel, isOpen });
+    return shown;
+  }
+  declare Data: { values: ResourceValue[]; title: string; text: string; options: RewardOptions };
+
+  override initUI(): void {
+    this.CloseLabel.text = DataManager.GetLanguage('common_clickclose');
+    this.Turn.play(0, true);
+  }
+
+  override commitData(): void {
+    const { values, title, text } = this.Data;
+    this.RewardTitle.text = title;
+    fit(this.RewardTitle, 560, [72, 36]);
+    this.RewardText.text = text;
+    const rows = values.length > ROWS_IN_VIEW ? ROWS_IN_VIEW - 0.5 : values.length;
+    this.RewardList.height = rows * PITCH;
+    this.BoxImg.height = rows * PITCH + AROUND;
+    this.BoxImg.centerY = CustomPopUpManager.isShown('MapPopup') ? this.#aboveMap() : 0;
+    this.RewardList.array = values;
+    popIn(this.RewardList.cells);
+    if (DataManager.userValue.step_point === steps.shown) GuidePopup.instance.onDelayGuide();
+    sound.playSound(GameConfig.getSoundPath('levelup'));
+  }
+
+  override close(): void {
+    const { Data } = this;
+    const { options } = Data;
+    if (DataManager.userValue.step_point === steps.closed) {
+      if (GuidePopup.instance.isShow) GuidePopup.instance.onDelayGuide();
+      else GuidePopup.Hide();
+    }
+    options.closed?.();
+    // What runs on closing may have shown the next rewards here.
+    if (this.Data === Data) super.close();
+    if (!options.isOpen) return;
+    speaker.hideMap();
+    story.showLevelUp(options.isLevel ?? 0);
+  }
+
+  /** Also runs when a feature takes it away. */
+  override hide(): void {
+    if (this.isOpen) this.#tellStory();
+    super.hide();
+  }
+
+  #tellStory(): void {
+    const { instance } = GlobalModel;
+    const { guideId } = this.Data.options;
+    if (instance.isFbMax) {
+      instance.isFbMax = false;
+      if (!guideId) return;
+      GuidePopup.Hide();
+      GuidePopup.Show(guideId);
+    } else if (instance.isTarget) {
+      instance.isTarget = false;
+      story.showOfficerPlot(DataManager.officerLevel);
+    }
+  }
+
+  /** The world map fills the lower part of the screen. */
+  #aboveMap(): number {
+    const highest = (this.height - this.BoxImg.height) / 2 - ROOM_FOR_TITLE;
+    return -Math.min(375, highest);
+  }
+}
