@@ -1,8 +1,9 @@
+import { Dispatcher } from '#engine/Dispatcher';
 import { Logger } from '#engine/Logger';
 import { Node } from '#engine/Node';
 import type { LoadItem } from '#engine/Loader';
 import type { View } from '#engine/View';
-import type { Module } from '#framework/Module';
+import { Module } from '#framework/Module';
 import { loadTasks, type LoadTask } from '#framework/loadTasks';
 import { speaker } from '#framework/speaker';
 import { CustomPopUpManager, type OverlayFactory } from './CustomPopUpManager';
@@ -27,6 +28,9 @@ const toOpen = new Set<ModuleName>();
 type Slot = 'window' | 'fullWindow' | 'popup';
 const shown: Partial<Record<Slot, View>> = {};
 
+/** Fires "change" whenever another window is shown, or none any more. */
+const windows = new Dispatcher();
+
 /** Modules by name, and the three places where their views are shown: one window, one full window, one popup. */
 export const ModuleManager = {
   popupOverlayFactory: ((): Node => {
@@ -41,6 +45,8 @@ export const ModuleManager = {
   provide(name: ModuleName, load: ModuleCode): void {
     code.set(name, load);
   },
+
+  windows,
 
   get showingWindow(): View | undefined {
     return inSlot('window');
@@ -66,10 +72,7 @@ export const ModuleManager = {
       ModuleManager.openByView(module.view, layer, fullWindow, toggle, overlay, modulePopup);
       return;
     }
-    if (!isModuleName(name) || !code.has(name)) {
-      speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
-      return;
-    }
+    if (!isModuleName(name) || !code.has(name)) return sayMissing();
     // A second tap while the module loads must not close it again.
     if (toOpen.has(name)) return;
     toOpen.add(name);
@@ -78,9 +81,11 @@ export const ModuleManager = {
       if (!loaded) return;
       loaded.open();
       const { view } = loaded;
+      if (!view && loaded.open === Module.prototype.open) sayMissing();
       // A module that shows itself fills the window slot too, so that the next window replaces it.
-      if (view?.stage && !fullWindow && !modulePopup && !Object.values(shown).includes(view))
-        shown.window = view;
+      if (!view?.stage || fullWindow || modulePopup || Object.values(shown).includes(view)) return;
+      holdWindow(view);
+      windows.dispatchEvent('change');
     });
   },
 
@@ -103,12 +108,13 @@ export const ModuleManager = {
     if (present) CustomPopUpManager.removePopUp(present);
     delete shown[slot];
     if (present === view) return;
-    shown[slot] = view;
     if (fullWindow) {
+      shown.fullWindow = view;
       view.width = GameConfig.gameWidth;
       view.height = GameConfig.gameHeight;
       CustomPopUpManager.addPopUp(view, layer ?? LayerManager.fullWindow);
     } else {
+      holdWindow(view);
       CustomPopUpManager.addPopUp(
         view,
         layer ?? LayerManager.window,
@@ -210,6 +216,14 @@ type Part<N, P extends string> = N extends keyof ModuleApis
 type ModelOf<N> = Part<N, 'model'>;
 type ViewOf<N> = Part<N, 'view'>;
 type ControllerOf<N> = Part<N, 'controller'>;
+
+function holdWindow(view: View): void {
+  shown.window = view;
+  for (const change of ['added', 'removed'])
+    view.addEventListener(change, windows, windows.dispatchEvent, ['change']);
+}
+
+const sayMissing = (): void => speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
 
 /** A view that has left the display by itself no longer holds its slot. */
 function inSlot(slot: Slot): View | undefined {

@@ -1,0 +1,55 @@
+import { speaker } from '#framework/speaker';
+import { DataManager } from '#managers/DataManager';
+
+/** Popups that screens open without knowing them, and what each is shown with. */
+interface Shown {
+  BStrongerPopup: [mode: number];
+  DebugPopup: [];
+  DialoguePopup: [id: number];
+  LoginGiveGiftPopup: [];
+  OnlineRewardsPopup: [];
+  PersonalPopup: [];
+  PlotPopup: [plot: number];
+  RaidersPopup: [tab: number];
+  RechargePopup: [];
+  RecommendNumberPopup: [];
+  SilverTreasurePopup: [mode: number];
+  StraightPackagePopup: [activity: string];
+  SuperFirstRechargePopup: [];
+  TradeCardPopup: [];
+  TransactionPopup: [];
+  VIPPrivilegePopup: [];
+  WorldFalsePopup: [];
+}
+export type PopupName = keyof Shown;
+
+/** What the classes made by `popup` offer. */
+interface Popup<Name extends PopupName> {
+  Show(...values: Shown[Name]): unknown;
+  Hide(): void;
+  current(): unknown;
+}
+
+/**
+ * Where each comes from; it is fetched when it is first shown. Whoever builds one adds its line:
+ * `RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup`.
+ */
+const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {};
+
+const fetched = new Map<PopupName, Popup<never>>();
+
+/** Shows a popup by its name. One that does not exist answers like a module that does not. */
+export async function showPopup<Name extends PopupName>(name: Name, ...values: Shown[Name]): Promise<void> {
+  const popup = await files[name]?.();
+  if (!popup) return speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
+  fetched.set(name, popup);
+  popup.Show(...values);
+}
+
+/** Takes a popup away; tells whether it was there. */
+export function hidePopup(name: PopupName): boolean {
+  const popup = fetched.get(name);
+  if (!popup?.current()) return false;
+  popup.Hide();
+  return true;
+}
