@@ -6,6 +6,7 @@ import { UICustomEffect } from '#managers/UICustomEffect';
 import { Countdown } from './Countdown';
 import { backdrop, closeHint, mainButton, numberText, paperText, plainButton, plainFrame } from './kit';
 import { popup } from './Popup';
+import { showTitle } from './titles';
 
 /** From the upper edge to the text, and from the text to the lower edge. */
 const ABOVE = 104;
@@ -46,8 +47,7 @@ export class CustomAlert extends popup(
   override commitData(): void {
     const { title, text, note, cancel, done, wait = 0 } = this.Data;
     const { closable = !done || cancel !== undefined } = this.Data;
-    this.Title.text = title || DataManager.GetLanguage('common_tipslabel');
-    this.Title.parent!.width = Math.max(164, this.Title.textWidth + 96);
+    showTitle(this.Title, title || DataManager.GetLanguage('common_tipslabel'));
     this.TxtLabel.text = text;
     this.IsTest.text = note ?? '';
     this.IsTest.top = ABOVE + this.TxtLabel.textHeight + 14;

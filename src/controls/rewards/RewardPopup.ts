@@ -1,6 +1,6 @@
 import type { ResourceValue } from '#data/messages/common';
 import { sound } from '#engine/Sound';
-import { animation, box, dialog, image, list } from '#engine/layout';
+import { animation, box, dialog, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { mergeRewards } from '#helpers/rewards';
@@ -13,12 +13,8 @@ import { fit } from '../items/itemCell';
 import { brushText, ground, inkSoftText, kit, paperText } from '../kit';
 import { popup } from '../Popup';
 import { story } from '../story';
-import { popIn } from './popIn';
-import { RewardRow } from './RewardRow';
+import { rewardList, showRewards } from './rewardList';
 
-/** More rewards are reached by scrolling; half a row tells of them. */
-const ROWS_IN_VIEW = 10;
-const PITCH = 62;
 /** Above and below the rows. */
 const AROUND = 130;
 const ROOM_FOR_TITLE = 110;
@@ -61,7 +57,7 @@ export class RewardPopup extends popup(
           paperText('RewardText', {
             ...{ left: 40, right: 40, top: 44, fontSize: 24, align: 'center', wrap: true },
           }),
-          list('RewardList', { itemRender: RewardRow, gapY: 6, width: 430, centerX: 0, bottom: 34 }),
+          rewardList({ bottom: 40 }),
           inkSoftText('CloseLabel', { centerX: 0, bottom: -52 }),
         ),
       ),
@@ -107,12 +103,8 @@ export class RewardPopup extends popup(
     this.RewardTitle.text = title;
     fit(this.RewardTitle, 560, [72, 36]);
     this.RewardText.text = text;
-    const rows = values.length > ROWS_IN_VIEW ? ROWS_IN_VIEW - 0.5 : values.length;
-    this.RewardList.height = rows * PITCH;
-    this.BoxImg.height = rows * PITCH + AROUND;
+    this.BoxImg.height = showRewards(this.RewardList, values) + AROUND;
     this.BoxImg.centerY = CustomPopUpManager.isShown('MapPopup') ? this.#aboveMap() : 0;
-    this.RewardList.array = values;
-    popIn(this.RewardList.cells);
     if (DataManager.userValue.step_point === steps.shown) GuidePopup.instance.onDelayGuide();
     sound.playSound(GameConfig.getSoundPath('levelup'));
   }
