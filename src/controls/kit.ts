@@ -52,7 +52,7 @@ export const qualityColor = (quality: number, on: Ground): string =>
   qualityColors[on][pictured(quality) - 1]!;
 
 /** The picture of the kit in the colour of a quality: the light behind an item, a hero's card and the like. */
-export const qualitySkin = (name: 'item_bg' | 'ring' | 'hero_card' | 'ribbon', quality: number): string =>
+export const qualitySkin = (name: 'item_bg' | 'ring' | 'hero_card' | 'fighter' | 'ribbon', quality: number): string =>
   kit(`${name}_${pictured(quality)}`);
 
 /** Heroes can rise above the highest quality that has a colour. */
