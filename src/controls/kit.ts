@@ -52,8 +52,10 @@ export const qualityColor = (quality: number, on: Ground): string =>
   qualityColors[on][pictured(quality) - 1]!;
 
 /** The picture of the kit in the colour of a quality: the light behind an item, a hero's card and the like. */
-export const qualitySkin = (name: 'item_bg' | 'ring' | 'hero_card' | 'fighter' | 'ribbon', quality: number): string =>
-  kit(`${name}_${pictured(quality)}`);
+export const qualitySkin = (
+  name: 'item_bg' | 'ring' | 'hero_card' | 'fighter' | 'ribbon',
+  quality: number,
+): string => kit(`${name}_${pictured(quality)}`);
 
 /** Heroes can rise above the highest quality that has a colour. */
 const pictured = (quality: number) => Math.min(Math.max(quality, 1), 7) as 1 | 2 | 3 | 4 | 5 | 6 | 7;
