@@ -30,6 +30,8 @@ interface Item {
   need_item?: number;
   /** 1 when players can trade it. */
   isSubmit: number;
+  /** An item that costs can be paid with as well. */
+  isWorldId?: number;
   /** What can be chosen from. */
   preview?: string;
 }

@@ -1,15 +1,26 @@
+import { ResourceValue } from '#data/messages/common';
 import { speakThrough } from '#framework/speaker';
 import { CustomAlert } from './CustomAlert';
 import { LabelAlert } from './LabelAlert';
 import { LoadBar } from './boot/LoadBar';
 import { LoadServiceBarUI } from './boot/LoadServiceBarUI';
+import { details } from './items/details';
+import { DropForwardAlert } from './sources/DropForwardAlert';
+import { MoneyAlert } from './sources/MoneyAlert';
+import { WayIntroductionPopup } from './sources/WayIntroductionPopup';
 import { RewardPopup } from './rewards/RewardPopup';
 
 /** Lets the core speak to the player through the shared controls. */
 export function connectSpeaker(): void {
+  details.item = WayIntroductionPopup.Show;
   speakThrough({
     toast: (text) => void LabelAlert.Show(text),
     alert: (alert) => void CustomAlert.Show(alert),
+    notEnoughGold: () => void MoneyAlert.Show(),
+    itemSource(key) {
+      const [bid, id] = key.split(',').map(Number);
+      DropForwardAlert.Show(new ResourceValue({ bid, id }));
+    },
     load: (tasks) => LoadBar.instance.startLoad(tasks),
     rewards: (title, text, values) => RewardPopup.Show(values, title, text),
     showWaiting: LoadServiceBarUI.show,

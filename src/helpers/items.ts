@@ -82,7 +82,7 @@ const kinds: Record<number, Kind> = {
   [ResourceType.ArtifactBid]: kind('JsonArtifact', plain('ItemIcon'), { precious: true }),
   [ResourceType.TreasureBid]: kind('JsonTreasure', plain('ItemIcon'), { precious: true }),
   [ResourceType.DirectBid]: kind('JsonItemDirect', plain('ItemIcon'), {
-    owned: (id) => DataManager.getDirectByIdNum(id),
+    owned: (id) => DataManager.getDirectByIdNum(id) + twinsOwned(id),
   }),
   [ResourceType.HeroBid]: kind(
     'JsonHero',
@@ -112,15 +112,38 @@ const kinds: Record<number, Kind> = {
   ),
   [ResourceType.StoneBid]: kind('JsonFuShi', (row) => ({
     ...plain('StoneIcon')(row),
-    info: attributesIn(row.main_num.split('#').at(-1)!).map(attributeText).join('\n'),
+    info: attributesIn(sumsOf([row.main_num.split('#').at(-1), row.add_new]))
+      .map(attributeText)
+      .join('\n'),
   })),
   [ResourceType.StoneNewBid]: kind('JsonFushiNew', plain('ItemIcon'), { precious: true }),
   [ResourceType.CatchItemBid]: kind('JsonItemCatch', plain('CatchItem'), {
     owned: (id) => DataManager.getCatchItemById(id)?.num ?? 0,
   }),
-  [ResourceType.FoodBid]: kind('JsonFood', plain('FoodIcon')),
+  [ResourceType.FoodBid]: kind('JsonFood', plain('FoodIcon'), {
+    owned: () => DataManager.FoodItems.length,
+  }),
   [ResourceType.PetgodBid]: kind('JsonPetgod', plain('ItemIcon'), { precious: true }),
 };
+
+/** Items that are counted alone although another one may stand for them elsewhere. */
+const withoutTwins = new Set([12071, 12083, 12094, 19012, 19014, 19028, 19030, 20001]);
+
+/** Some items can also be paid with their twin, which another part of the game hands out. */
+function twinsOwned(id: number): number {
+  const twin = withoutTwins.has(id) ? 0 : DataManager.getJsonItem('JsonItemDirect', id)?.isWorldId;
+  return twin ? DataManager.getDirectByIdNum(twin) : 0;
+}
+
+/** Adds up equal attributes among texts of "id,value" joined by "|". */
+function sumsOf(texts: readonly (string | undefined)[]): string {
+  const sums = new Map<string, number>();
+  for (const pair of texts.filter(Boolean).join('|').split('|')) {
+    const [id = '', value = ''] = pair.split(',');
+    sums.set(id, (sums.get(id) ?? 0) + Number(value));
+  }
+  return [...sums].map(([id, value]) => `${id},${value}`).join('|');
+}
 
 const headOf = (model: number) => ({ folder: 'HeadIcon', icon: `hero_${model}` });
 

@@ -3,6 +3,7 @@ import type { FormationApis } from './apis/formation';
 import type { HangupThreeApis } from './apis/hangupThree';
 import type { LoginApis } from './apis/login';
 import type { PassGameApis } from './apis/passGame';
+import type { PuListApis } from './apis/puList';
 
 /**
  * What modules offer each other: `getModelByName('Login')` gives what stands here under Login. Each entry is a small
@@ -14,4 +15,5 @@ export interface ModuleApis {
   HangupThree: HangupThreeApis;
   Login: LoginApis;
   PassGame: PassGameApis;
+  PuList: PuListApis;
 }

@@ -10,5 +10,6 @@ export type ShowItem = (value: ResourceValue) => void;
  */
 export const details = {
   item: ((): void => {}) as ShowItem,
-  hero: (_hero: GoodsData): void => {},
+  /** By the number of a kind: popups for heroes and gear, which have more to tell than other items. */
+  ofKind: {} as Partial<Record<number, (goods: GoodsData) => void>>,
 };

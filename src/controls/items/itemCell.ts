@@ -1,5 +1,4 @@
 import { ResourceValue } from '#data/messages/common';
-import { GoodsData } from '#data/selection';
 import { Logger } from '#engine/Logger';
 import type { Label } from '#engine/Label';
 import type { Made, View, ViewClass } from '#engine/View';
@@ -62,9 +61,7 @@ export const showItem: ShowItem = (value) => details.item(value);
 
 /** The hero as the tables have it, not one that the player owns. */
 export const showHero: ShowItem = ({ bid, id, heroName }) =>
-  details.hero(
-    Object.assign(new GoodsData(), { resourceValue: new ResourceValue({ bid, id, tid: 0, heroName }) }),
-  );
+  details.item(new ResourceValue({ bid, id, tid: 0, heroName }));
 
 /** Makes a text smaller until it fits into the width; `sizes` are the largest and the smallest. */
 export function fit(label: Label, width: number, [largest, smallest]: readonly [number, number]): void {

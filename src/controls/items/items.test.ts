@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { ResourceValue } from '#data/messages/common';
 import { Stage } from '#engine/Stage';
-import type { GoodsData } from '#data/selection';
 import type { Label } from '#engine/Label';
 import type { View, ViewClass } from '#engine/View';
 import { loadContent } from '../../../test/content';
@@ -14,11 +13,11 @@ import { HItemListRender, HItemListRender4 } from './strips';
 const HERO = 10247;
 type Cell = View & ItemCell & { Name: Label };
 
-let opened: (ResourceValue | GoodsData)[];
+let opened: ResourceValue[];
 beforeAll(loadContent);
 beforeEach(() => {
   opened = [];
-  details.item = details.hero = (value: ResourceValue | GoodsData) => void opened.push(value);
+  details.item = (value) => void opened.push(value);
 });
 
 const silver = (num: number) => new ResourceValue({ bid: 9, id: 99901, num });
@@ -64,7 +63,7 @@ it('a tap opens the detail only while that is switched on, of heroes as the tabl
   expect(opened).toEqual([]);
   cell.IsShow = true;
   tap();
-  expect(opened).toMatchObject([{ resourceValue: { bid: 7, id: HERO, tid: 0 } }]);
+  expect(opened).toMatchObject([{ bid: 7, id: HERO, tid: 0 }]);
 });
 
 it('strips show a text before records, add up equal items where names stand, and empty themselves', () => {

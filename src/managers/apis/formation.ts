@@ -25,4 +25,10 @@ export interface FormationApis {
     doHeroPetgod(pid: number, petgodPid: number, type: number): void;
     doHeroHalo(pid: number, type: number, haloPid?: number, pos?: number): void;
   };
+  view: {
+    /** Popups that lie above the formation screen and are closed when the player goes elsewhere. */
+    readonly equipMasterView: { onClickClose(): void } | undefined;
+    closeDCuePopup(): void;
+    closeDevelopPopup(): void;
+  };
 }

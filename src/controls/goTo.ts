@@ -1,0 +1,32 @@
+import { GlobalConst } from '#managers/GlobalConst';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+
+/** `index` is the part of the place that opens: a tab of the shop, an activity. */
+type Arrive = (index: number) => void;
+
+/** Places that tables name and that need more than their module to be opened. Popups are entered here, too. */
+export const places: Partial<Record<string, Arrive>> = {
+  HangupThree() {
+    ModuleManager.CloseShowView();
+    ModuleManager.openByClass('HangupThree', undefined, true, false, false);
+    GlobalModel.instance.isZuqThreeView()?.onClickBtnNewEvent();
+  },
+  PuList(index) {
+    ModuleManager.getModelByName('PuList')?.deafultIdAndPid(index);
+    openWindow('PuList');
+  },
+  Shop(index) {
+    GlobalConst.ShopIndex = Math.max(index, 0);
+    openWindow('Shop');
+  },
+};
+
+/** Takes the player to a place by the name that tables have for it. The window that is shown closes instead. */
+export function goTo(place: string, index = 0): void {
+  const arrive = places[place];
+  if (arrive) arrive(index);
+  else openWindow(place);
+}
+
+const openWindow = (name: string): void => ModuleManager.openByClass(name, undefined, false, true, false);

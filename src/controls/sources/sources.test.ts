@@ -1,0 +1,104 @@
+import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { ResourceValue } from '#data/messages/common';
+import { DirectValue } from '#data/messages/direct';
+import { UserValue } from '#data/UserValue';
+import { Stage } from '#engine/Stage';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalConst } from '#managers/GlobalConst';
+import { LayerManager } from '#managers/LayerManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { loadContent } from '../../../test/content';
+import { readableTexts } from '../../inspect/drawn';
+import { findTapPoint } from '../../inspect/tap';
+import { connectSpeaker } from '../speech';
+import { DropForwardAlert } from './DropForwardAlert';
+import { MoneyAlert } from './MoneyAlert';
+import { UseItemAlert } from './UseItemAlert';
+import { WayIntroductionPopup } from './WayIntroductionPopup';
+
+let stage: Stage;
+beforeAll(async () => {
+  await loadContent();
+  connectSpeaker();
+});
+beforeEach(() => {
+  stage = new Stage(640, 1136);
+  LayerManager.layerInitialize(stage);
+  DataManager.userValue = Object.assign(new UserValue(), { level: 1, silver: 100, gold: 100, vip: 1 });
+  DataManager.Directs = [
+    new DirectValue({ itemId: 12082, num: 3 }),
+    new DirectValue({ itemId: 12061, num: 4 }),
+  ];
+});
+afterEach(() => {
+  GameConfig.isPay = true;
+  vi.restoreAllMocks();
+});
+
+const texts = (): string[] => readableTexts(stage).map(({ text }) => text);
+function tap(text: string): void {
+  const { x, y } = findTapPoint(stage, text)!;
+  stage.pointerDown(x, y);
+  stage.pointerUp(x, y);
+}
+
+test.for<[key: string, amount: number, isPay: boolean, shown: string[]]>([
+  ['9,99901', 100, true, []],
+  ['9,99901', 101, true, ['银币', '不足', '征收银币']],
+  ['9,99902', 100, false, []],
+  ['9,99902', 101, true, ['元宝不足', 'VIP2', '前往充值']],
+  ['9,99902', 101, false, ['元宝不足']],
+  ['6,12082', 4, true, ['招募令', '不足', '商铺购买']],
+  ['18,0', 1, true, ['食物', '不足']],
+])('%s x%i with payments %s', ([key, amount, isPay, shown]) => {
+  GameConfig.isPay = isPay;
+  expect(UseItemAlert.CheckShow(key, amount)).toBe(shown.length === 0);
+  stage.update(400);
+  expect(texts()).toEqual(expect.arrayContaining(shown));
+  if (shown.length < 2) expect(texts()).toEqual(shown);
+});
+
+it('an item can be paid with its twin, unless it is one that counts alone', () => {
+  const row = DataManager.getJsonItem('JsonItemDirect', 12082)!;
+  const alone = DataManager.getJsonItem('JsonItemDirect', 12083)!;
+  vi.spyOn(DataManager, 'getJsonItem').mockImplementation(
+    ((_table: string, id: number) =>
+      ({ 12082: { ...row, isWorldId: 12061 }, 12083: { ...alone, isWorldId: 12061 } })[id]) as never,
+  );
+  expect([UseItemAlert.CheckShow('6,12082', 7), UseItemAlert.CheckShow('6,12083', 1)]).toEqual([true, false]);
+});
+
+const show = {
+  'the source dialog': (id: number) => DropForwardAlert.Show(new ResourceValue({ bid: 6, id })),
+  'the detail': (id: number) => WayIntroductionPopup.Show(new ResourceValue({ bid: 6, id })),
+};
+it.each(Object.entries(show))(
+  '%s says why a place is closed, and goes there once when it is open',
+  (_, open) => {
+    const opened = vi.spyOn(ModuleManager, 'openByClass').mockReturnValue();
+    open(12061);
+    stage.update(400);
+    tap('商铺材料');
+    stage.update(400);
+    expect(texts().join()).toMatch(/商铺将在3级开启|等级不足3级/);
+    expect(opened).not.toHaveBeenCalled();
+
+    DataManager.userValue.level = 3;
+    tap('商铺材料');
+    tap('商铺材料');
+    stage.update(400);
+    expect(opened.mock.calls).toEqual([['Shop', undefined, false, true, false]]);
+    expect(GlobalConst.ShopIndex).toBe(1);
+    expect(texts()).not.toContain('商铺材料');
+  },
+);
+
+it('shows what the next level takes at that moment', () => {
+  MoneyAlert.Show();
+  MoneyAlert.Hide();
+  Object.assign(DataManager.userValue, { vip: 3, vip_point: 1200 });
+  MoneyAlert.Show();
+  stage.update(400);
+  expect(texts()).toEqual(expect.arrayContaining(['VIP3', '780元宝', 'VIP4']));
+});

@@ -1,0 +1,95 @@
+import type { TableRow } from '#data/content';
+import { dialog, list } from '#engine/layout';
+import type { List } from '#engine/List';
+import { viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
+import { StringHelper } from '#helpers/StringHelper';
+import type { ItemKey } from '#helpers/items';
+import { conditionOf, isOpen } from '#helpers/openConditions';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { goTo } from '../goTo';
+import { GuidePopup } from '../GuidePopup';
+import { ground, heading, numberText } from '../kit';
+import { MoneyAlert } from './MoneyAlert';
+
+type Condition = TableRow<'JsonOpenConditions'>;
+
+/** A way to get an item; its record is the way's id. */
+export class WayIntroductionRander extends viewOf(
+  dialog(
+    'WayIntroductionRander',
+    { width: 420, height: 54 },
+    ground('row'),
+    heading('Name', { left: 22, centerY: 0, fontSize: 22 }),
+    numberText('GoLabel', { text: '前往', right: 22, centerY: 0, underline: true }),
+  ),
+) {
+  declare Data: number;
+
+  override commitData(): void {
+    this.Name.text = StringHelper.unicodeDecode(wayOf(this.Data)?.module_name ?? '');
+  }
+}
+
+const PITCH = 62;
+const MOST_IN_VIEW = 4;
+
+/** The ways to an item, below each other. */
+export const wayList = list('IconList', {
+  itemRender: WayIntroductionRander,
+  ...{ centerX: 0, width: 420, gapY: PITCH - 54 },
+});
+
+/** Gives the list its ways; returns the height that it takes. */
+export function showWays(ways: List<WayIntroductionRander>, ids: readonly number[]): number {
+  ways.height = Math.max(0, Math.min(ids.length, MOST_IN_VIEW) * PITCH - ways.gapY);
+  ways.array = ids;
+  ways.scrollTo(0);
+  return ways.height;
+}
+
+/** What the tables say about getting an item. Rows for every item of a kind count only with `wholeKinds`. */
+export function accessTo({ bid, id }: ItemKey, wholeKinds = false): TableRow<'JsonAccess'> | undefined {
+  return Object.values(DataManager.getJson('JsonAccess')).find(({ major_type, item_id }) => {
+    const ids = idsIn(item_id);
+    return major_type === bid && (ids.includes(id) || (wholeKinds && ids[0] === 0));
+  });
+}
+
+export const waysIn = (access: ReturnType<typeof accessTo>): number[] =>
+  idsIn(access?.Access_ID ?? '').filter((id) => id > 0);
+
+const idsIn = (text: string): number[] => text.split(',').map((id) => Number.parseInt(id) || 0);
+const wayOf = (id: number) => DataManager.getJsonItem('JsonAccessIcon', id);
+
+/**
+ * Takes the player along a way and closes what lay above the screens. Tells whether they went; where the place is not
+ * open yet, they read `refusal`.
+ */
+export function follow(id: number, refusal: (condition: Condition) => string): boolean {
+  const way = wayOf(id);
+  if (!way) return false;
+  const condition = conditionOf(way.module_ID);
+  if (condition && !isOpen(condition)) {
+    speaker.toast(refusal(condition));
+    return false;
+  }
+  closePopups();
+  goTo(way.module_ID, way.index);
+  return true;
+}
+
+function closePopups(): void {
+  GuidePopup.Hide();
+  const formation = ModuleManager.getViewByName('Formation');
+  formation?.equipMasterView?.onClickClose();
+  formation?.closeDCuePopup();
+  formation?.closeDevelopPopup();
+  ModuleManager.closeModelPopup();
+  MoneyAlert.Hide();
+  GlobalModel.instance.isCloseShopBuyGoodsView();
+  GlobalModel.instance.isCloseStoneView();
+  GlobalModel.instance.isZuqThreeView()?.closeRewPopup();
+}
