@@ -1,9 +1,11 @@
+import type { EventValue } from '#data/messages/map';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 
 /** Popups that screens open without knowing them, and what each is shown with. */
 interface Shown {
   BStrongerPopup: [mode: number];
+  CatchPopup: [target: EventValue];
   DebugPopup: [];
   DialoguePopup: [id: number];
   LoginGiveGiftPopup: [];

@@ -1,14 +1,21 @@
-import type { HangupFloorInfoResponse } from '#data/messages/modules/hangupThree';
+import type { HangupFloorInfoResponse, HangupValue } from '#data/messages/modules/hangupThree';
 import type { View } from '#engine/View';
 
 export interface HangupThreeApis {
   model: {
     /** The floor that the player stands at. */
     readonly curFloorValue: HangupFloorInfoResponse | undefined;
+    /** Where the idle fight goes on. */
+    readonly hangupValue: HangupValue | undefined;
+    doGetHangupFloorInfo(floor: number, difficulty?: number): void;
+    doHangupFloorFight(floor: number, difficulty: number, cpid: string): void;
+    doHangupFloorGift(star: number): void;
     /** A battle has ended: the idle fight goes on. */
     iscloseHandler(): void;
   };
   view: View & {
+    /** The heroes of the last fight for a floor, as its request names them. */
+    readonly curFightHeroStr: string | undefined;
     /** Shows the idle fight, or hides it while another one runs. */
     isShowyHangupBattle(isShown: boolean): void;
     playLevelUpAnim(oldLevel: number): void;
