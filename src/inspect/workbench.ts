@@ -4,6 +4,7 @@ import { loader } from '#engine/Loader';
 import { Node } from '#engine/Node';
 import type { Stage } from '#engine/Stage';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { FontHelper } from '#helpers/FontHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { LayerManager } from '#managers/LayerManager';
@@ -17,6 +18,7 @@ export async function prepareWorkbench(stage: Stage): Promise<void> {
   await Promise.all([
     loader.loadFonts('first').then(() => loader.loadFonts('later')),
     loader.load([GameConfig.getAtlasPath('Load'), GameConfig.getAtlasPath('Common')]),
+    loader.load(Object.values(FontHelper).map(GameConfig.getFntPath)),
     loadTables('language'),
     loadTables('tables'),
   ]);
