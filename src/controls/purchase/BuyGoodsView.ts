@@ -1,0 +1,147 @@
+import { box, dialog, hbox } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import type { TableRow } from '#data/content';
+import type { ResourceValue } from '#data/messages/common';
+import { itemOf } from '#helpers/items';
+import { ResourceHelper } from '#helpers/ResourceHelper';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { CountStepper } from '../CountStepper';
+import { itemHead, showItemHead } from '../items/itemHead';
+import {
+  backdrop,
+  closeHint,
+  countRow,
+  mainButton,
+  numberText,
+  paperText,
+  plainButton,
+  plainFrame,
+  softText,
+} from '../kit';
+import { LabelAlert } from '../LabelAlert';
+import { popup } from '../Popup';
+import { RewardPopup } from '../rewards/RewardPopup';
+import { UseItemAlert } from '../sources/UseItemAlert';
+import { showTitle } from '../titles';
+
+const steps = { Reduce10: -10, Reduce: -1, Add: 1, Add10: 10 };
+/** For goods that can be bought without end. */
+const UNLIMITED = 99_999_999;
+/** Currencies that go by the number of another item. */
+const paidWith: Readonly<Record<number, string>> = { 71086: '6,12083' };
+/** The type of rows that are given to friends. */
+const GIFT = 3;
+
+/** Sells what a row of the shop offers. */
+export class BuyGoodsView extends popup(
+  viewOf(
+    dialog(
+      'BuyGoodsView',
+      { width: 640, height: 1136 },
+      backdrop(),
+      box(
+        'Box',
+        { centerX: 0, centerY: 0, width: 560, height: 490, tappable: true },
+        plainFrame(''),
+        itemHead({ left: 32, right: 32, top: 88 }),
+        softText('BuyNum', { centerX: 0, top: 222 }),
+        box('', { left: 0, right: 0, bottom: 176 }, countRow(steps)),
+        hbox(
+          '',
+          { centerX: 0, bottom: 120, align: 'middle' },
+          paperText('Currency', { fontSize: 24 }),
+          numberText('Price', { fontSize: 24 }),
+        ),
+        plainButton('Cancel', '取消', { left: 60, bottom: 32, width: 190 }),
+        plainButton('Give', '赠送', { left: 60, bottom: 32, width: 190 }),
+        mainButton('Buy', '购买', { right: 60, bottom: 32, width: 190 }),
+        closeHint('CloseTips'),
+      ),
+    ),
+  ),
+  { life: 'kept', closedBy: ['Close', 'Cancel'] },
+) {
+  /** With the key of the row and how many of it the player has bought already. */
+  static Show(row: number, bought: number): void {
+    if (DataManager.getJsonItem('JsonShop', row)) this.open({ row, bought });
+  }
+  declare Data: { row: number; bought: number };
+  #stepper = new CountStepper(this, steps, () => this.#drawPrice());
+
+  override initUI(): void {
+    showTitle(this.Title, DataManager.GetLanguage('shop_buyshop'));
+    this.Cancel.label = DataManager.GetLanguage('shop_cancel');
+    this.Give.label = DataManager.GetLanguage('shop_give');
+    this.Buy.label = DataManager.GetLanguage('shop_buy');
+  }
+
+  override initEvent(): void {
+    this.Buy.addEventListener('click', this, this.buy);
+    this.Add10.addEventListener('click', this, this.goToEnd);
+    this.Give.addEventListener('click', this, this.give);
+  }
+
+  override commitData(): void {
+    const { purchase_type: type, purchase_things: goods } = this.#row;
+    const left = leftOf(this.#row, this.Data.bought);
+    this.Cancel.visible = type !== GIFT;
+    this.Give.visible = type === GIFT;
+    showItemHead(this, ResourceHelper.itemStrToValueAtOnce(goods)!);
+    this.BuyNum.text =
+      left < UNLIMITED ? DataManager.GetLanguage('shop_currentpurchasabletimes') + String(left) : '';
+    this.Currency.text = `${itemOf(this.#cost)?.name ?? ''}：`;
+    this.#stepper.start(left);
+  }
+
+  override hide(): void {
+    GlobalModel.instance.removeEventListener('getBuyShopSuccess', this, this.onBought);
+    super.hide();
+  }
+
+  protected buy(): void {
+    const { count } = this.#stepper;
+    const { id, purchase_type: type } = this.#row;
+    if (count === 0) {
+      LabelAlert.Show(DataManager.GetLanguage('shop_insufficientfrequency'));
+      return;
+    }
+    const { bid, id: currency, num: price } = this.#cost;
+    if (!UseItemAlert.CheckShow(paidWith[currency] ?? `${bid},${currency}`, price * count)) return;
+    GlobalModel.instance.addEventListener('getBuyShopSuccess', this, this.onBought);
+    GlobalModel.instance.doGetBuyShop(id, count, type);
+  }
+
+  protected onBought(values: ResourceValue[]): void {
+    this.hide();
+    const { GetLanguage } = DataManager;
+    RewardPopup.Show(values, GetLanguage('shop_buysuccess'), GetLanguage('shop_getgoods'));
+  }
+
+  /** Leaves no rest that would take another tap. */
+  protected goToEnd(): void {
+    const { count, maximum } = this.#stepper;
+    if (count + steps.Add10 >= maximum) this.#stepper.count = maximum;
+  }
+
+  protected give(): void {
+    LabelAlert.Show(DataManager.GetLanguage('common_nomodulelabel'));
+  }
+
+  get #row(): TableRow<'JsonShop'> {
+    return DataManager.getJsonItem('JsonShop', this.Data.row)!;
+  }
+  /** What one piece costs. */
+  get #cost(): ResourceValue {
+    return ResourceHelper.itemStrToValueAtOnce(this.#row.gold_cost)!;
+  }
+
+  #drawPrice(): void {
+    this.Price.text = String(this.#stepper.count * this.#cost.num);
+  }
+}
+
+function leftOf({ times_limit_every, times_limit }: TableRow<'JsonShop'>, bought: number): number {
+  const limits = [times_limit_every, times_limit].filter((limit) => limit > 0);
+  return Math.max(0, Math.min(UNLIMITED, ...limits.map((limit) => limit - bought)));
+}
