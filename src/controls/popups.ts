@@ -9,9 +9,12 @@ interface Shown {
   DebugPopup: [];
   DialoguePopup: [id: number];
   LoginGiveGiftPopup: [];
+  /** With HTML text. */
+  MarqueePopup: [line: string];
   OnlineRewardsPopup: [];
   PersonalPopup: [];
-  PlotPopup: [plot: number];
+  /** The key of a story, or 2 and the rank whose story it is. */
+  PlotPopup: [plot: number | readonly [kind: number, rank: number]];
   RaidersPopup: [tab: number];
   RechargePopup: [];
   RecommendNumberPopup: [];
@@ -20,6 +23,7 @@ interface Shown {
   SuperFirstRechargePopup: [];
   TradeCardPopup: [];
   TransactionPopup: [];
+  UpgradeMainPopup: [oldLevel: number];
   VIPPrivilegePopup: [];
   WorldFalsePopup: [];
 }

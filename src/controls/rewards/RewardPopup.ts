@@ -12,7 +12,7 @@ import { GuidePopup } from '../GuidePopup';
 import { fit } from '../items/itemCell';
 import { brushText, ground, inkSoftText, kit, paperText } from '../kit';
 import { popup } from '../Popup';
-import { story } from '../story';
+import { showPopup } from '../popups';
 import { rewardList, showRewards } from './rewardList';
 
 /** Above and below the rows. */
@@ -121,7 +121,7 @@ export class RewardPopup extends popup(
     if (this.Data === Data) super.close();
     if (!options.isOpen) return;
     speaker.hideMap();
-    story.showLevelUp(options.isLevel ?? 0);
+    void showPopup('UpgradeMainPopup', options.isLevel ?? 0);
   }
 
   /** Also runs when a feature takes it away. */
@@ -140,7 +140,7 @@ export class RewardPopup extends popup(
       GuidePopup.Show(guideId);
     } else if (instance.isTarget) {
       instance.isTarget = false;
-      story.showOfficerPlot(DataManager.officerLevel);
+      void showPopup('PlotPopup', [2, DataManager.officerLevel]);
     }
   }
 
