@@ -4,6 +4,8 @@ import { CustomAlert } from './CustomAlert';
 import { LabelAlert } from './LabelAlert';
 import { LoadBar } from './boot/LoadBar';
 import { LoadServiceBarUI } from './boot/LoadServiceBarUI';
+import { LoadBar1 } from './dialogs/LoadBar1';
+import { UseTipsPopup } from './dialogs/UseTipsPopup';
 import { details } from './items/details';
 import { DropForwardAlert } from './sources/DropForwardAlert';
 import { MoneyAlert } from './sources/MoneyAlert';
@@ -21,6 +23,8 @@ export function connectSpeaker(): void {
       const [bid, id] = key.split(',').map(Number);
       DropForwardAlert.Show(new ResourceValue({ bid, id }));
     },
+    tip: (text) => void UseTipsPopup.Show(text),
+    hideProgress: () => LoadBar1.Hide(),
     load: (tasks) => LoadBar.instance.startLoad(tasks),
     rewards: (title, text, values) => RewardPopup.Show(values, title, text),
     showWaiting: LoadServiceBarUI.show,

@@ -1,6 +1,11 @@
 /** The one place where the game writes diagnostics. */
 export const Logger = {
+  /** Hears everything that is written, too. */
+  copy: undefined as ((text: string) => void) | undefined,
+
   log(message: unknown): void {
-    console.log(`${message instanceof Error ? message.stack : String(message)}\n`);
+    const text = `${message instanceof Error ? message.stack : String(message)}\n`;
+    console.log(text);
+    Logger.copy?.(text);
   },
 };

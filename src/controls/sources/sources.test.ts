@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { ResourceValue } from '#data/messages/common';
 import { DirectValue } from '#data/messages/direct';
-import { UserValue } from '#data/UserValue';
 import { Stage } from '#engine/Stage';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -25,7 +24,7 @@ beforeAll(async () => {
 beforeEach(() => {
   stage = new Stage(640, 1136);
   LayerManager.layerInitialize(stage);
-  DataManager.userValue = Object.assign(new UserValue(), { level: 1, silver: 100, gold: 100, vip: 1 });
+  Object.assign(DataManager.userValue, { level: 1, silver: 100, gold: 100, vip: 1 });
   DataManager.Directs = [
     new DirectValue({ itemId: 12082, num: 3 }),
     new DirectValue({ itemId: 12061, num: 4 }),
