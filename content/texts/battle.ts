@@ -34,7 +34,7 @@ export default {
   battle_gainlabel2: '今日累计',
   battle_cumulativediamonds: '累计元宝',
   battle_gain: '立即领取',
-  battle_djg: '再通过{0}关可领取',
+  battle_djg: '{0}关',
   battle_tgjl: '通关奖励',
   battle_jb: '击败',
   battle_bd: '不敌',

@@ -16,7 +16,8 @@ export interface Move {
 }
 
 /** The screens that end a battle. */
-export type Result = 'general' | 'catch' | 'npc' | 'floor' | 'mine' | 'rpg' | 'tower' | 'report';
+export type Result =
+  'general' | 'win' | 'catch' | 'npc' | 'floor' | 'mine' | 'arena' | 'rpg' | 'tower' | 'report';
 
 /**
  * Shows a battle. All that can be told from the battle's state stands in the playback and its fighters, which hold the new

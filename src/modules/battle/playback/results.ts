@@ -11,6 +11,9 @@ const withoutScreen: readonly number[] = [
 
 const screens = new Map<number, Result>([
   [BattleConst.BATTLE_TYPE_CATCH, 'catch'],
+  [BattleConst.BATTLE_TYPE_MAP, 'win'],
+  [BattleConst.BATTLE_TYPE_MAPBOSS, 'win'],
+  [BattleConst.BATTLE_TYPE_MAPROLE, 'win'],
   [BattleConst.BATTLE_TYPE_MAPCATC, 'catch'],
   [BattleConst.BATTLE_TYPE_MAPNPC, 'npc'],
   [BattleConst.BATTLE_TYPE_HANGUP, 'floor'],
@@ -21,8 +24,10 @@ const screens = new Map<number, Result>([
 ]);
 
 /** The screen that ends the battle of the model, if it has one. */
-export function resultOf({ battleType, isReplay }: BattleModel): Result | undefined {
+export function resultOf({ battleType, isReplay, rewardValue }: BattleModel): Result | undefined {
   if (isReplay || battleType === BattleConst.BATTLE_TYPE_REPORT) return 'report';
   if (withoutScreen.includes(battleType)) return undefined;
-  return screens.get(battleType) ?? 'general';
+  const screen = screens.get(battleType);
+  if (screen) return screen;
+  return rewardValue?.luckyRewards.some(({ tid }) => tid === 1) ? 'arena' : 'general';
 }

@@ -1,0 +1,129 @@
+import { GuidePopup } from '#controls/GuidePopup';
+import { qualityColor } from '#controls/kit';
+import { showPopup } from '#controls/popups';
+import type { HangupFloorFightRequest } from '#data/messages/modules/battle';
+import { sceneView } from '#engine/View';
+import { ItemNameHelper } from '#helpers/ItemNameHelper';
+import { ResourceHelper } from '#helpers/ResourceHelper';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { BattleConst } from '../BattleConst';
+import { rewardScreen } from './RewardScreen';
+import { ways } from './ways';
+
+/** Floor n has this id plus n. */
+const FLOOR_BASE = 661000;
+/** Up to this floor every tenth brings a reward, then every twentieth. */
+const LAST_OF_TENS = 320;
+/** The red dot of these rewards. */
+const REWARD_SLOT = 54;
+const FIRST_REWARDS = [1, 5];
+
+const GAIN_ACTIVITY = 1063;
+
+/** Steps of the tutorial that wait for this screen, and for its end. */
+const steps = { shown: [10301, 10601, 10805, 10627, 10858, 10902], closed: [10002, 10402], later: 10851 };
+
+/** Ends the fight for an idle floor, and leads on to the next one. */
+export class BattleFloorFinishView extends rewardScreen(
+  sceneView<typeof import('../ui/BattleFloorFinishView.scene').default>(
+    'modules/battle/ui/BattleFloorFinishView',
+  ),
+  ways.floor,
+) {
+  override initEvent(): void {
+    super.initEvent();
+    this.NextFloor.addEventListener('click', this, this.onClickNextFloor);
+  }
+
+  override commitData(): void {
+    super.commitData();
+    if (steps.shown.includes(DataManager.userValue.step_point)) GuidePopup.instance.onDelayGuide();
+  }
+
+  override draw(): void {
+    super.draw();
+    this.NextFloor.label = this.isWon ? '下一关' : '再战';
+    this.NextFloor.visible = isFloor(this.#next);
+  }
+
+  override drawVictory(): void {
+    super.drawVictory();
+    const { floor, difficulty } = this.#fought;
+    if (this.model.battleType === BattleConst.BATTLE_TYPE_HANGUP) addGain();
+    this.StarBox.visible = isFloor(floor);
+    if (!isFloor(floor)) return;
+    this.#drawNextReward(floor - FLOOR_BASE);
+    if (isFloor(this.#next))
+      GlobalModel.instance.isZuqThreeModel()?.doGetHangupFloorInfo(this.#next, difficulty);
+  }
+
+  override onClickConfirm(): void {
+    const { isWon } = this;
+    const { instance } = GlobalModel;
+    if (instance.isGuideBool10706) {
+      instance.isGuideBool10706 = false;
+      GuidePopup.Show(steps.later);
+    }
+    super.onClickConfirm();
+    const { step_point: step } = DataManager.userValue;
+    if (isWon && step === 0) tellStory();
+    if (steps.closed.includes(step)) GuidePopup.instance.onDelayGuide();
+  }
+
+  /** Fights the following floor, or the lost one again, with the same heroes. */
+  onClickNextFloor(): void {
+    const next = this.#next;
+    this.onClickConfirm();
+    const heroes = GlobalModel.instance.isZuqThreeView()?.curFightHeroStr;
+    const floors = GlobalModel.instance.isZuqThreeModel();
+    if (!heroes || !floors) return;
+    const { curFloorValue: known } = floors;
+    if (known?.floor === next && known.ispass) floors.doHangupFloorGift(next - FLOOR_BASE);
+    else floors.doHangupFloorFight(next, 1, heroes);
+  }
+
+  /** The request that started the fight. */
+  get #fought(): Pick<HangupFloorFightRequest, 'floor' | 'difficulty'> {
+    return (this.model.parameter as HangupFloorFightRequest | undefined) ?? { floor: 0, difficulty: 1 };
+  }
+  get #next(): number {
+    return this.#fought.floor + Number(this.isWon);
+  }
+
+  /** How far it is to the next reward for passed floors, and what it is. */
+  #drawNextReward(floor: number): void {
+    const apart = floor <= LAST_OF_TENS ? 10 : 20;
+    const left = apart - (floor % apart);
+    this.FlootNum.text = StringHelper.stringFormat(DataManager.GetLanguage('battle_djg'), [left]);
+    const gift = DataManager.getJsonItem('JsonHangupGift', Math.ceil(floor / 5) * 5)?.gift;
+    const reward = ResourceHelper.itemStrToValueAtOnce(gift?.split(/[#|]/)[0]);
+    const [name, , quality] = ItemNameHelper.GetNameColor(reward, true);
+    this.RewStr.text = name ?? DataManager.GetLanguage('battle_tgjl');
+    this.RewStr.color = qualityColor(quality ?? 5, 'paper');
+    if (left === apart || FIRST_REWARDS.includes(floor)) DataManager.userValue.ext_icon[REWARD_SLOT] = 1;
+  }
+}
+
+const isFloor = (floor: number): boolean => DataManager.getJsonItem('JsonHangup', floor) !== undefined;
+
+/** A won floor adds to the gold of the gain activity, and may light its red dot. */
+function addGain(): void {
+  const hub = ModuleManager.getModelByName('PuList');
+  if (!hub) return;
+  if (hub.gold !== hub.goldMax) hub.gold += hub.addNum;
+  const isOpen = DataManager.userValue.vip >= hub.vip;
+  const red = isOpen && hub.goldMax === 0 ? -1 : Number(isOpen && hub.gold > 0);
+  hub.deleteHangUpViewData([], 'state', red, GAIN_ACTIVITY);
+}
+
+/** What happens after the fight for some floors. */
+function tellStory(): void {
+  const floor = GlobalModel.instance.isZuqThreeModel()?.hangupValue?.gid ?? 0;
+  if (!DataManager.getJsonItem('JsonHangupDrop', floor)?.desc_after) return;
+  DataManager.initialDialogue = false;
+  DataManager.descDialogue = 2;
+  void showPopup('DialoguePopup', floor);
+}

@@ -1,0 +1,140 @@
+import { goTo } from '#controls/goTo';
+import { GoodsItemRender } from '#controls/items/GoodsItemRender';
+import { onPick } from '#controls/lists';
+import { hidePopup } from '#controls/popups';
+import { popIn } from '#controls/rewards/popIn';
+import type { TableRow } from '#data/content';
+import type { ResourceValue } from '#data/messages/common';
+import type { Button } from '#engine/Button';
+import type { Label } from '#engine/Label';
+import type { List } from '#engine/List';
+import type { Node } from '#engine/Node';
+import type { View, ViewClass } from '#engine/View';
+import { isFeatureOpen } from '#helpers/openConditions';
+import { mergeRewards } from '#helpers/rewards';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { BattleDefeaRender } from './BattleDefeaRender';
+import { type FrameNodes, type ResultClass, type ResultMembers, resultScreen, stack } from './ResultScreen';
+import type { Way } from './ways';
+
+/** What the screens with rewards and advice can do besides. */
+export interface RewardMembers extends ResultMembers {
+  /** What the winner got, equal items added up. */
+  readonly rewards: readonly ResourceValue[];
+  /** Draws what else a victory tells. */
+  drawVictory(): void;
+  /** Without items their heading is hidden, too. */
+  showItems(values: readonly ResourceValue[]): void;
+  onClickReplay(): void;
+}
+
+export interface RewardNodes extends FrameNodes {
+  isWins: Node;
+  BaseRewardImg: Node;
+  ItemRewardImg: Node;
+  ItemLabel: Label;
+  ItemList: List;
+  DefeatImg: Node;
+  DefeatLabel: Label;
+  DefeaList: List;
+  Confirm: Button;
+  Replay: Button;
+}
+
+type Advice = TableRow<'JsonBecomeStrongthcom'>;
+
+const ITEMS_ACROSS = 5;
+const ITEM_PITCH = 104;
+/** More items and advice are reached by scrolling; half a row tells of them. */
+const ITEM_ROWS = 4;
+const ADVICE_ROWS = 6;
+
+/** The base of the screens that show what was won or, after a defeat, how to become stronger. */
+export function rewardScreen<B extends ViewClass<View & RewardNodes>>(
+  Base: B,
+  way: Way,
+): ResultClass<B, RewardMembers> {
+  class RewardScreen
+    extends resultScreen(Base as ViewClass<View & RewardNodes>, way)
+    implements RewardMembers
+  {
+    get rewards(): readonly ResourceValue[] {
+      return mergeRewards((this.result?.rewards ?? []).filter(({ num }) => num > 0));
+    }
+
+    override initUI(): void {
+      this.ItemLabel.text = DataManager.GetLanguage('battle_getitemlabel');
+      this.DefeatLabel.text = DataManager.GetLanguage('battle_defeatlabel');
+      this.Confirm.label = DataManager.GetLanguage('common_comfirmlabel2');
+      this.ItemList.itemRender = GoodsItemRender;
+      this.DefeaList.itemRender = BattleDefeaRender;
+    }
+
+    override initEvent(): void {
+      super.initEvent();
+      this.Confirm.addEventListener('click', this, this.onClickConfirm);
+      this.Replay.addEventListener('click', this, this.onClickReplay);
+      onPick(this.DefeaList, this, (advice) => this.follow(advice as Advice));
+    }
+
+    override draw(): void {
+      const { isWon } = this;
+      this.isWins.visible = isWon;
+      this.BaseRewardImg.visible = isWon;
+      this.DefeatImg.visible = !isWon;
+      if (isWon) this.drawVictory();
+      else this.showAdvice();
+    }
+
+    drawVictory(): void {
+      this.showItems(this.rewards);
+    }
+
+    showItems(values: readonly ResourceValue[]): void {
+      const { ItemList } = this;
+      this.ItemRewardImg.visible = values.length > 0;
+      const rows = Math.ceil(values.length / ITEMS_ACROSS);
+      const gap = ItemList.gapX;
+      ItemList.width = Math.min(values.length, ITEMS_ACROSS) * ITEM_PITCH - gap;
+      ItemList.height = (rows > ITEM_ROWS ? ITEM_ROWS - 0.5 : rows) * ITEM_PITCH - gap;
+      ItemList.scrollTo(0);
+      ItemList.array = values;
+      popIn(ItemList.cells);
+    }
+
+    showAdvice(): void {
+      const { DefeaList } = this;
+      const advice = Object.values(DataManager.getJson('JsonBecomeStrongthcom'))
+        .filter((row) => row.battle_sigh === 1 && isFeatureOpen(row.open_Id))
+        .sort((a, b) => a.sort_id - b.sort_id);
+      DefeaList.repeatY = Math.min(advice.length, ADVICE_ROWS);
+      DefeaList.scrollTo(0);
+      DefeaList.array = advice;
+    }
+
+    override arrange(): void {
+      stack(this.BaseRewardImg);
+      stack(this.DefeatImg, 16);
+      super.arrange();
+    }
+
+    /** Leads to what was advised; plain hints lead nowhere. */
+    follow({ module, index }: Advice): void {
+      if (!module) return;
+      // The window that the fight was started from may be the very one.
+      if (ModuleManager.showingWindow?.name !== module) goTo(module, index);
+      this.leave(way.advice ?? false);
+      hidePopup('WorldFalsePopup');
+      hidePopup('BStrongerPopup');
+    }
+
+    /** The battle has to be over before it can be shown again. */
+    onClickReplay(): void {
+      const { model } = this;
+      this.leave(way.replay ?? false);
+      model.doCheckBattleRecord(model.BattleKey ?? '');
+    }
+  }
+  return RewardScreen as unknown as ResultClass<B, RewardMembers>;
+}

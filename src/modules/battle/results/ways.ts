@@ -1,0 +1,52 @@
+import type { Result } from '../BattleScene';
+
+/** What the end of the battle tells about the way out: a fixed answer, or whether it was won. */
+type Flag = boolean | 'won';
+
+/** What tells one result screen from the other. */
+export interface Way {
+  /** Picture of the outcome. */
+  title?: 'TitleImg' | 'TitleBg2' | 'BodyImg';
+  /** What lies around the panel and closes the screen when it is tapped. */
+  closedBy?: 'background1' | 'Close';
+  /** Seconds until it closes by itself; the others wait for the player. */
+  seconds?: number;
+  /** False where the player is led elsewhere: when it is closed, when the battle is shown again, and for an advice. */
+  confirm: Flag;
+  replay?: Flag;
+  advice?: Flag;
+}
+
+export const ways = {
+  general: { title: 'TitleImg', seconds: 3, confirm: 'won', replay: 'won', advice: 'won' },
+  win: { title: 'TitleBg2', confirm: true, replay: false, advice: false },
+  catch: { title: 'TitleBg2', confirm: true, replay: true, advice: false },
+  npc: {
+    title: 'TitleBg2',
+    closedBy: 'Close',
+
+    confirm: true,
+    replay: true,
+    advice: false,
+  },
+  floor: {
+    title: 'TitleImg',
+    closedBy: 'background1',
+    seconds: 5,
+    confirm: false,
+    replay: false,
+    advice: false,
+  },
+  mine: {
+    title: 'TitleImg',
+    closedBy: 'background1',
+    seconds: 3,
+    confirm: false,
+    replay: false,
+    advice: false,
+  },
+  arena: { title: 'TitleImg', closedBy: 'background1', confirm: false, replay: false, advice: false },
+  tower: { title: 'TitleImg', seconds: 3, confirm: 'won', replay: 'won', advice: 'won' },
+  rpg: { title: 'BodyImg', seconds: 3, confirm: 'won' },
+  report: { closedBy: 'background1', seconds: 3, confirm: true },
+} as const satisfies Record<Result, Way>;
