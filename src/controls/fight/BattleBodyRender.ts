@@ -2,6 +2,7 @@ import type { BattleHeroValue } from '#data/messages/modules/battle';
 import { box, dialog, hbox, image, label } from '#engine/layout';
 import { Image } from '#engine/Image';
 import { ease } from '#engine/Ease';
+import type { ColorMatrix } from '#engine/Node';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
@@ -17,6 +18,7 @@ const FULL_RAGE = 4;
 const SPEECH = 2500;
 const ROWS = 3;
 const NAME = { width: 76, size: 26 };
+const reddened: readonly ColorMatrix[] = [[1, 0, 0, 0, 0, 0, 0.35, 0, 0, 0, 0, 0, 0.4, 0, 0, 0, 0, 0, 1, 0]];
 const outlined = { stroke: 2, strokeColor: '#1a0f08' };
 
 /** A hero who fights alone: a card with name, level, life, rage and what lies on the hero. */
@@ -53,6 +55,7 @@ export class BattleBodyRender extends moving(
   ),
 ) {
   heroData: Hero | undefined;
+  #mark: 'acts' | 'target' | undefined;
   curHp = 0;
   /** Ids of the buffs that are shown. */
   curBuff: string[] = [];
@@ -74,7 +77,8 @@ export class BattleBodyRender extends moving(
     this.heroData = hero;
     const row = DataManager.getJsonItem('JsonHero', hero.heroId);
     this.SelectBg.skin = qualitySkin('fighter', hero.quality);
-    this.#writeName(hero.heroName || StringHelper.unicodeDecode(row?.name), !hero.heroName);
+    const name = StringHelper.unicodeDecode(row?.name);
+    this.#writeName(hero.heroName || name, !hero.heroName || hero.heroName === name);
     this.Relive.text = hero.reliveLevel ? `+${hero.reliveLevel}` : '';
     this.setLevel(hero.level);
   }
@@ -140,6 +144,16 @@ export class BattleBodyRender extends moving(
   }
   buffDisplay(isShown: boolean): void {
     this.BuffBox.visible = isShown;
+  }
+
+  /** Whether the hero acts, or can be chosen as a target. */
+  get mark(): 'acts' | 'target' | undefined {
+    return this.#mark;
+  }
+  set mark(mark: 'acts' | 'target' | undefined) {
+    this.#mark = mark;
+    this.Mark.visible = mark !== undefined;
+    this.Mark.filters = mark === 'target' ? reddened : undefined;
   }
 
   /** The cut of a blow. */

@@ -1,0 +1,35 @@
+import type { Motions } from '#controls/fight/motions';
+import type { Node } from '#engine/Node';
+import type { BattlePlayback } from '../BattlePlayback';
+import type { Move } from '../BattleScene';
+import type { Effect } from '../playback/effects';
+import type { Fighter } from '../playback/Fighter';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** How heroes are marked: it is their turn, or the chosen skill reaches them. */
+export type Mark = 'acts' | 'target' | undefined;
+
+/** Everybody on the field: heroes who stand for themselves, or two armies. */
+export interface Troops extends Node {
+  /** Takes their places, off the field. */
+  muster(battle: BattlePlayback): void;
+  enter(): Promise<unknown>;
+  /** Draws everybody as they are now, and ends what they were doing. */
+  draw(): void;
+  /** What moves when the hero acts. */
+  bodyOf(fighter: Fighter): (Node & Motions) | undefined;
+  /** Where that goes for a move, in its own pixels; nowhere when the hero acts where it stands. */
+  wayOf(move: Move): Point | undefined;
+  /** The middle of the hero's card, in the pixels of the field. */
+  placeOf(fighter: Fighter): Point;
+  mark(fighter: Fighter, mark: Mark): void;
+  /** The cut of a blow. */
+  strike(fighter: Fighter, speed: number): void;
+  /** Life, rage, buffs, death and revival, and how the body answers a blow. */
+  show(effect: Effect, speed: number): void;
+  say(fighter: Fighter, text: string): void;
+}
