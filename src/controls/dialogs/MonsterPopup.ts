@@ -26,7 +26,7 @@ export class MonsterPopup extends popup(
       box(
         'BoxImg',
         { centerX: 0, top: 520, width: 540 },
-        ground('shade'),
+        ground('plate_ink'),
         brushText('Name', { centerX: 0, top: 22, fontSize: 44 }),
         inkText('LabText', { left: 40, right: 40, top: 86, wrap: true, align: 'center', leading: 8 }),
       ),

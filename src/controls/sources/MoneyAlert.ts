@@ -91,6 +91,7 @@ export class MoneyAlert extends popup(
       this.LblVip2.text = this.LblVip3.text = nameOf(vip + 1);
       const gifts = ResourceHelper.itemStrToValue(next.rewards_desc) ?? [];
       this.RewardList.repeatX = Math.min(gifts.length, GIFTS_IN_VIEW);
+      this.RewardList.clips = gifts.length > GIFTS_IN_VIEW;
       this.RewardList.array = gifts;
       this.RewardList.scrollTo(0);
     }

@@ -45,6 +45,7 @@ export const wayList = list('IconList', {
 /** Gives the list its ways; returns the height that it takes. */
 export function showWays(ways: List<WayIntroductionRander>, ids: readonly number[]): number {
   ways.height = Math.max(0, Math.min(ids.length, MOST_IN_VIEW) * PITCH - ways.gapY);
+  ways.clips = ids.length > MOST_IN_VIEW;
   ways.array = ids;
   ways.scrollTo(0);
   return ways.height;
