@@ -22,8 +22,8 @@ export class BattleFinishReportView extends resultScreen(
     const isDraw = winner !== ATTACKERS && winner !== DEFENDERS;
     const outcome = isDraw ? 'battle_sfps' : winner === ATTACKERS ? 'battle_jgfsl' : 'battle_fsfsl';
     this.EndLabel.text = DataManager.GetLanguage(outcome);
-    this.WinLabel.text = isDraw ? '' : DataManager.GetLanguage('battle_sl');
-    this.LoseLabel.text = isDraw ? '' : DataManager.GetLanguage('battle_sb');
+    this.WinLabel.text = isDraw ? '平手' : DataManager.GetLanguage('battle_sl');
+    this.LoseLabel.text = isDraw ? '平手' : DataManager.GetLanguage('battle_sb');
 
     const upper = this.model.getPlayerCaptain(winner === DEFENDERS ? DEFENDERS : ATTACKERS);
     const lower = this.model.getPlayerCaptain(winner === DEFENDERS ? ATTACKERS : DEFENDERS);

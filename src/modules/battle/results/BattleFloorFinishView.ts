@@ -98,7 +98,7 @@ export class BattleFloorFinishView extends rewardScreen(
     const apart = floor <= LAST_OF_TENS ? 10 : 20;
     const left = apart - (floor % apart);
     this.FlootNum.text = StringHelper.stringFormat(DataManager.GetLanguage('battle_djg'), [left]);
-    const gift = DataManager.getJsonItem('JsonHangupGift', Math.ceil(floor / 5) * 5)?.gift;
+    const gift = DataManager.getJsonItem('JsonHangupGift', floor + left)?.gift;
     const reward = ResourceHelper.itemStrToValueAtOnce(gift?.split(/[#|]/)[0]);
     const [name, , quality] = ItemNameHelper.GetNameColor(reward, true);
     this.RewStr.text = name ?? DataManager.GetLanguage('battle_tgjl');
