@@ -1,10 +1,11 @@
-import { box, dialog, htmlText, panel } from '#engine/layout';
+import { dialog, htmlText, panel } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { viewOf } from '#engine/View';
 import type { Notice } from '#managers/data/store';
 import { DataManager } from '#managers/DataManager';
-import { backdrop, closeHint, colors, mainButton, plainFrame } from './kit';
+import { colors, dialogPaper, mainButton } from './kit';
 import { popup } from './Popup';
+import { showTitle } from './titles';
 
 /** What the operator announces. */
 export class AnnouncementPopup extends popup(
@@ -12,18 +13,15 @@ export class AnnouncementPopup extends popup(
     dialog(
       'AnnouncementPopup',
       { width: 640, height: 1136 },
-      backdrop('BtnClose'),
-      box(
+      dialogPaper(
         '',
-        { width: 560, height: 700, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('游戏公告', 266),
+        { title: '游戏公告', close: 'BtnClose', width: 560, height: 700 },
         panel(
           'BoxPanel',
           { left: 44, right: 44, top: 96, bottom: 118 },
           htmlText('Te', { fontSize: 22, color: colors.paper.text, wrap: true, leading: 10, width: 472 }),
         ),
         mainButton('Confirm', '好的', { centerX: 0, bottom: 30, width: 220 }),
-        closeHint('CloseLabel'),
       ),
     ),
   ),
@@ -33,7 +31,7 @@ export class AnnouncementPopup extends popup(
   declare Data: Notice;
 
   override commitData(): void {
-    this.Title.text = DataManager.GetLanguage(isClosed(this.Data) ? 'common_tfwhz' : 'common_yxgg');
+    showTitle(this.Title, DataManager.GetLanguage(isClosed(this.Data) ? 'common_tfwhz' : 'common_yxgg'));
     this.Te.html = this.Data.content;
     this.BoxPanel.refresh();
     this.BoxPanel.scrollToTop();

@@ -1,10 +1,10 @@
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import type { Alert } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { UICustomEffect } from '#managers/UICustomEffect';
 import { Countdown } from './Countdown';
-import { backdrop, closeHint, mainButton, numberText, paperText, plainButton, plainFrame } from './kit';
+import { dialogPaper, mainButton, numberText, paperText, plainButton } from './kit';
 import { popup } from './Popup';
 import { showTitle } from './titles';
 
@@ -18,18 +18,15 @@ export class CustomAlert extends popup(
     dialog(
       'Alert',
       { width: 640, height: 1136 },
-      backdrop('BtnClose'),
-      box(
+      dialogPaper(
         'Box',
-        { width: 540, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('提示'),
+        { title: '提示', close: 'BtnClose' },
         paperText('TxtLabel', {
           ...{ fontSize: 24, wrap: true, align: 'center', leading: 8, left: 44, right: 44, top: ABOVE },
         }),
         numberText('IsTest', { wrap: true, align: 'center', left: 44, right: 44 }),
         plainButton('BtnCancel', '取消', { left: 60, bottom: 30, width: 190 }),
         mainButton('BtnConfirm', '确定', { right: 60, bottom: 30, width: 190 }),
-        closeHint('CloseTips'),
       ),
     ),
   ),

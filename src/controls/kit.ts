@@ -12,6 +12,8 @@ import {
   progressBar,
   tab,
   textInput,
+  type Definition,
+  type Group,
   type Props,
 } from '#engine/layout';
 import type { Node } from '#engine/Node';
@@ -137,6 +139,27 @@ export const backdrop = <const Name extends string = 'Close'>(name: Name = 'Clos
 /** Says so, below the box. */
 export const closeHint = <const Name extends string = ''>(name: Name = '' as Name) =>
   inkSoftText(name, { text: '点击空白处关闭', centerX: 0, bottom: -44 });
+
+/** The paper of a dialog in the middle of the screen. A tap beside it, on `Close` or the node named there, closes it. */
+export const dialogPaper = <
+  const Name extends string,
+  const C extends readonly (Definition | Group)[],
+  const Close extends string = 'Close',
+>(
+  name: Name,
+  { title, close = 'Close' as Close, ...props }: Props<Node> & { title: string; close?: Close },
+  ...children: C
+) =>
+  group(
+    backdrop(close),
+    box(
+      name,
+      { width: 540, centerX: 0, centerY: 0, tappable: true, ...props },
+      plainFrame(title),
+      ...children,
+      closeHint('CloseTips'),
+    ),
+  );
 
 /** Buttons that change a count, and the count (`Num`) between them: `{ Cut: -1, Plus: 1, Max: Infinity }`. */
 export const countRow = <const Name extends string>(steps: Readonly<Record<Name, number>>) => {

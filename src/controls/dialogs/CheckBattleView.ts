@@ -1,8 +1,8 @@
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { backdrop, closeHint, inputField, mainButton, plainFrame } from '../kit';
+import { dialogPaper, inputField, mainButton } from '../kit';
 import { popup } from '../Popup';
 
 /** Shows a battle again by the key of its record. */
@@ -11,14 +11,11 @@ export class CheckBattleView extends popup(
     dialog(
       'CheckBattleView',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         '',
-        { width: 540, height: 290, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('查看战报'),
+        { title: '查看战报', height: 290 },
         inputField('Record', { centerX: 0, top: 108, width: 452, prompt: '请输入战报' }),
         mainButton('BtnCheck', '确定', { centerX: 0, bottom: 30 }),
-        closeHint('CloseTips'),
       ),
     ),
   ),

@@ -1,9 +1,10 @@
 import { box, dialog, textInput } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
-import { backdrop, closeHint, ground, mainButton, paperText, plainFrame } from '../kit';
+import { dialogPaper, ground, mainButton, paperText } from '../kit';
 import { LabelAlert } from '../LabelAlert';
 import { popup } from '../Popup';
+import { showTitle } from '../titles';
 
 const LONGEST = 50;
 
@@ -20,11 +21,9 @@ export class EditTextPopup extends popup(
     dialog(
       'EditTextPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         'UnionBox',
-        { width: 540, height: 420, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('修改宣言', 266),
+        { title: '修改宣言', height: 420 },
         paperText('UnionText', { text: '公会宣言：', left: 44, top: 92 }),
         box(
           '',
@@ -35,7 +34,6 @@ export class EditTextPopup extends popup(
           }),
         ),
         mainButton('BtnYes', '确定', { centerX: 0, bottom: 30 }),
-        closeHint(),
       ),
     ),
   ),
@@ -53,7 +51,7 @@ export class EditTextPopup extends popup(
 
   override commitData(): void {
     const { title = '', label = '' } = this.Data;
-    this.Title.text = title;
+    showTitle(this.Title, title);
     this.UnionText.text = label;
     this.UnionInput.text = '';
   }

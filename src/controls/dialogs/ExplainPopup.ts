@@ -1,6 +1,6 @@
-import { box, dialog, htmlText, panel } from '#engine/layout';
+import { dialog, htmlText, panel } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { backdrop, closeHint, colors, plainFrame } from '../kit';
+import { colors, dialogPaper } from '../kit';
 import { popup } from '../Popup';
 
 /** The rules of a screen. */
@@ -9,11 +9,9 @@ export class ExplainPopup extends popup(
     dialog(
       'ExplainPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         '',
-        { width: 560, height: 740, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('说明'),
+        { title: '说明', width: 560, height: 740 },
         panel(
           'BoxPanel',
           { left: 44, right: 44, top: 96, bottom: 36 },
@@ -25,7 +23,6 @@ export class ExplainPopup extends popup(
             width: 472,
           }),
         ),
-        closeHint('CloseTips'),
       ),
     ),
   ),

@@ -1,10 +1,11 @@
 import type { FormationPropertyData } from '#data/popupRecords';
-import { box, dialog, list } from '#engine/layout';
+import { dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
-import { backdrop, closeHint, mainButton, numberText, plainFrame } from '../kit';
+import { dialogPaper, mainButton, numberText } from '../kit';
 import { popup } from '../Popup';
 import { FormationPropertyRender } from '../rows/attributeRows';
+import { showTitle } from '../titles';
 
 const ROW = 40;
 const MOST_IN_VIEW = 14;
@@ -22,15 +23,12 @@ export class FormationPropertyPopup extends popup(
     dialog(
       'FormationPropertyPopup',
       { width: 640, height: 1136 },
-      backdrop('BoxClose'),
-      box(
+      dialogPaper(
         'PropertyBox',
-        { width: 560, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('阵法属性', 266),
+        { title: '阵法属性', close: 'BoxClose', width: 560 },
         list('DescList', { itemRender: FormationPropertyRender, centerX: 0, top: ABOVE, width: 472 }),
         numberText('Desc', { centerX: 0, bottom: 108, fontSize: 20 }),
         mainButton('BtnClose', '知道了', { centerX: 0, bottom: 30 }),
-        closeHint('CloseDesc'),
       ),
     ),
   ),
@@ -42,13 +40,11 @@ export class FormationPropertyPopup extends popup(
 
   override initUI(): void {
     this.BtnClose.label = DataManager.GetLanguage('formation_newzdl');
-    this.CloseDesc.text = DataManager.GetLanguage('common_clickclose');
   }
 
   override commitData(): void {
     const { title, note, rows } = this.Data;
-    this.Title.text = title;
-    this.Title.parent!.width = Math.max(164, this.Title.textWidth + 96);
+    showTitle(this.Title, title);
     this.Desc.text = note;
     this.DescList.height = ROW * Math.min(rows.length, MOST_IN_VIEW);
     this.DescList.array = rows;

@@ -1,6 +1,6 @@
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { backdrop, closeHint, mainButton, paperText, plainFrame } from '../kit';
+import { dialogPaper, mainButton, paperText } from '../kit';
 import { popup } from '../Popup';
 
 const ABOVE = 104;
@@ -11,16 +11,13 @@ export class UseTipsPopup extends popup(
     dialog(
       'UseTipsPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         'Box',
-        { width: 540, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('道具使用'),
+        { title: '道具使用' },
         paperText('Tips', {
           ...{ fontSize: 24, wrap: true, align: 'center', leading: 8, left: 44, right: 44, top: ABOVE },
         }),
         mainButton('Confirm', '确定', { centerX: 0, bottom: 30 }),
-        closeHint('CloseTips'),
       ),
     ),
   ),

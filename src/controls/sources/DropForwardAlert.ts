@@ -1,22 +1,13 @@
 import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
-import { box, dialog, hbox, view } from '#engine/layout';
+import { dialog, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ColorHelper } from '#helpers/ColorHelper';
 import { type Item, itemOf } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GoodsItemRender } from '../items/GoodsItemRender';
-import {
-  backdrop,
-  closeHint,
-  heading,
-  paperText,
-  plainButton,
-  plainFrame,
-  qualityColor,
-  softText,
-} from '../kit';
+import { dialogPaper, heading, paperText, plainButton, qualityColor, softText } from '../kit';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
 import { accessTo, follow, showWays, wayList, waysIn } from './ways';
@@ -31,11 +22,9 @@ export class DropForwardAlert extends popup(
     dialog(
       'DropForwardAlert',
       { width: 640, height: 1136 },
-      backdrop('CloseBg'),
-      box(
+      dialogPaper(
         'Box',
-        { width: 540, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('获取途径'),
+        { title: '获取途径', close: 'CloseBg' },
         view('Item', GoodsItemRender, { centerX: 0, top: 94 }),
         hbox(
           'HName',
@@ -46,7 +35,6 @@ export class DropForwardAlert extends popup(
         softText('Label2', { centerX: 0 }),
         wayList,
         plainButton('BtnClose', '返回', { centerX: 0, bottom: 30 }),
-        closeHint(),
       ),
     ),
   ),

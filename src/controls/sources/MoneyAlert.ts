@@ -1,4 +1,4 @@
-import { box, dialog, hbox, list } from '#engine/layout';
+import { dialog, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
@@ -6,16 +6,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { goTo } from '../goTo';
 import { GoodsItemRender } from '../items/GoodsItemRender';
-import {
-  backdrop,
-  closeHint,
-  heading,
-  mainButton,
-  numberText,
-  paperText,
-  plainFrame,
-  softText,
-} from '../kit';
+import { dialogPaper, heading, mainButton, numberText, paperText, softText } from '../kit';
 import { popup } from '../Popup';
 
 const GIFTS_IN_VIEW = 4;
@@ -26,11 +17,9 @@ export class MoneyAlert extends popup(
     dialog(
       'MoneyAlert',
       { width: 640, height: 1136 },
-      backdrop('BtnClose'),
-      box(
+      dialogPaper(
         'Box',
-        { width: 540, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('元宝不足'),
+        { title: '元宝不足', close: 'BtnClose' },
         hbox(
           'Tips1',
           { centerX: 0, top: 96, gap: 4, align: 'middle' },
@@ -58,7 +47,6 @@ export class MoneyAlert extends popup(
           ...{ centerX: 0, top: 222, gapX: 14 },
         }),
         mainButton('BtnCharge', '前往充值', { centerX: 0, bottom: 30, width: 220 }),
-        closeHint('CloseTips'),
       ),
     ),
   ),

@@ -1,22 +1,13 @@
 import { ResourceValue } from '#data/messages/common';
 import { GoodsData } from '#data/selection';
-import { box, dialog, panel, view } from '#engine/layout';
+import { dialog, panel, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { itemOf } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { details } from '../items/details';
 import { GoodsItemRender } from '../items/GoodsItemRender';
-import {
-  backdrop,
-  closeHint,
-  heading,
-  mainButton,
-  paperText,
-  plainFrame,
-  qualityColor,
-  softText,
-} from '../kit';
+import { dialogPaper, heading, mainButton, paperText, qualityColor, softText } from '../kit';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
 import { accessTo, follow, showWays, wayList, waysIn } from './ways';
@@ -29,11 +20,9 @@ export class WayIntroductionPopup extends popup(
     dialog(
       'WayIntroductionPopup',
       { width: 640, height: 1136 },
-      backdrop('CloseImg'),
-      box(
+      dialogPaper(
         'BoxH',
-        { width: 540, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('详细信息'),
+        { title: '详细信息', close: 'CloseImg' },
         view('Item', GoodsItemRender, { centerX: 0, top: 94 }),
         heading('Name', { centerX: 0, top: 206, fontSize: 28 }),
         panel(
@@ -44,7 +33,6 @@ export class WayIntroductionPopup extends popup(
         softText('Hqtj', { centerX: 0 }),
         wayList,
         mainButton('Yes', '确定', { centerX: 0, bottom: 30 }),
-        closeHint(),
       ),
     ),
   ),
