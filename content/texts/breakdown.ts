@@ -17,13 +17,10 @@ export default {
   breakdown_desc: '分解装备可获得强化石，并返还部分强化材料。',
   breakdown_newfdsm: '分解{0}可获得对应材料，并返还部分培养消耗。',
   breakdown_akfjjl: '可献祭武将：{0}',
-  breakdown_kfjzb: '可分解装备：{0}',
   breakdown_newkfjdwp: '可分解{0}：{1}',
   breakdown_ajlyfr: '已放入武将：{0}/{1}',
-  breakdown_yfrzb: '已放入装备：{0}/{1}',
   breakdown_newyfrwp: '已放入{0}：{1}/{2}',
   breakdown_awjl: '暂无可献祭的武将',
-  breakdown_wzbfj: '暂无可分解的装备',
   breakdown_newwdx: '暂无可分解的{0}',
 
   breakdown_axzydsx: '一次最多选择15个',
@@ -31,7 +28,6 @@ export default {
   breakdown_zbwffj: '该装备已上锁或正在使用，不能分解',
   breakdown_cyszjlwfxz: '该物品已上锁或正在使用，不能分解',
   breakdown_aqxzjl: '请先选择武将',
-  没有选择装备: '请先选择装备',
   breakdown_newqxz: '请先选择{0}',
   breakdown_dqwxzdx: '请先放入要预览的物品',
 

@@ -2,7 +2,7 @@ import type { ResourceValue } from './messages/common';
 import type { EquipValue } from './messages/equip';
 import type { GenuineValue } from './messages/halo';
 import type { HeroInfo } from './messages/hero';
-import type { ArtifactValue, PetgodValue, StoneNewValue, StoneValue, TreasureValue } from './messages/stone';
+import type { ArtifactValue, PetgodValue, StoneNewValue, TreasureValue } from './messages/stone';
 
 // What lists show: a record together with what the screen has done to it.
 
@@ -38,28 +38,6 @@ export class DharmWeaponSelectData {
   selected = false;
   selectPos = 0;
   index = 0;
-}
-
-/** A hero offered for decomposition; `sock` locks heroes that are busy. */
-export class HeroFjSelectData {
-  heroInfo?: HeroInfo;
-  selected = false;
-  sock = false;
-}
-
-/** A piece of equipment offered for decomposition; locked while worn. */
-export class EquipFjSelectData {
-  equipInfo?: EquipValue;
-  selected = false;
-  sock = false;
-}
-
-/** Any other worn thing offered for decomposition; locked while worn. */
-export class StoneFjSelectData {
-  Info?: TreasureValue | StoneNewValue | StoneValue | ArtifactValue | PetgodValue;
-  type = 0;
-  selected = false;
-  sock = false;
 }
 
 export class GoodsData {

@@ -1,0 +1,45 @@
+import type { ResourceValue } from '#data/messages/common';
+import { box, dialog } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { mergeRewards } from '#helpers/rewards';
+import { DataManager } from '#managers/DataManager';
+import { backdrop, closeHint, plainButton, plainFrame } from '../kit';
+import { popup } from '../Popup';
+import { rewardList, showRewards } from '../rewards/rewardList';
+import { showTitle } from '../titles';
+
+const ABOVE = 100;
+const BELOW = 116;
+
+/** Only shows what the chosen things would bring. */
+export class BreakdownRewViewPopup extends popup(
+  viewOf(
+    dialog(
+      'BreakdownRewViewPopup',
+      { width: 640, height: 1136 },
+      backdrop(),
+      box(
+        'BoxImg',
+        { width: 540, centerX: 0, centerY: 0, tappable: true },
+        plainFrame(''),
+        rewardList({ bottom: BELOW }),
+        plainButton('BtnKsfr', '确定', { centerX: 0, bottom: 30, width: 190 }),
+        closeHint(),
+      ),
+    ),
+  ),
+  { closing: false, closedBy: ['Close', 'BtnKsfr'] },
+) {
+  static Show = (values: readonly ResourceValue[], title: string) =>
+    BreakdownRewViewPopup.open({ values: mergeRewards(values), title });
+  declare Data: { values: ResourceValue[]; title: string };
+
+  override initUI(): void {
+    this.BtnKsfr.label = DataManager.GetLanguage('breakdown_bqd');
+  }
+
+  override commitData(): void {
+    showTitle(this.Title, this.Data.title);
+    this.BoxImg.height = ABOVE + showRewards(this.RewardList, this.Data.values) + BELOW;
+  }
+}
