@@ -34,7 +34,7 @@ interface PopupStatics {
   Hide(): void;
 }
 
-type PopupClass<B extends ViewClass> = (new (made: Made) => InstanceType<B> & PopupMembers) &
+export type PopupClass<B extends ViewClass> = (new (made: Made) => InstanceType<B> & PopupMembers) &
   Pick<typeof View, 'create'> &
   PopupStatics;
 

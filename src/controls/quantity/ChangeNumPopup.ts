@@ -1,25 +1,19 @@
 import { box, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { CountStepper } from '../CountStepper';
 import { backdrop, countRow, numberText, paperText, plainFrame } from '../kit';
-import { popup } from '../Popup';
-import { showTitle } from '../titles';
-import { belowCount, countBox, countFoot, countPlace } from './looks';
+import { belowCount, countBox, countFoot, countPlace, countPopup, type CountQuestion } from './countPopup';
 
 const steps = { Min: -10, Cut: -1, Plus: 1, Max: 10 };
 
-export interface CountQuestion {
-  title: string;
+interface Question extends CountQuestion {
   text?: string;
-  maximum: number;
-  /** A line below the count that stays, such as "招募令:20". */
+  /** Stands below the count, such as "招募令:20". */
   line: readonly [label: string, value: number];
   confirm?: string;
-  done: (count: number) => void;
 }
 
 /** Asks for a count. */
-export class ChangeNumPopup extends popup(
+export class ChangeNumPopup extends countPopup(
   viewOf(
     dialog(
       'ChangeNumPopup',
@@ -36,26 +30,16 @@ export class ChangeNumPopup extends popup(
       ),
     ),
   ),
+  steps,
 ) {
-  static Show = (question: CountQuestion) => ChangeNumPopup.open(question);
-  declare Data: CountQuestion;
-  #stepper = new CountStepper(this, steps);
-
-  override initEvent(): void {
-    this.Buy.addEventListener('click', this, this.confirm);
-  }
+  static Show = (question: Question) => ChangeNumPopup.open(question);
+  declare Data: Question;
 
   override commitData(): void {
-    const { title, text = '', maximum, line, confirm = '购买' } = this.Data;
-    showTitle(this.Title, title);
+    super.commitData();
+    const { text = '', line, confirm = '购买' } = this.Data;
     this.Desc.text = text;
     this.GoldNum.text = line.join(':');
     this.Buy.label = confirm;
-    this.#stepper.start(maximum);
-  }
-
-  protected confirm(): void {
-    this.hide();
-    this.Data.done(this.#stepper.count);
   }
 }

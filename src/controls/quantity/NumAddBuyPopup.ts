@@ -3,24 +3,21 @@ import { viewOf } from '#engine/View';
 import type { ItemKey } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
-import { CountStepper } from '../CountStepper';
 import { itemHead, showItemHead } from '../items/itemHead';
-import { backdrop, countRow, numberText, softText, plainFrame } from '../kit';
-import { popup } from '../Popup';
-import { showTitle } from '../titles';
-import { belowCount, countBox, countFoot, countPlace } from './looks';
-import type { PurchaseQuestion } from './NumAddCutPopup';
+import { backdrop, countRow, numberText, plainFrame, softText } from '../kit';
+import { belowCount, countBox, countFoot, countPlace, countPopup, type CountQuestion } from './countPopup';
 
 const steps = { Min: -10, Cut: -1, Plus: 1, Max: 10 };
 
-export interface ItemQuestion extends Omit<PurchaseQuestion, 'text'> {
+interface Question extends CountQuestion {
   item: ItemKey;
+  currency?: '银币' | '元宝';
   /** Tells how many more can be bought today. */
   showsLimit?: boolean;
 }
 
 /** Asks how many of an item to buy or, when it costs nothing, to use. */
-export class NumAddBuyPopup extends popup(
+export class NumAddBuyPopup extends countPopup(
   viewOf(
     dialog(
       'NumAddBuyPopup',
@@ -38,37 +35,22 @@ export class NumAddBuyPopup extends popup(
       ),
     ),
   ),
+  steps,
 ) {
-  static Show = (question: ItemQuestion) => NumAddBuyPopup.open(question);
-  declare Data: ItemQuestion;
-  #stepper = new CountStepper(this, steps, () => this.#drawPrice());
-
-  override initEvent(): void {
-    this.Buy.addEventListener('click', this, this.confirm);
-  }
+  static Show = (question: Question) => NumAddBuyPopup.open(question);
+  declare Data: Question;
 
   override commitData(): void {
-    const { title, item, maximum, price, showsLimit } = this.Data;
-    showTitle(this.Title, title);
+    super.commitData();
+    const { item, maximum, price, showsLimit } = this.Data;
     showItemHead(this, item);
-    this.JrNum.text = showsLimit
-      ? StringHelper.stringFormat(DataManager.GetLanguage('explore_jrhkygm'), [maximum])
-      : '';
-    this.BuyNum.visible = price > 0;
-    this.Buy.label = DataManager.GetLanguage(price > 0 ? 'explore_gm' : 'explore_sy');
-    this.#stepper.start(maximum);
+    const limit = StringHelper.stringFormat(DataManager.GetLanguage('explore_jrhkygm'), [maximum]);
+    this.JrNum.text = showsLimit ? limit : '';
+    this.Buy.label = DataManager.GetLanguage(price ? 'explore_gm' : 'explore_sy');
   }
 
-  protected confirm(): void {
-    this.hide();
-    this.Data.done(this.#stepper.count, this.#total);
-  }
-
-  get #total(): number {
-    return this.#stepper.count * this.Data.price;
-  }
-
-  #drawPrice(): void {
-    this.BuyNum.text = `${this.Data.currency}${this.#total}`;
+  override drawTotal(total: number): void {
+    const { price, currency = '元宝' } = this.Data;
+    this.BuyNum.text = price ? `${currency}${total}` : '';
   }
 }

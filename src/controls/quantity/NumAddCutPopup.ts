@@ -1,25 +1,17 @@
 import { box, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { CountStepper } from '../CountStepper';
 import { backdrop, countRow, numberText, paperText, plainFrame } from '../kit';
-import { popup } from '../Popup';
-import { showTitle } from '../titles';
-import { belowCount, countBox, countFoot, countPlace } from './looks';
+import { belowCount, countBox, countFoot, countPlace, countPopup, type CountQuestion } from './countPopup';
 
 const steps = { Min: -Infinity, Cut: -1, Plus: 1, Max: Infinity };
 
-export interface PurchaseQuestion {
-  title: string;
+interface Question extends CountQuestion {
   text?: string;
-  maximum: number;
   currency: '银币' | '元宝';
-  /** Of one piece. */
-  price: number;
-  done: (count: number, total: number) => void;
 }
 
 /** Asks how many to buy, for what they cost together. */
-export class NumAddCutPopup extends popup(
+export class NumAddCutPopup extends countPopup(
   viewOf(
     dialog(
       'NumAddCutPopup',
@@ -36,33 +28,17 @@ export class NumAddCutPopup extends popup(
       ),
     ),
   ),
+  steps,
 ) {
-  static Show = (question: PurchaseQuestion) => NumAddCutPopup.open(question);
-  declare Data: PurchaseQuestion;
-  #stepper = new CountStepper(this, steps, () => this.#drawPrice());
-
-  override initEvent(): void {
-    this.Buy.addEventListener('click', this, this.confirm);
-  }
+  static Show = (question: Question) => NumAddCutPopup.open(question);
+  declare Data: Question;
 
   override commitData(): void {
-    const { title, text = '', maximum } = this.Data;
-    showTitle(this.Title, title);
-    this.Text.text = text;
-    this.#stepper.start(maximum);
+    super.commitData();
+    this.Text.text = this.Data.text ?? '';
   }
 
-  protected confirm(): void {
-    this.hide();
-    this.Data.done(this.#stepper.count, this.#total);
-  }
-
-  get #total(): number {
-    return this.#stepper.count * this.Data.price;
-  }
-
-  #drawPrice(): void {
-    this.BuyNum.text = `${this.Data.currency}${this.#total}`;
-    this.BuyNum.visible = this.#total > 0;
+  override drawTotal(total: number): void {
+    this.BuyNum.text = total > 0 ? `${this.Data.currency}${total}` : '';
   }
 }

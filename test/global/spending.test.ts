@@ -1,0 +1,96 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { BreakdownPopup } from '#controls/breakdown/BreakdownPopup';
+import { BuyGoodsView } from '#controls/purchase/BuyGoodsView';
+import type { Offer } from '#controls/breakdown/offers';
+import { MoneyAlert } from '#controls/sources/MoneyAlert';
+import { connectSpeaker } from '#controls/speech';
+import { DataManager } from '#managers/DataManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { loadContent } from '../content';
+import { type GameServer, startGameServer, until } from '../gameServer';
+import { Screen } from '../screen';
+import { enterGame } from './player';
+
+let server: GameServer;
+let screen: Screen;
+
+beforeAll(async () => {
+  await loadContent();
+  screen = new Screen();
+  connectSpeaker();
+  server = await startGameServer();
+  await server.connect();
+  await enterGame(startGrownPlayer);
+});
+afterAll(() => server.close());
+beforeEach(() => screen.pass(3000));
+
+/** Waits for an answer of the server, and for what it opens. */
+async function sees(text: string): Promise<void> {
+  await until(() => {
+    screen.pass(20);
+    return screen.texts().includes(text);
+  });
+  screen.pass(1500);
+}
+
+it('buys once what was tapped twice, at the price of the chosen count', async () => {
+  const { gold } = DataManager.userValue;
+  BuyGoodsView.Show(2, 1);
+  screen.pass(400);
+  expect(screen.texts()).toContain('剩余可购次数：4');
+  screen.tap('Add');
+  screen.tap('Buy');
+  screen.tap('Buy');
+  await sees('购买成功');
+  expect(screen.texts()).toContain('x2');
+  expect(gold - DataManager.userValue.gold).toBe(1000);
+  screen.tap('购买成功');
+  expect(screen.texts()).toEqual([]);
+});
+
+it('sells nothing when nothing is left, or too little gold', () => {
+  const { gold } = DataManager.userValue;
+  const tryToBuy = (bought: number): string[] => {
+    BuyGoodsView.Show(2, bought);
+    screen.pass(400);
+    screen.tap('Buy');
+    screen.pass(400);
+    return screen.texts();
+  };
+  expect(tryToBuy(5)).toContain('购买次数不足');
+  DataManager.userValue.gold = 499;
+  expect(tryToBuy(0)).toContain('元宝不足');
+  DataManager.userValue.gold = gold;
+  MoneyAlert.Hide();
+  BuyGoodsView.Hide();
+});
+
+it('gives up precious gear only after it was asked twice, and once', async () => {
+  const owned = DataManager.Equips.length;
+  BreakdownPopup.Show(1);
+  screen.pass(1000);
+  screen.tap('BtnXj');
+  screen.pass(400);
+  expect(screen.texts()).toContain('请先选择装备');
+
+  screen.tap('黄色');
+  screen.pass(1000);
+  screen.tap('快速放入');
+  const chosen = BreakdownPopup.current()!.BorList.array.filter((offer) => (offer as Offer).isChosen).length;
+  screen.tap('BtnXj');
+  await sees('装备分解');
+  screen.tap('BtnXj');
+  screen.tap('BtnXj');
+  screen.pass(400);
+  expect(screen.texts()).toContain('确定(4)');
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 4000 });
+  screen.pass(4000);
+  vi.useRealTimers();
+  screen.tap('确定');
+  screen.tap('确定');
+  await sees('获得以下资源');
+  expect(owned - DataManager.Equips.length).toBe(chosen);
+  expect(screen.texts()).toContain('已放入装备：0/15');
+});

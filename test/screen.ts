@@ -1,0 +1,28 @@
+import { Stage } from '#engine/Stage';
+import { LayerManager } from '#managers/LayerManager';
+import { readableTexts } from '../src/inspect/drawn';
+import { findTapPoint } from '../src/inspect/tap';
+
+/** An empty screen with a player in front of it, without a page. */
+export class Screen {
+  readonly stage = new Stage(640, 1136);
+
+  constructor() {
+    LayerManager.layerInitialize(this.stage);
+  }
+
+  /** What can be read, from the bottom to the top. */
+  texts = (): string[] => readableTexts(this.stage).map(({ text }) => text);
+
+  /** Taps on what bears this text or name; beside everything when there is no such thing. */
+  tap(textOrName: string): void {
+    const { x, y } = findTapPoint(this.stage, textOrName) ?? { x: 5, y: 5 };
+    this.stage.pointerDown(x, y);
+    this.stage.pointerUp(x, y);
+  }
+
+  /** Lets time pass, frame by frame. */
+  pass(ms: number): void {
+    for (let left = ms; left > 0; left -= 20) this.stage.update(20);
+  }
+}
