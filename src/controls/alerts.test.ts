@@ -1,39 +1,25 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Stage } from '#engine/Stage';
 import type { Alert } from '#framework/speaker';
-import { LayerManager } from '#managers/LayerManager';
 import { loadContent } from '../../test/content';
-import { readableTexts } from '../inspect/drawn';
-import { findTapPoint } from '../inspect/tap';
+import { Screen } from '../../test/screen';
 import { CustomAlert } from './CustomAlert';
 import { LabelAlert } from './LabelAlert';
 
-let stage: Stage;
+let screen: Screen;
 beforeAll(loadContent);
 beforeEach(() => {
-  stage = new Stage(640, 1136);
-  LayerManager.layerInitialize(stage);
+  screen = new Screen();
 });
-
-const texts = (): string[] => readableTexts(stage).map(({ text }) => text);
-const pass = (ms: number): void => {
-  for (let left = ms; left > 0; left -= 100) stage.update(100);
-};
-function tap(textOrName: string): void {
-  const { x, y } = findTapPoint(stage, textOrName) ?? { x: 5, y: 5 };
-  stage.pointerDown(x, y);
-  stage.pointerUp(x, y);
-}
 
 test('every toast stays for its own time', () => {
   LabelAlert.Show('刘备', 3000);
   LabelAlert.Show('关羽');
-  pass(500);
-  expect(texts()).toEqual(['刘备', '关羽']);
-  pass(1300);
-  expect(texts()).toEqual(['刘备']);
-  pass(2000);
-  expect(texts()).toEqual([]);
+  screen.pass(500);
+  expect(screen.texts()).toEqual(['刘备', '关羽']);
+  screen.pass(1300);
+  expect(screen.texts()).toEqual(['刘备']);
+  screen.pass(2000);
+  expect(screen.texts()).toEqual([]);
 });
 
 test.for<[string, Partial<Alert>, string[], unknown[]]>([
@@ -45,23 +31,23 @@ test.for<[string, Partial<Alert>, string[], unknown[]]>([
 ])('%s', ([, alert, taps, answers]) => {
   const done = vi.fn();
   CustomAlert.Show({ text: '出征？', done, ...alert });
-  pass(400);
-  for (const name of taps) tap(name);
-  pass(400);
+  screen.pass(400);
+  for (const name of taps) screen.tap(name);
+  screen.pass(400);
   expect(done.mock.calls.flat()).toEqual(answers);
-  expect(texts()).toEqual([]);
+  expect(screen.texts()).toEqual([]);
 });
 
 test('an alert can ask for a moment of thought', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const done = vi.fn();
   CustomAlert.Show({ text: '分解？', wait: 2, done });
-  pass(400);
-  tap('确定(2)');
+  screen.pass(400);
+  screen.tap('确定(2)');
   expect(done).not.toHaveBeenCalled();
   vi.setSystemTime(Date.now() + 2000);
-  pass(2000);
-  tap('确定');
+  screen.pass(2000);
+  screen.tap('确定');
   expect(done).toHaveBeenCalledWith(true);
   vi.useRealTimers();
 });

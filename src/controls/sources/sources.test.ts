@@ -1,29 +1,25 @@
 import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { ResourceValue } from '#data/messages/common';
 import { DirectValue } from '#data/messages/direct';
-import { Stage } from '#engine/Stage';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
-import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { loadContent } from '../../../test/content';
-import { readableTexts } from '../../inspect/drawn';
-import { findTapPoint } from '../../inspect/tap';
+import { Screen } from '../../../test/screen';
 import { connectSpeaker } from '../speech';
 import { DropForwardAlert } from './DropForwardAlert';
 import { MoneyAlert } from './MoneyAlert';
 import { UseItemAlert } from './UseItemAlert';
 import { WayIntroductionPopup } from './WayIntroductionPopup';
 
-let stage: Stage;
+let screen: Screen;
 beforeAll(async () => {
   await loadContent();
   connectSpeaker();
 });
 beforeEach(() => {
-  stage = new Stage(640, 1136);
-  LayerManager.layerInitialize(stage);
+  screen = new Screen();
   Object.assign(DataManager.userValue, { level: 1, silver: 100, gold: 100, vip: 1 });
   DataManager.Directs = [
     new DirectValue({ itemId: 12082, num: 3 }),
@@ -34,13 +30,6 @@ afterEach(() => {
   GameConfig.isPay = true;
   vi.restoreAllMocks();
 });
-
-const texts = (): string[] => readableTexts(stage).map(({ text }) => text);
-function tap(text: string): void {
-  const { x, y } = findTapPoint(stage, text)!;
-  stage.pointerDown(x, y);
-  stage.pointerUp(x, y);
-}
 
 test.for<[key: string, amount: number, isPay: boolean, shown: string[]]>([
   ['9,99901', 100, true, []],
@@ -53,9 +42,9 @@ test.for<[key: string, amount: number, isPay: boolean, shown: string[]]>([
 ])('%s x%i with payments %s', ([key, amount, isPay, shown]) => {
   GameConfig.isPay = isPay;
   expect(UseItemAlert.CheckShow(key, amount)).toBe(shown.length === 0);
-  stage.update(400);
-  expect(texts()).toEqual(expect.arrayContaining(shown));
-  if (shown.length < 2) expect(texts()).toEqual(shown);
+  screen.pass(400);
+  expect(screen.texts()).toEqual(expect.arrayContaining(shown));
+  if (shown.length < 2) expect(screen.texts()).toEqual(shown);
 });
 
 it('an item can be paid with its twin, unless it is one that counts alone', () => {
@@ -77,19 +66,19 @@ it.each(Object.entries(show))(
   (_, open) => {
     const opened = vi.spyOn(ModuleManager, 'openByClass').mockReturnValue();
     open(12061);
-    stage.update(400);
-    tap('商铺材料');
-    stage.update(400);
-    expect(texts().join()).toMatch(/商铺将在3级开启|等级不足3级/);
+    screen.pass(400);
+    screen.tap('商铺材料');
+    screen.pass(400);
+    expect(screen.texts().join()).toMatch(/商铺将在3级开启|等级不足3级/);
     expect(opened).not.toHaveBeenCalled();
 
     DataManager.userValue.level = 3;
-    tap('商铺材料');
-    tap('商铺材料');
-    stage.update(400);
+    screen.tap('商铺材料');
+    screen.tap('商铺材料');
+    screen.pass(400);
     expect(opened.mock.calls).toEqual([['Shop', undefined, false, true, false]]);
     expect(GlobalConst.ShopIndex).toBe(1);
-    expect(texts()).not.toContain('商铺材料');
+    expect(screen.texts()).not.toContain('商铺材料');
   },
 );
 
@@ -98,6 +87,6 @@ it('shows what the next level takes at that moment', () => {
   MoneyAlert.Hide();
   Object.assign(DataManager.userValue, { vip: 3, vip_point: 1200 });
   MoneyAlert.Show();
-  stage.update(400);
-  expect(texts()).toEqual(expect.arrayContaining(['VIP3', '780元宝', 'VIP4']));
+  screen.pass(400);
+  expect(screen.texts()).toEqual(expect.arrayContaining(['VIP3', '780元宝', 'VIP4']));
 });
