@@ -1,30 +1,26 @@
 import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
-import { box, dialog, image, label } from '#engine/layout';
+import { dialog, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { iconOf, type Item } from '#helpers/items';
 import { fit, itemCell } from '../items/itemCell';
 import { timesOf } from '../items/lineCell';
 import { ground, numberText, qualityColor, qualitySkin } from '../kit';
 
-/** One received item, large enough to be enjoyed. */
+/** One received item, large enough to be enjoyed. The room beside it is for its jump into view. */
 export class RewardRow extends itemCell(
   viewOf(
     dialog(
       'RewardRow',
-      { width: 430, height: 56, anchorX: 0.5, anchorY: 0.5 },
-      ground('row'),
+      { width: 450, height: 56, anchorX: 0.5, anchorY: 0.5 },
+      ground('row', { left: 10, right: 10 }),
       image(
         'Border',
-        { left: 8, centerY: 0, width: 48, height: 48 },
+        { left: 18, centerY: 0, width: 48, height: 48 },
         image('Icon', { width: 48, height: 48 }),
       ),
-      label('Name', { left: 70, centerY: 0, bold: true }),
-      box(
-        '',
-        { right: 20, centerY: 0, height: 56 },
-        numberText('Num', { right: 0, centerY: 0, fontSize: 24 }),
-      ),
+      label('Name', { left: 80, centerY: 0, bold: true }),
+      numberText('Num', { right: 30, centerY: 0, fontSize: 24 }),
     ),
   ),
 ) {
@@ -34,7 +30,7 @@ export class RewardRow extends itemCell(
     this.Num.text = countOf(value);
     this.Name.text = item?.name ?? '';
     this.Name.color = qualityColor(item?.quality ?? 1, 'paper');
-    fit(this.Name, this.width - 110 - this.Num.textWidth, [24, 18]);
+    fit(this.Name, this.width - 130 - this.Num.textWidth, [24, 18]);
   }
 }
 

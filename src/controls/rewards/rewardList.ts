@@ -11,7 +11,7 @@ const ROWS_IN_VIEW = 10;
 
 /** Rewards below each other; `showRewards` fills it. */
 export const rewardList = (props: Props<List> = {}) =>
-  list('RewardList', { itemRender: RewardRow, gapY: GAP, width: 430, centerX: 0, ...props });
+  list('RewardList', { itemRender: RewardRow, gapY: GAP, width: 450, centerX: 0, ...props });
 
 /** Lets the rewards appear one after the other. The list takes the height that they need, and tells it. */
 export function showRewards(rows: List, values: readonly ResourceValue[]): number {
