@@ -78,6 +78,7 @@ export interface Texts {
   createCharacter: typeof import('./texts/createCharacter').default;
   formation: typeof import('./texts/formation').default;
   hangup: typeof import('./texts/hangup').default;
+  hud: typeof import('./texts/hud').default;
   items: typeof import('./texts/items').default;
   login: typeof import('./texts/login').default;
   union: typeof import('./texts/union').default;

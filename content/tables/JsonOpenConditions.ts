@@ -56,6 +56,7 @@ export default table<Condition>({
   25: at(8, '七日狂欢', 'SevenDayCarnival'),
   26: at(8, '七日竞赛', 'SevenDayCompetition'),
   30: at(1, '行囊', 'Bag'),
+  31: at(1, '主城', 'City'),
   32: announced(10, '历练', 'Play', '竞技场、千里走单骑，更多挑战等你来战！'),
   33: at(1, '阵容', 'Formation'),
   34: announced(6, '装备强化', 'Formation', '强化装备，战力立竿见影！', 1),

@@ -1,6 +1,8 @@
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
+import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { showPopup } from './popups';
 
 /** `index` is the part of the place that opens: a tab of the shop, an activity. */
 type Arrive = (index: number) => void;
@@ -20,6 +22,17 @@ export const places: Partial<Record<string, Arrive>> = {
     GlobalConst.ShopIndex = Math.max(index, 0);
     openWindow('Shop');
   },
+  /** The guild's hall, or for those without a guild the list of all. */
+  Union: () => openWindow(DataManager.userValue.family_id > 0 ? 'UnionJoin' : 'Union'),
+
+  OnlineRewardsPopup: () => void showPopup('OnlineRewardsPopup'),
+  RechargePopup: () => void showPopup('RechargePopup'),
+  RecommendNumberPopup: () => void showPopup('RecommendNumberPopup'),
+  SilverTreasurePopup: () => void showPopup('SilverTreasurePopup', 1),
+  SuperFirstRechargePopup: () => void showPopup('SuperFirstRechargePopup'),
+  TradeCardPopup: () => void showPopup('TradeCardPopup'),
+  Transaction: () => void showPopup('TransactionPopup'),
+  WorldFalsePopup: () => void showPopup('WorldFalsePopup'),
 };
 
 /** Takes the player to a place by the name that tables have for it. The window that is shown closes instead. */

@@ -6,11 +6,15 @@ import { DataManager } from '#managers/DataManager';
 interface Shown {
   BStrongerPopup: [mode: number];
   CatchPopup: [target: EventValue];
+  CreateGiftPopup: [guideStep: number];
   DebugPopup: [];
   DialoguePopup: [id: number];
+  /** Who stands where in the current team. */
+  FormationSelectPopup: [];
+  /** The lessons of the tutorial. */
+  GuideListPopup: [];
   LoginGiveGiftPopup: [];
-  /** With HTML text. */
-  MarqueePopup: [line: string];
+  MonthlyCardVTipsPopup: [];
   OnlineRewardsPopup: [];
   PersonalPopup: [];
   /** The key of a story, or 2 and the rank whose story it is. */
@@ -21,6 +25,7 @@ interface Shown {
   SilverTreasurePopup: [mode: number];
   StraightPackagePopup: [activity: string];
   SuperFirstRechargePopup: [];
+  SuperfirstreChargeTipsPopup: [];
   TradeCardPopup: [];
   TransactionPopup: [];
   UpgradeMainPopup: [oldLevel: number];
@@ -40,7 +45,17 @@ interface Popup<Name extends PopupName> {
  * Where each comes from; it is fetched when it is first shown. Whoever builds one adds its line:
  * `RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup`.
  */
-const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {};
+const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
+  DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
+};
+
+/** For popups that belong to a module: it calls this when it starts. */
+export function providePopup<Name extends PopupName>(name: Name, popup: Popup<Name>): void {
+  Object.assign(files, { [name]: () => Promise.resolve(popup) });
+}
+
+/** Whether it is built; for what shows by itself and need not answer a tap. */
+export const hasPopup = (name: PopupName): boolean => name in files;
 
 const fetched = new Map<PopupName, Popup<never>>();
 

@@ -63,6 +63,8 @@ export interface Host {
   sendHttp: SendHttp;
   /** Whether the page came over https, which then allows no plain sockets. */
   isSecure: boolean;
+  /** An iPhone or iPad, where shops have rules of their own. */
+  isAppleDevice: boolean;
 }
 
 /** A host without files, sound or screen, in which tests run. The page puts its own parts in at start-up. */
@@ -83,6 +85,7 @@ export const host: Host = {
   },
   sendHttp: ({ url }) => Promise.reject(new Error(`There is no host to reach ${url}`)),
   isSecure: false,
+  isAppleDevice: false,
 };
 
 function memoryStorage(): StorageArea {

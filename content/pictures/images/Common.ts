@@ -34,6 +34,7 @@ const kit = {
   // The screen's edges.
   bar_top: frames.edgeBar(50, false),
   bar_bottom: frames.edgeBar(75, true),
+  nav: frames.navigationUnlit(),
   nav_selected: frames.navigationLit(),
 
   // What takes taps.
@@ -101,6 +102,7 @@ const kit = {
   glare: mark.glare(),
   loading: mark.loadingRing(),
   rays: mark.rays(160),
+  red: mark.envelope(),
   icon_silver: mark.coin(),
   icon_gold: mark.ingot(),
   icon_diamond: mark.gem(),

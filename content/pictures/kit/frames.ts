@@ -159,6 +159,17 @@ export const navigationLit = (): Recipe => ({
     <path d="M0.5 2 V75 M75.5 2 V75" stroke="${cinnabar.dark}" stroke-width="1"/>`,
 });
 
+/** The other entries, which thin lines part. */
+export const navigationUnlit = (): Recipe => ({
+  width: 76,
+  height: 75,
+  grid: [12, 12, 12, 12],
+  svg: `
+    <defs>${fade('seam', [gold.plain, 0], [gold.plain, 0.35], [gold.plain, 0])}</defs>
+    <rect x="0" y="10" width="0.75" height="55" fill="url(#seam)"/>
+    <rect x="75.25" y="10" width="0.75" height="55" fill="url(#seam)"/>`,
+});
+
 /** A piece of gold line that fades out, beside a title; it points to the right. */
 export const ornament = (): Recipe => ({
   width: 110,

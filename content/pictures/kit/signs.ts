@@ -276,3 +276,18 @@ export const rays = (size: number): Recipe => {
       <circle cx="${size / 2}" cy="${size / 2}" r="${size / 2}" fill="url(#beam)" opacity="0.75"/>`,
   };
 };
+
+/** A gift of money: red paper with a gold seal. */
+export const envelope = (): Recipe => ({
+  width: 60,
+  height: 80,
+  outset: [2, 4, 6, 4],
+  svg: `
+    ${shadow(60, 80, 6, { drop: 3, blur: 2, opacity: 0.5 })}
+    ${plate(60, 80, 0, 6, { fill: 'url(#cinnabar)' })}
+    ${path('M0 6 a6 6 0 0 1 6 -6 H54 a6 6 0 0 1 6 6 V22 Q30 44 0 22 Z', { fill: cinnabar.light })}
+    ${path('M0 22 Q30 44 60 22', line('url(#goldLine)', 1.5))}
+    <circle cx="30" cy="34" r="12" fill="url(#goldFace)"/>
+    ${written('福', 30, 34, 17, { fill: cinnabar.deep, hand: 'bold' })}
+    ${plate(60, 80, 2.5, 4, line(gold.light, 1, { opacity: 0.5 }))}`,
+});

@@ -19,6 +19,7 @@ export async function installPage(): Promise<void> {
     openSocket: openWebSocket,
     sendHttp,
     isSecure: location.protocol === 'https:',
+    isAppleDevice: /iPhone|iPad/.test(navigator.userAgent),
   };
   Object.assign(host, page);
   pictures.request = (path) => void loader.demandPicture(path);

@@ -1,0 +1,69 @@
+import type { Module } from '#framework/Module';
+import { speaker } from '#framework/speaker';
+import { isOpen } from '#helpers/openConditions';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { GlobalConst } from '#managers/GlobalConst';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { hidePopup } from '../popups';
+import { entries, type Entry } from './entries';
+
+type Name = Entry['name'];
+
+/** Red dots and counters that a hub asks for anew when it is opened. */
+const counters: Partial<Record<Name, number[]>> = {
+  Play: [59, 60, 61, 23, 62, 63, 64],
+  Battlefield: [24, 65, 52, 66, 53],
+};
+
+/** A window with tabs turns to the one that `gotoModuleType` names. */
+interface Hub {
+  openPopup?(): void;
+}
+
+/** The entry whose window is shown now, however it was opened. */
+export function currentEntry(): Name | undefined {
+  const owner = ModuleManager.showingWindow?.owner as Module | undefined;
+  const name = owner?.name === 'UnionJoin' ? 'Union' : owner?.name;
+  return entries.find((entry) => entry.name === name)?.name;
+}
+
+/** Opens the window of an entry, or closes it when it is the one that is shown. */
+export function toggleEntry(name: Name): void {
+  if (name !== currentEntry()) openEntry(name);
+  // What lies above a hub goes first.
+  else if (!hidePopup('WorldFalsePopup')) ModuleManager.CloseShowView();
+}
+
+/** Opens an entry at one of its tabs, also when it is open already. */
+export function jumpToEntry(name: string, tab: number): void {
+  const entry = entries.find((other) => other.name === name);
+  if (!entry) return;
+  if (name === 'Shop') GlobalConst.ShopIndex = tab;
+  GlobalModel.instance.gotoModuleType = name === 'Shop' ? -1 : tab;
+  if (name === currentEntry()) (ModuleManager.showingWindow as Hub | undefined)?.openPopup?.();
+  else openEntry(entry.name);
+}
+
+function openEntry(name: Name): void {
+  const reds = counters[name];
+  if (reds) GlobalModel.instance.doPlayerRed(reds);
+  const condition = firstCondition(name);
+  if (condition && !isOpen(condition)) {
+    const text = DataManager.GetLanguage('limitLevel_djbz');
+    return speaker.toast(StringHelper.stringFormat(text, [condition.open_point]));
+  }
+  hidePopup('WorldFalsePopup');
+  if (name !== 'Union') speaker.hideMap();
+  const isMember = name === 'Union' && DataManager.userValue.family_id > 0;
+  ModuleManager.openByClass(isMember ? 'UnionJoin' : name, undefined, false, false, false);
+}
+
+/** A hub is open as soon as any part of it is. */
+function firstCondition(name: Name) {
+  const conditions = Object.values(DataManager.getJson('JsonOpenConditions'));
+  return conditions
+    .filter(({ module_name }) => module_name === name)
+    .toSorted((one, other) => one.open_point - other.open_point)[0];
+}

@@ -1,0 +1,209 @@
+import { goTo } from '#controls/goTo';
+import { showPopup } from '#controls/popups';
+import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
+import { RewardPopup } from '#controls/rewards/RewardPopup';
+import type { TextKey } from '#data/content';
+import type { ResourceValue } from '#data/messages/common';
+import type { PushPlotInfo } from '#data/messages/push';
+import { ResourceType } from '#data/ResourceType';
+import { Logger } from '#engine/Logger';
+import { Controller } from '#framework/Controller';
+import { speaker } from '#framework/speaker';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalConst } from '#managers/GlobalConst';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { UpdateManager } from '#managers/UpdateManager';
+import { reportsPlayers } from '#platform/channels';
+import { PlatformManager } from '#platform/PlatformManager';
+import { HangupThreeConst as Const } from './HangupThreeConst';
+import type { HangupThreeModel } from './HangupThreeModel';
+import type { HangupThreeView } from './HangupThreeView';
+
+const FORMATION_DELAY = 300;
+const PURCHASE_DELAY = 200;
+/** Below this the bar counts the silver that the idle fight shows at once, before the server tells it. */
+const LITTLE_SILVER = 10_000;
+
+const text = (key: TextKey, ...values: (string | undefined)[]): string =>
+  StringHelper.stringFormat(DataManager.GetLanguage(key), values);
+
+/** Keeps the home screen and its bar up to date with the idle floors and with everything else in the game. */
+export class HangupThreeController extends Controller<HangupThreeModel, HangupThreeView> {
+  override initialize(): void {
+    const { view } = this;
+    view.addEventListener('added', this, this.onViewStart);
+    view.addEventListener('removed', this, this.onViewRemoved);
+    this.#listenToFloors();
+    this.#listenToPlayer();
+    this.#listenToOthers();
+  }
+
+  protected onViewStart(): void {
+    const { model, view } = this;
+    view.createUserInfoView();
+    view.init();
+    view.userInfoView?.invalidNow();
+    GlobalModel.instance.DoInitializeAfterData();
+    model.doGetHangupInfo();
+    UpdateManager.instance.delayCall(this, this.onHangupDelay, FORMATION_DELAY);
+    this.offerOfflineReward();
+  }
+
+  /** Whatever the idle fight brings meanwhile is collected on the way back. */
+  protected onViewRemoved(): void {
+    Logger.log('退出挂机界面');
+    this.model.stopHangupTimer();
+    UpdateManager.instance.removeDelayCall(this, this.onHangupDelay);
+  }
+
+  /** The line-up stands below the fight until the player closes it. */
+  protected onHangupDelay(): void {
+    if (!ModuleManager.showingWindow && ModuleManager.getModuleByName('Formation')?.view)
+      this.view.openModel('Formation');
+    const gifts = Object.values(DataManager.getJson('JsonHangupGift'));
+    this.model.fooltTopNum = 5 * gifts.filter(({ star }) => star % 5 === 0).length;
+  }
+
+  protected offerOfflineReward(): void {
+    const { gj, step_point: step } = DataManager.userValue;
+    if (gj && gj.mtime > 0 && step === 0) this.view.openOfflinePopup();
+  }
+
+  // The idle floors
+
+  #listenToFloors(): void {
+    const { model, view } = this;
+    const handlers: Record<string, (this: this, ...values: never[]) => unknown> = {
+      [Const.GET_HANGUP_INFO_EVENT]: this.onInfo,
+      [Const.GET_HANGUP_FLOOR_INFO_EVENT]: this.onFloor,
+      [Const.GET_HANGUP_FLOOR_GIFT_EVENT]: this.onGift,
+      [Const.GET_HANGUP_OFFLINE_EVENT]: this.onOffline,
+      [Const.ADD_GOLD_HANGUP]: this.onGain,
+      [Const.CITY_LIST_RED]: this.refreshRed,
+    };
+    for (const [event, handler] of Object.entries(handlers)) model.addEventListener(event, this, handler);
+    model.addEventListener(Const.GET_HANGUP_FLOOR_STAR_EVENT, view, view.starReward);
+    model.addEventListener(Const.GET_HANGUP_SXJL_EVENT, view, view.isSxJl);
+    model.addEventListener(Const.EXTIOC_ACC_EVENT, view, view.clearActivity);
+    model.addEventListener(Const.SHOWCLEAR_BATTLE, view, view.isShowyHangupBattle, [true]);
+  }
+
+  protected onInfo(): void {
+    const { model, view } = this;
+    const { gid, ctime } = model.hangupValue!;
+    view.invalidNow();
+    if (view.stage) {
+      model.startHangupTimer();
+      view.showNextIncome(ctime);
+    }
+    if (!model.curFloorValue) model.doGetHangupFloorInfo(gid);
+  }
+
+  protected onFloor(): void {
+    this.view.invalidNow();
+    this.view.FloorBoxRew();
+    GlobalModel.instance.dispatchEvent('hangup_floor_event');
+  }
+
+  protected onGift(values: ResourceValue[]): void {
+    RewardPopup.Show(values, text('hangup_tgjl'), text('hangup_enternextfloorrewardlabel'));
+  }
+
+  protected onOffline(): void {
+    this.view.isSxJl();
+    this.offerOfflineReward();
+  }
+
+  protected onGain(id: number, amount: number): void {
+    if (id !== ResourceType.SilverID) return;
+    const { userValue } = DataManager;
+    this.view.userInfoView?.playSilverAnim(userValue.silver - amount);
+    if (userValue.silver < LITTLE_SILVER) userValue.silver += amount;
+    this.view.userInfoView?.invalidNow();
+  }
+
+  // The player
+
+  #listenToPlayer(): void {
+    const { view } = this;
+    const bus = GlobalModel.instance;
+    bus.addEventListener('playerLevelUp', this, this.onPlayerLevelUp);
+    bus.addEventListener('playerSilver', this, (old) => view.userInfoView?.playSilverAnim(old));
+    bus.addEventListener('playerGold', this, (old) => view.userInfoView?.playGoldAnim(old));
+    bus.addEventListener('UpdatePushResources', this, () => view.userInfoView?.invalidNow());
+    bus.addEventListener('RefreshUserData', this, () => view.userInfoView?.invalidNow());
+    bus.addEventListener('monthlyBuyCard', this, this.onPurchase);
+    bus.addEventListener('EnterGameRequestCompleteEvent', this, this.onReEntered);
+    bus.addEventListener('TypeRedDisplay', view, view.clearActivity);
+    for (const event of ['TypeRedDisplay', 'ForMationEvent', 'GetMailPushSuccessEvent'] as const)
+      bus.addEventListener(event, this, this.refreshRed);
+  }
+
+  protected onPlayerLevelUp(oldLevel: number): void {
+    const { view } = this;
+    FormationRedAlert.instance.upHeroList();
+    if (!ModuleManager.getModelByName('Battle')?.isBattle) view.playLevelUpAnim(oldLevel);
+    view.clearActivity();
+    view.userInfoView?.invalidNow();
+    view.userInfoView?.limitImg();
+    const channel = GameConfig.LOGIN_PLATFORM;
+    if (reportsPlayers(channel)) PlatformManager.instance.ExtraFunction('1');
+    else if (channel === 'kvt_android') PlatformManager.instance.ExtraFunction('4');
+  }
+
+  protected refreshRed(): void {
+    this.view.userInfoView?.missRed();
+    this.view.starReward();
+  }
+
+  /** Mop-ups and bonuses depend on what was bought. */
+  protected onPurchase(): void {
+    if (this.model.hangupValue) UpdateManager.instance.delayCall(this, this.askForFloor, PURCHASE_DELAY);
+    this.view.invalidNow();
+  }
+  protected askForFloor(): void {
+    this.model.doGetHangupFloorInfo(this.model.hangupValue!.gid);
+  }
+
+  /** After a lost connection the answer that would have gone on may be missing. */
+  protected onReEntered(): void {
+    if (this.view.stage) this.model.doGetHangupInfo();
+  }
+
+  // Other players, and what the server announces
+
+  #listenToOthers(): void {
+    const { view } = this;
+    const bus = GlobalModel.instance;
+    bus.addEventListener('pushBoardRess', this, (line) => view.userInfoView?.textBordc(line));
+    bus.addEventListener('pushRedEvent', this, (envelope) => view.userInfoView?.pushRedEnvelope(envelope));
+    bus.addEventListener('getPlotUpSuccessEvent', this, this.onPlotPush);
+    bus.addEventListener('getUpgradeBuildSuccessEvent', this, this.onUpgradeBuild);
+
+    bus.addEventListener('GetFriendAddSuccessEvent', this, () => speaker.toast(text('friend_wait')));
+    bus.addEventListener('getFriendApplyUpSuccessEvent', this, ({ type, name }) =>
+      speaker.toast(text(type === 0 ? 'friend_refuseapply' : 'friend_agreeapply', name)),
+    );
+    bus.addEventListener('getFriendOnlineUpSuccessEvent', this, ({ type, characterName }) =>
+      speaker.toast(text(type === 0 ? 'friend_offlinetips' : 'friend_onlinetips', characterName)),
+    );
+    bus.addEventListener('OpenGunionApplyReq', this, () => goTo('Union'));
+    bus.addEventListener('GotoUnion', this, () => {
+      if (DataManager.userValue.family_id > 0) goTo('Union');
+    });
+  }
+
+  /** A story waits for the notice of a new level. */
+  protected onPlotPush({ plotId }: PushPlotInfo): void {
+    if (GlobalConst.UpLevel === 1) GlobalConst.PlotId = plotId;
+    else void showPopup('PlotPopup', plotId);
+  }
+
+  protected onUpgradeBuild(values: ResourceValue[]): void {
+    const title = text('superfirstrecharge_successreceive');
+    RewardPopup.Show(values, title, text('superfirstrecharge_getrewards'), { isTarget: true });
+  }
+}

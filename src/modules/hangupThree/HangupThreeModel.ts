@@ -1,0 +1,244 @@
+import { hangupThree } from '#data/addresses/hangupThree';
+import type { ActionResult, ResourceValue } from '#data/messages/common';
+import type { HangupFloorFightRequest } from '#data/messages/modules/battle';
+import type {
+  GetHangupInfoResponse,
+  GetHangupOfflineRewardResponse,
+  GetHangupRewardResponse,
+  HangupFloorGiftRequest,
+  HangupFloorGiftResponse,
+  HangupFloorInfoResponse,
+  HangupFloorMopupResponse,
+  HangupFloorStarRequest,
+  HangupFloorStarResponse,
+  HangupPassRewardRequest,
+  HangupPassRewardResponse,
+  HangupRewardPush,
+  HangupValue,
+} from '#data/messages/modules/hangupThree';
+import { ResourceType } from '#data/ResourceType';
+import { Logger } from '#engine/Logger';
+import { Model } from '#framework/Model';
+import { speaker } from '#framework/speaker';
+import { EncodeHelper } from '#helpers/EncodeHelper';
+import { ResourceHelper } from '#helpers/ResourceHelper';
+import { mergeRewards } from '#helpers/rewards';
+import type { TextKey } from '#data/content';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { UpdateManager } from '#managers/UpdateManager';
+import { ActionResultCheck } from '#network/ActionResultCheck';
+import { FLOOR_BASE, HangupThreeConst as Const } from './HangupThreeConst';
+import { PassReward, sortPassRewards } from './passRewards';
+
+const PASS_REWARD_SLOT = 54;
+/** Income is never asked for more often, whatever the server says; in seconds. */
+const SHORTEST_ROUND = 5;
+
+/** The idle floors: where the player stands, what the idle fight brings, and all rewards of the road. */
+export class HangupThreeModel extends Model {
+  /** The player's floor, and the seconds until the idle fight pays again. */
+  hangupValue: HangupValue | undefined;
+  /** All about that floor. */
+  curFloorValue: HangupFloorInfoResponse | undefined;
+  /** The chapter of the rewards for passed floors that was loaded last. */
+  hangupPassReward: HangupPassRewardResponse | undefined;
+  /** How many floors these rewards cover. */
+  fooltTopNum = 0;
+  /** The last income of the idle fight, as a reward text. */
+  rewStr = '';
+  /** What the idle fight has brought since the player last looked. */
+  earned: ResourceValue[] = [];
+  #chapter = 0;
+
+  override initialize(): void {
+    this.register(hangupThree.getHangupInfo, this.onInfo);
+    this.register(hangupThree.getHangupFloorInfo, this.onFloor);
+    this.register(hangupThree.hangupFloorFight, this.onFight);
+    this.register(hangupThree.getHangupFloorMopup, this.onMopup);
+    this.register(hangupThree.getHangupFloorGift, this.onGift);
+    this.register(hangupThree.getHangupFloorStar, this.onStar);
+    this.register(hangupThree.getHangupReward, this.onReward);
+    this.register(hangupThree.getHangupClearReq, this.onPassRewards);
+    this.register(hangupThree.getHangupOfflineReq, this.onOffline);
+    this.register(hangupThree.pushHangupReward, this.onIncome);
+  }
+
+  /** Collects what the idle fight has brought, and tells where the player stands. */
+  doGetHangupInfo(): void {
+    this.request(hangupThree.getHangupInfo);
+  }
+  doGetHangupFloorInfo(floor: number, difficulty = 1): void {
+    this.request(hangupThree.getHangupFloorInfo, { floor, difficulty });
+  }
+  /** `cpid` names the heroes, as `BattleHelper.getFightHeroListStr` writes them. */
+  doHangupFloorFight(floor: number, difficulty: number, cpid: string): void {
+    const token = EncodeHelper.SignKey([cpid, DataManager.userValue.id, floor, difficulty].join(''));
+    this.request(hangupThree.hangupFloorFight, { floor, difficulty, cpid, token });
+  }
+  doHangupFloorMopup(floor: number, difficulty = 1): void {
+    this.request(hangupThree.getHangupFloorMopup, { floor, difficulty });
+  }
+  /** Claims the gift for so many floors. */
+  doHangupFloorGift(star: number): void {
+    this.request(hangupThree.getHangupFloorGift, { star });
+  }
+  doHangupFloorStar(star: number, isUp = 0): void {
+    this.request(hangupThree.getHangupFloorStar, { star, isUp });
+  }
+  /** Claims the income of the time away: 1 once, 2 twice, 3 five times. */
+  doHangupReward(getType: number, isAdv = 0): void {
+    this.request(hangupThree.getHangupReward, { getType, isAdv });
+  }
+  doHangupClear(chapter: number): void {
+    this.request(hangupThree.getHangupClearReq, { type: chapter });
+  }
+  doHangupOffline(): void {
+    this.request(hangupThree.getHangupOfflineReq);
+  }
+
+  /** Collects again when the idle fight pays next. */
+  startHangupTimer(): void {
+    const seconds = Math.max(this.hangupValue?.ctime ?? 0, SHORTEST_ROUND);
+    UpdateManager.instance.delayCall(this, this.onHangupHandler, seconds * 1000);
+  }
+  stopHangupTimer(): void {
+    UpdateManager.instance.removeDelayCall(this, this.onHangupHandler);
+  }
+
+  /** A battle has ended. */
+  iscloseHandler(): void {
+    this.stopHangupTimer();
+    this.onHangupHandler();
+    this.dispatchEvent(Const.SHOWCLEAR_BATTLE);
+  }
+
+  /** The idle fight shows this gain; silver flies into the bar. */
+  gotoRew(value?: ResourceValue): void {
+    if (value?.id === ResourceType.SilverID) this.dispatchEvent(Const.ADD_GOLD_HANGUP, [value.id, value.num]);
+  }
+
+  extIconRad(slot = -1, value = -1): void {
+    this.#mark(slot, value);
+    this.dispatchEvent(Const.EXTIOC_ACC_EVENT);
+  }
+  cityRad(slot: number, value: number): void {
+    if (this.#mark(slot, value)) this.dispatchEvent(Const.CITY_LIST_RED);
+  }
+
+  /** Brings the rewards for passed floors into order, after one of them was claimed. */
+  passSortState(claimed = -1): void {
+    const held = this.hangupPassReward;
+    if (!held) return;
+    for (const reward of held.values) if (reward.id === claimed) reward.state = PassReward.Claimed;
+    const isRed = sortPassRewards(held, this.#chapter);
+    GlobalModel.instance.redChange(PASS_REWARD_SLOT, Number(isRed));
+  }
+
+  protected onInfo({ actionResult, hangupValue }: GetHangupInfoResponse): void {
+    if (!ActionResultCheck.Check(actionResult) || !hangupValue) return;
+    this.hangupValue = hangupValue;
+    DataManager.userValue.floor_star = passedBefore(hangupValue.gid);
+    Logger.log(`当前关数：${hangupValue.gid}`);
+    this.dispatchEvent(Const.GET_HANGUP_INFO_EVENT);
+  }
+
+  protected onFloor(reply: HangupFloorInfoResponse): void {
+    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    this.curFloorValue = reply;
+    DataManager.userValue.floor_star = passedBefore(reply.floor);
+    this.dispatchEvent(Const.GET_HANGUP_FLOOR_INFO_EVENT);
+  }
+
+  protected onFight(reply: ActionResult, request?: HangupFloorFightRequest): void {
+    if (!ActionResultCheck.Check(reply)) return;
+    const battle = ModuleManager.getModelByName('Battle');
+    if (battle) battle.parameter = request;
+    GlobalModel.instance.once('battleFinish', this, this.onFought);
+    Logger.log('关卡挑战成功！');
+  }
+
+  protected onFought(won: boolean): void {
+    const fought = ModuleManager.getModelByName('Battle')?.parameter as HangupFloorFightRequest | undefined;
+    if (!won || !fought || !DataManager.getJsonItem('JsonHangup', fought.floor)) return;
+    const next = fought.floor + 1;
+    // The result screen may have asked for it already.
+    if (this.curFloorValue?.floor !== next) this.doGetHangupFloorInfo(next, fought.difficulty);
+  }
+
+  protected onIncome({ rewards }: HangupRewardPush): void {
+    if (!rewards) return;
+    Logger.log('进入挂机战斗，战斗结束后刷新角色信息');
+    this.rewStr = rewards;
+    this.earned = mergeRewards([...this.earned, ...ResourceHelper.itemStrToValue(rewards)!]);
+    GlobalModel.instance.doUpdateCharacter();
+  }
+
+  protected onMopup({ actionResult, values }: HangupFloorMopupResponse): void {
+    if (!ActionResultCheck.Check(actionResult)) return;
+    if (this.curFloorValue) this.curFloorValue.cnum -= 1;
+    showRewards('hangup_fastmopuplabel', 'hangup_lqkssdcg', values);
+    this.dispatchEvent(Const.GET_HANGUP_FLOOR_MOPUP_EVENT);
+  }
+
+  protected onGift(reply: HangupFloorGiftResponse, request?: HangupFloorGiftRequest): void {
+    if (!ActionResultCheck.Check(reply.actionResult)) {
+      this.dispatchEvent(Const.GET_HANGUP_FLOOR_GIFT_FAIL_EVENT);
+      return;
+    }
+    this.doGetHangupFloorInfo(reply.floor);
+    this.passSortState(request?.star);
+    this.dispatchEvent(Const.GET_HANGUP_FLOOR_GIFT_EVENT, [reply.values]);
+  }
+
+  protected onStar(reply: HangupFloorStarResponse, request?: HangupFloorStarRequest): void {
+    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    if (this.curFloorValue && request) this.curFloorValue.starCollect = request.star;
+    showRewards('hangup_collectstarlabel', 'hangup_getstarrewardtipslabel', reply.values);
+    this.dispatchEvent(Const.GET_HANGUP_FLOOR_STAR_EVENT);
+  }
+
+  protected onReward({ actionResult, values }: GetHangupRewardResponse): void {
+    if (!ActionResultCheck.Check(actionResult)) return;
+    showRewards('挂机奖励', '恭喜您获得以下物品', values);
+    const { gj } = DataManager.userValue;
+    if (gj) gj.mtime = 0;
+    this.dispatchEvent(Const.GET_HANGUP_SXJL_EVENT);
+  }
+
+  protected onPassRewards(reply: HangupPassRewardResponse, request?: HangupPassRewardRequest): void {
+    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    this.#chapter = Number(request?.type ?? 1);
+    this.hangupPassReward = reply;
+    reply.values.sort((one, other) => one.id - other.id);
+    this.passSortState();
+    this.dispatchEvent(Const.GET_HANGUP_CLEAR_EVENT);
+  }
+
+  protected onOffline({ actionResult, gj }: GetHangupOfflineRewardResponse): void {
+    if (!ActionResultCheck.Check(actionResult)) return;
+    DataManager.userValue.gj = gj;
+    this.dispatchEvent(Const.GET_HANGUP_OFFLINE_EVENT);
+  }
+
+  protected onHangupHandler(): void {
+    Logger.log('挂机倒计时结束，领取奖励');
+    this.doGetHangupInfo();
+  }
+
+  /** Sets a red dot that the player's record has; tells whether it does. */
+  #mark(slot: number, value: number): boolean {
+    const { ext_icon: slots } = DataManager.userValue;
+    if (slots[slot] === undefined) return false;
+    slots[slot] = value;
+    return true;
+  }
+}
+
+/** How many floors lie behind the player at this one. */
+const passedBefore = (floor: number): number => floor - FLOOR_BASE - 1;
+
+function showRewards(title: TextKey, text: TextKey, values: ResourceValue[]): void {
+  speaker.rewards(DataManager.GetLanguage(title), DataManager.GetLanguage(text), values);
+}

@@ -1,0 +1,54 @@
+import { onPick } from '#controls/lists';
+import type { Button } from '#engine/Button';
+import { ease } from '#engine/Ease';
+import type { Image } from '#engine/Image';
+import type { List } from '#engine/List';
+import type { Node } from '#engine/Node';
+import { Tween } from '#engine/Tween';
+import type { HomeEntry } from './entries';
+import { HangupThreeNavigationItemRender } from './HangupThreeNavigationItemRender';
+import { openEntry } from './jumps';
+
+interface Parts {
+  frame: Image;
+  inner: Node;
+  list: List;
+  fold: Button;
+}
+
+/** Heights of the frame and of its list, and what is left below the list. */
+const unfolded = { frame: 360, list: 317, below: 30 };
+const folded = { frame: 105, list: 80, below: 13 };
+const FOLD = 200;
+
+/** A list of entries at the screen's edge; its button folds it up to the first entry. */
+export class SideList {
+  #parts: Parts;
+  #isFolded = false;
+
+  constructor(parts: Parts) {
+    this.#parts = parts;
+    parts.list.itemRender = HangupThreeNavigationItemRender;
+    onPick(parts.list, undefined, (entry) => openEntry(entry as HomeEntry));
+    parts.fold.addEventListener('click', this, this.toggle);
+  }
+
+  set entries(entries: readonly HomeEntry[]) {
+    this.#parts.frame.visible = entries.length > 0;
+    this.#parts.list.array = entries;
+  }
+
+  toggle(): void {
+    const { frame, inner, list, fold } = this.#parts;
+    this.#isFolded = !this.#isFolded;
+    const heights = this.#isFolded ? folded : unfolded;
+    fold.rotation = this.#isFolded ? 0 : 180;
+    // Entries never reach beyond the frame: the list shrinks after it, and grows before it.
+    if (!this.#isFolded) list.height = heights.list;
+    Tween.clear(frame);
+    Tween.to(frame, { height: heights.frame }, FOLD, ease.backOut, () => {
+      inner.bottom = heights.below;
+      list.height = heights.list;
+    });
+  }
+}

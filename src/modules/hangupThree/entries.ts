@@ -1,0 +1,90 @@
+import type { PictureName } from '#content/pictures/index';
+import { isFeatureOpen } from '#helpers/openConditions';
+import { DataManager } from '#managers/DataManager';
+
+type Symbol = PictureName extends infer P
+  ? P extends `images/City/${infer Name}.png`
+    ? Name
+    : never
+  : never;
+
+/** A way from the home screen into a feature. */
+export interface HomeEntry {
+  /** What it opens: a module or a popup. */
+  name: string;
+  skin: Symbol;
+  label: string;
+  /** Its open condition; 0 for none. */
+  id: number;
+  /** The tab, or the activity in the hub. */
+  value: number;
+  /** Slots of the player's record: 1 lights the red dot, -1 hides the entry. */
+  istype: readonly number[];
+  /** When it can be used, as a time of `Date.now()`; for entries with a countdown. */
+  readyAt?: number;
+  /** 1 lets it glow. */
+  Special?: number;
+}
+
+const entry = (
+  name: string,
+  label: string,
+  id: number,
+  istype: readonly number[] = [],
+  more: Partial<HomeEntry> = {},
+): HomeEntry => ({ name, skin: name as Symbol, label, id, value: 0, istype, ...more });
+
+/** An offer of the activity hub; it is there while the server runs that activity. */
+const activity = (value: number, label: string, id: number, skin: Symbol): HomeEntry =>
+  entry('PuList', label, id, [], { value, skin });
+
+/** Offers and events, on the left. */
+export const offers: readonly HomeEntry[] = [
+  entry('SuperFirstRechargePopup', '首充豪礼', 72, [39], { Special: 1 }),
+  entry('OnlineRewardsPopup', '在线奖励', 3, [9]),
+  entry('CheckIn', '每日签到', 11, [11]),
+  entry('SevenDayCarnival', '七日狂欢', 25, [0, 14, 15, 16, 17, 18, 19]),
+  entry('SevenDayCompetition', '七日竞赛', 26, [1]),
+  entry('RechargePopup', '充值', 24),
+  activity(1063, '战斗福利', 51, 'Battle'),
+  activity(1059, '限时活动', 2, 'PuList'),
+  activity(1019, '特惠礼包', 70, 'welfare'),
+  activity(1056, '累计充值', 14, 'RechargePopup'),
+  activity(1016, '投资计划', 23, 'Transaction'),
+  activity(1004, '成长计划', 4, 'HeroBreak'),
+  entry('TradeCardPopup', '集市月卡', 71, [49]),
+];
+
+/** Features, on the right; those of higher levels show when they open. */
+export const features: readonly HomeEntry[] = [
+  entry('Mission', '每日任务', 48, [12]),
+  entry('Gashapon', '寻宝', 16, [26]),
+  entry('Synthesis', '合成', 12),
+  entry('Transaction', '集市', 71),
+  entry('Halo', '光环', 105),
+  entry('WorldFalsePopup', '九州', 81, [66]),
+];
+
+/** The buttons that always stand on the home screen, in the order of their names. */
+export const fixed = [
+  entry('Pass', '通行证', 74, [45]),
+  entry('RecommendNumberPopup', '推荐有礼', 0),
+  entry('PuList', '精彩活动', 21, [7]),
+  entry('PuList', '福利活动', 22, [8], { value: 1 }),
+  entry('Straight', '直冲礼包', 77, [38]),
+] as const;
+
+/** Every activity has an id above this; smaller values are categories of the hub. */
+const FIRST_ACTIVITY = 1000;
+
+/** Offers come with the player's level and go with their activity. */
+export function isOffered({ id, value, istype }: HomeEntry): boolean {
+  const { ext_icon: slots } = DataManager.userValue;
+  if (id !== 0 && !isFeatureOpen(id)) return false;
+  if (value > FIRST_ACTIVITY && !DataManager.PuList?.some(({ activityId }) => activityId === value))
+    return false;
+  return !istype.some((slot) => slots[slot] === -1);
+}
+
+export const isRed = ({ id, istype }: HomeEntry): boolean =>
+  (id === 0 || isFeatureOpen(id)) && istype.some((slot) => DataManager.userValue.ext_icon[slot] === 1);

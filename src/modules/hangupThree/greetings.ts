@@ -1,0 +1,37 @@
+import { hasPopup, type PopupName, showPopup } from '#controls/popups';
+import { storage } from '#engine/Storage';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+
+/** The tutorial begins with the gift for new characters. */
+const GIFT_STEP = 10401;
+/** Nobody is asked to pay before. */
+const OFFER_LEVEL = 5;
+const OFFER_SLOT = 3;
+/** The gifts of the first eight days. */
+const LOGIN_GIFTS = 1023;
+
+/** What greets the player on the home screen, once in a run. */
+export function greet(): void {
+  const { step_point: step, level, pay_money: paid, ext_icon: slots } = DataManager.userValue;
+  if (step === GIFT_STEP && hasPopup('CreateGiftPopup')) void showPopup('CreateGiftPopup', GIFT_STEP);
+  if (step !== 0) return;
+  if (level >= OFFER_LEVEL && !GameConfig.isVip) {
+    if (!paid.length) offer('SuperfirstreChargeTipsPopup');
+    else if (slots[OFFER_SLOT] === 0) offer('MonthlyCardVTipsPopup');
+  }
+  if (DataManager.PuList?.some(({ activityId }) => activityId === LOGIN_GIFTS) && isFirstToday())
+    offer('LoginGiveGiftPopup');
+}
+
+type Offer = 'SuperfirstreChargeTipsPopup' | 'MonthlyCardVTipsPopup' | 'LoginGiveGiftPopup';
+
+const offer = (name: PopupName & Offer): void => void (hasPopup(name) && showPopup(name));
+
+function isFirstToday(): boolean {
+  const key = `login_gift_${DataManager.userValue.id}`;
+  const today = new Date().toDateString();
+  if (storage.getItem(key) === today) return false;
+  storage.setItem(key, today);
+  return true;
+}

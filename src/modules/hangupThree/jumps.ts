@@ -1,0 +1,47 @@
+import { goTo } from '#controls/goTo';
+import { GuidePopup } from '#controls/GuidePopup';
+import { showPopup } from '#controls/popups';
+import { speaker } from '#framework/speaker';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import type { HomeEntry } from './entries';
+
+/** Offers what makes the player stronger, not what has the highest level. */
+const ADVICE = 1;
+/** The straight package's activity. */
+const STRAIGHT_PACKAGE = 1067;
+
+/** The activity hub remembers that it was opened from the home screen. */
+const FROM_HOME = 2;
+
+/** A tap on an entry of the home screen. */
+export function openEntry({ name, id, value }: Pick<HomeEntry, 'name' | 'id' | 'value'>): void {
+  const { step_point: step, level } = DataManager.userValue;
+  if (step > 0 && GuidePopup.instance.isShow) GuidePopup.instance.onDelayGuide();
+  if (!name) return speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
+  const condition = DataManager.getJsonItem('JsonOpenConditions', id);
+  if (condition && level < condition.open_point) return void showPopup('BStrongerPopup', ADVICE);
+  if (name === 'Straight') return openStraightPackage();
+  if (name === 'PuList' || name === 'Pass') GlobalModel.instance.isCityHuang = FROM_HOME;
+  goTo(name, value);
+}
+
+export function openStraightPackage(): void {
+  const activity = DataManager.PuList?.find(({ activityId }) => activityId === STRAIGHT_PACKAGE);
+  const { activityId = STRAIGHT_PACKAGE, pid = 0, isTotal = 0 } = activity ?? {};
+  void showPopup('StraightPackagePopup', [activityId, pid, isTotal].join('|'));
+}
+
+/** Goes to a part of a module, as tasks name it. */
+export function openModuleAt(name: string | undefined, index: number): void {
+  if (!name) return speaker.toast('暂未开放');
+  const isHub = name === 'PuList';
+  if (!isHub)
+    GlobalModel.instance.modelNameAndIndex(index || name === 'Formation' ? pathTo(name, index) : '');
+  if (name === 'MapPopup') speaker.showMap();
+  else goTo(name, index);
+}
+
+const pathTo = (name: string, index: number): string =>
+  StringHelper.stringModuleName(name, index, 0, '', 0, 0);
