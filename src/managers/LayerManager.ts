@@ -1,8 +1,8 @@
 import { Node } from '#engine/Node';
 import { GameConfig } from './GameConfig';
 
-/** The layers of the game from bottom to top. */
-const order = {
+/** The layers of the game from bottom to top. Fights lie below the windows, which leave them the upper strip. */
+const names = {
   fullWindow: 'FullWindowLayer',
   scene: 'SceneLayer',
   ui: 'UILayer',
@@ -14,60 +14,22 @@ const order = {
   modal: 'ModalLayer',
 } as const;
 
-type LayerName = keyof typeof order;
+type Layers = { [Name in keyof typeof names | 'root']?: Node };
 
-function initialize(root: Node): void {
-  layers.root = root;
-  for (const [key, name] of Object.entries(order)) {
-    const layer = new Node();
-    layer.name = name;
-    layer.width = GameConfig.gameWidth;
-    layer.height = GameConfig.gameHeight;
-    layer.passThrough = true;
-    layers[key as LayerName] = root.addChild(layer);
-  }
-}
-
-const layers: Partial<Record<LayerName | 'root', Node>> = {};
-
-function setWindowsVisible(visible: boolean): void {
-  for (const layer of [layers.fullWindow, layers.window]) if (layer) layer.visible = visible;
-}
+const layers: Layers = {};
 
 /** Where things are shown. Before the game has started there are no layers, and views go to the stage. */
-export const LayerManager = {
-  layerInitialize: initialize,
-
-  get root() {
-    return layers.root;
-  },
-  get fullWindow() {
-    return layers.fullWindow;
-  },
-  get scene() {
-    return layers.scene;
-  },
-  get ui() {
-    return layers.ui;
-  },
-  /** Fights; below the windows, which leave the upper strip of the screen free for them. */
-  get battle() {
-    return layers.battle;
-  },
-  get window() {
-    return layers.window;
-  },
-  get user() {
-    return layers.user;
-  },
-  get top() {
-    return layers.top;
-  },
-  get chat() {
-    return layers.chat;
-  },
-  get modal() {
-    return layers.modal;
+export const LayerManager = Object.assign(layers, {
+  layerInitialize(root: Node): void {
+    layers.root = root;
+    for (const [key, name] of Object.entries(names)) {
+      const layer = new Node();
+      layer.name = name;
+      layer.width = GameConfig.gameWidth;
+      layer.height = GameConfig.gameHeight;
+      layer.passThrough = true;
+      layers[key as keyof typeof names] = root.addChild(layer);
+    }
   },
 
   /** Shows this layer without the windows. */
@@ -77,4 +39,8 @@ export const LayerManager = {
   },
   hideAllLayer: () => setWindowsVisible(false),
   showAllLayer: () => setWindowsVisible(true),
-};
+});
+
+function setWindowsVisible(visible: boolean): void {
+  for (const layer of [layers.fullWindow, layers.window]) if (layer) layer.visible = visible;
+}
