@@ -1,0 +1,87 @@
+import { heroes } from '#content/heroes';
+import heroRows from '#content/tables/JsonHero';
+import {
+  BattleHeroAttributeValue,
+  BattleHeroValue,
+  BattleInfoResponse,
+  BattleRewardResponse,
+  BattleUserValue,
+} from '#data/messages/modules/battle';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { DataManager } from '#managers/DataManager';
+import { LayerManager } from '#managers/LayerManager';
+import { fight, paceOf } from '#server/fight/Fight';
+import type { Contender, LineUp } from '#server/fight/lineUps';
+import { Warrior } from '#server/fight/Warrior';
+import { BattleModel } from './BattleModel';
+import { BattlePlayback } from './BattlePlayback';
+import { BattleView } from './BattleView';
+
+const OWN = 1001;
+
+const contender = (index: number, place: number): Contender => {
+  const { id, name } = heroes[index % heroes.length]!;
+  const stats = {
+    hp: 9000,
+    pattack: 1500,
+    mattack: 1400,
+    pdef: 500,
+    mdef: 450,
+    speed: 40 + ((index * 13) % 60),
+  };
+  return { id, name, place, level: 40, advance: place % 3, stars: 0, stats };
+};
+const lineUp = (characterId: number, nickname: string, first: number): LineUp => {
+  const team = [1, 2, 3, 4, 5, 6].map((place) => contender(first + place * 7, place));
+  return { characterId, nickname, level: 40, fashionId: team[0]!.id, heroes: team };
+};
+
+const ranks = ({ characterId, heroes: team }: LineUp, side: 1 | 2, count = 6): BattleHeroValue[] =>
+  team.slice(0, count).map((hero) => {
+    const warrior = new Warrior(hero, side, { characterId } as LineUp);
+    const { id, place, level, advance, name, stats } = hero;
+    const row = heroRows[id]!;
+    return new BattleHeroValue({
+      ...{ serverId: 1, characterId, upPos: place, heroId: id, level, reliveLevel: advance, heroName: name },
+      ...{ quality: row.hero_quality, fashionId: row.model_id, maxHp: stats.hp },
+      attr: new BattleHeroAttributeValue({
+        ...{ normalskillId: row.normalskill_id, rageskillId: row.rageskill_id, rage: warrior.rage },
+        ...{ hp: stats.hp, status: 1, speed: paceOf(warrior) },
+      }),
+    });
+  });
+const leader = ({ characterId, nickname, fashionId }: LineUp): BattleUserValue =>
+  new BattleUserValue({ serverId: 1, characterId, nickname, fashionId, battleNum: 12_800, isCaptain: true });
+
+/** Plays a whole fight; nobody has to choose anything in it. */
+function play({ battleType = 3, timeStep = 1 }): void {
+  Object.assign(DataManager.userValue, { id: OWN, nickname: '玄德', level: 40 });
+  const setup = { attackers: lineUp(OWN, '玄德', 40), defenders: lineUp(900_001, '守将', 3), seed: 7 };
+  const model = new BattleModel();
+  model.request = () => {};
+  model.timeStep = timeStep;
+  const view = BattleView.create();
+  const playback = new BattlePlayback(model, view);
+  view.addEventListener('removed', playback, playback.clear);
+  const { attackers, defenders } = setup;
+  model.pushEnterBattleCallback(
+    new BattleInfoResponse({
+      ...{ atkPlayers: [leader(attackers)], defPlayers: [leader(defenders)] },
+      ...{
+        atkHeros: ranks(attackers, 1),
+        defHeros: ranks(defenders, 2),
+        battleCourses: fight(setup).courses,
+      },
+      ...{ battleKey: `${battleType}_${OWN}_1`, battleType, win: 1 },
+    }),
+  );
+  model.rewardValue = new BattleRewardResponse({ isWin: true });
+  CustomPopUpManager.addPopUp(view, LayerManager.battle);
+  void playback.startBattle();
+}
+
+export default {
+  Battle: () => play({}),
+  'Battle at speed 2': () => play({ timeStep: 2 }),
+  'Battle at speed 3': () => play({ timeStep: 3 }),
+};

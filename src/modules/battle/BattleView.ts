@@ -1,0 +1,306 @@
+import { playEffect } from '#controls/fight/effects';
+import { floatNumber, floatPicture, floatText } from '#controls/fight/floating';
+import { glide } from '#controls/fight/motions';
+import { brushText, colors, ground, inkButton, inkText } from '#controls/kit';
+import { box, dialog, view } from '#engine/layout';
+import { sound } from '#engine/Sound';
+import { Tween } from '#engine/Tween';
+import { viewOf } from '#engine/View';
+import { BattleHelper } from '#helpers/BattleHelper';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { BattleConst } from './BattleConst';
+import type { BattlePlayback } from './BattlePlayback';
+import type { BattleScene, Move, Result } from './BattleScene';
+import type { Effect } from './playback/effects';
+import type { Fighter } from './playback/Fighter';
+import { type SkillCell, Stage } from './playback/skillCells';
+import { resultScreens } from './results/screens';
+import { Field } from './scene/Field';
+import { SingleHeroes } from './scene/SingleHeroes';
+import type { Troops } from './scene/Troops';
+import { SkillBox } from './ui/SkillBox';
+import { TimeLineBar } from './ui/TimeLineBar';
+
+/** The part of the screen that fights take; windows stay open below it. */
+const STRIP = { y: 50, width: 640, height: 300 };
+const controlButton = { width: 62, height: 44, labelSize: 19, y: 273 };
+
+/** Battles that always take place on the same field. */
+const arenas: readonly number[] = [
+  BattleConst.BATTLE_TYPE_RANK_NORMAL,
+  BattleConst.BATTLE_TYPE_RANK_MATCH,
+  BattleConst.BATTLE_TYPE_TOWER,
+  BattleConst.BATTLE_TYPE_ARENA,
+  BattleConst.BATTLE_TYPE_HANDBOOK,
+  BattleConst.BATTLE_TYPE_MAPROLE,
+  BattleConst.BATTLE_TYPE_COMPARE,
+  BattleConst.BATTLE_TYPE_RPG,
+];
+const ARENA = 'battle5';
+
+const LUNGES: readonly number[] = [6, 11];
+const SWINGS: readonly number[] = [7, 8, 9, 10];
+
+/** Shows a battle: who stands on the field, what they do, and what the player can do. */
+export class BattleView
+  extends viewOf(
+    dialog(
+      'Battle',
+      { width: 640, height: 1136, passThrough: true },
+      box(
+        'Strip',
+        { ...STRIP, clips: true },
+        view('Field', Field),
+        box(
+          'Controls',
+          { width: 640, height: 300, passThrough: true },
+          box('Band', { y: 245, width: 640, height: 55 }),
+          view('TimeLine', TimeLineBar, { x: 12, y: 251 }),
+          view('SkillBox', SkillBox),
+          inkButton('BtnAuto', '', { ...controlButton, x: 396 }),
+          inkButton('BtnSpeed', '', { ...controlButton, x: 464 }),
+          inkButton('BtnViewBattle', '', { ...controlButton, x: 532 }),
+          inkButton('BtnSkip', '', { ...controlButton, x: 600 }),
+        ),
+        box(
+          'Round',
+          { x: 266, y: 6, width: 108, height: 32 },
+          ground('shade'),
+          inkText('RoundLabel', { centerX: 0, centerY: 0, fontSize: 17 }),
+        ),
+        inkText('ActionTips', {
+          centerX: 0,
+          y: 222,
+          fontSize: 18,
+          color: colors.ink.number,
+          stroke: 3,
+          strokeColor: '#1a0f08',
+        }),
+        box(
+          'BattleTips',
+          { y: 96, width: 640, height: 56, visible: false },
+          ground('shade'),
+          brushText('Tips', { centerX: 0, centerY: 0 }),
+        ),
+      ),
+    ),
+  )
+  implements BattleScene
+{
+  #battle: BattlePlayback | undefined;
+  #troops: Troops | undefined;
+  /** Whose turn it is. */
+  #acting: Fighter | undefined;
+
+  override initUI(): void {
+    this.Band.graphics.rectangle(0, 0, 640, 55, '#120c08', 0.78).rectangle(0, 0, 640, 1, '#c99a3b', 0.8);
+    this.BtnSkip.label = DataManager.GetLanguage('battle_skipbattlelabel');
+    this.BtnViewBattle.label = DataManager.GetLanguage('common_checklabel');
+  }
+
+  override initEvent(): void {
+    this.BtnAuto.addEventListener('click', this, () => this.#battle?.onClickAuto());
+    this.BtnSpeed.addEventListener('click', this, () => this.#battle?.onClickSpeed());
+    this.BtnSkip.addEventListener('click', this, () => this.#battle?.onClickSkip());
+  }
+
+  get #speed(): number {
+    return this.#battle?.model.timeScale ?? 1;
+  }
+
+  async enter(battle: BattlePlayback): Promise<void> {
+    this.#battle = battle;
+    const { battleType } = battle.model;
+    this.Field.landscape = arenas.includes(battleType) ? ARENA : BattleHelper.getBattleBackground();
+    const troops = new SingleHeroes();
+    this.#troops = this.Field.Fighters.addChild(troops);
+    troops.muster(battle);
+    this.TimeLine.muster(battle.timeLine);
+    this.drawControls();
+    await troops.enter();
+    if (battle.line) troops.say(battle.line.speaker, battle.line.text);
+  }
+
+  drawFighters(): void {
+    this.#troops?.draw();
+    this.TimeLine.draw();
+    this.Field.darken(false, 0);
+  }
+
+  drawControls(): void {
+    const { isRunning = false, choosing, model } = this.#battle ?? {};
+    const choice = choosing?.choice;
+    this.Controls.visible = isRunning;
+    this.BtnAuto.label = DataManager.GetLanguage(
+      choosing?.isAuto ? 'battle_autobattlelabel' : 'battle_noautolabel',
+    );
+    this.BtnAuto.labelColor = choosing?.isAuto ? colors.ink.number : colors.ink.text;
+    this.BtnSpeed.label = `X${model?.timeStep ?? 1}`;
+    this.ActionTips.text = choosing?.tip ?? '';
+    if (choosing) this.SkillBox.draw(choice, choosing);
+    this.TimeLine.visible = !choice;
+    this.#drawMarks();
+  }
+
+  flash(text: string): void {
+    const { BattleTips, Tips } = this;
+    Tips.text = text;
+    Tween.clear(BattleTips);
+    Object.assign(BattleTips, { visible: true, alpha: 1 });
+    void glide(BattleTips, { alpha: 0 }, 250, undefined, 900).then(() => (BattleTips.visible = false));
+  }
+
+  nextRound(): void {
+    const { number = 1, of = 1 } = this.#battle?.round ?? {};
+    this.RoundLabel.text = StringHelper.stringFormat(DataManager.GetLanguage('battle_roundlabel'), [
+      number,
+      of,
+    ]);
+  }
+
+  runTimeLine(ms: number): Promise<void> | void {
+    if (this.#battle) return this.TimeLine.run(this.#battle.timeLine, ms);
+  }
+
+  announce(actor: Fighter, skill: number): void {
+    const name = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonSkill', skill)?.name);
+    sound.playSound(GameConfig.getSoundPath('rage'));
+    const { x, y } = this.#placeOf(actor);
+    floatText(this.Field.Numbers, { x, y: y - 34 }, this.#speed, name);
+  }
+
+  async approach(move: Move): Promise<void> {
+    const { kind, actor, cell } = move;
+    const body = this.#troops?.bodyOf(actor);
+    if (!body) return;
+    const speed = this.#speed;
+    const way = this.#troops?.wayOf(move);
+    body.zOrder = 1;
+    this.#acting = actor;
+    this.#drawMarks();
+    if (kind !== 'skill') this.#sayWord(actor, kind === 'confusion' ? 'confusion' : 'hitback');
+    if (cell && darkens(cell)) this.Field.darken(true, 200 / speed);
+    if (way) await body.move(BattleConst.MOVE_TIME / speed, way);
+    const motion = cell?.body ?? 6;
+    if (SWINGS.includes(motion)) await body.zoom(speed);
+    else if (LUNGES.includes(motion) && !(cell?.move === 2)) await body.wave(speed);
+  }
+
+  async release({ actor, cell }: Move): Promise<void> {
+    const { animation = '', sound: noise = '' } = cell?.release ?? {};
+    play(noise);
+    if (!animation) return;
+    playEffect(this.Field.Effect, animation, this.#speed, this.#placeOf(actor));
+    await this.#battle?.pauseFrames(4);
+  }
+
+  fly({ actor, cell }: Move, to: Fighter): Promise<void> | void {
+    const { flight } = cell ?? {};
+    if (!flight) return;
+    play(flight.sound);
+    this.#shake(cell!, Stage.flight);
+    return this.Field.fly(
+      flight.animation,
+      this.#placeOf(actor),
+      this.#placeOf(to),
+      this.#speed,
+      flight.turns,
+    );
+  }
+
+  async hit(on: Fighter, cell: SkillCell, isHurt: boolean): Promise<void> {
+    const battle = this.#battle;
+    this.#shake(cell, Stage.hit);
+    let past = 0;
+    for (const frame of cell.strokes) {
+      await battle?.pauseFrames(frame - past);
+      past = frame;
+      if (battle?.steps.isHurried) return;
+      play(cell.hit.sound);
+      if (cell.hit.animation)
+        playEffect(this.Field.Effect, cell.hit.animation, this.#speed, this.#placeOf(on));
+      else if (isHurt) this.#troops?.strike(on, this.#speed);
+    }
+  }
+
+  async retreat({ actor, kind }: Move): Promise<void> {
+    const body = this.#troops?.bodyOf(actor);
+    this.Field.darken(false, 200 / this.#speed);
+    this.#acting = undefined;
+    this.#drawMarks();
+    if (kind !== 'strikeBack') await body?.move(BattleConst.MOVE_TIME / this.#speed);
+    if (body) body.zOrder = 0;
+  }
+
+  show(effect: Effect): void {
+    const { fighter, number, words } = effect;
+    this.#troops?.show(effect, this.#speed);
+    const at = this.#placeOf(fighter);
+    if (number?.points) floatNumber(this.Field.Numbers, at, this.#speed, { ...number, side: fighter.side });
+    for (const word of words) this.#sayWord(fighter, word);
+    if (effect.hasDied || effect.hasRevived) this.TimeLine.draw();
+  }
+
+  showTotal(points: number, side: number): void {
+    floatNumber(this.Field.Numbers, { x: side === 1 ? -185 : 185, y: 30 }, this.#speed, {
+      points,
+      sign: '-',
+      isCrit: true,
+      side,
+    });
+  }
+
+  openResult(result: Result): void {
+    if (this.#battle) resultScreens.open(result, this.#battle.model);
+  }
+  closeResult(): void {
+    resultScreens.close();
+  }
+
+  clear(): void {
+    this.Field.clear();
+    this.TimeLine.clear();
+    this.SkillBox.visible = false;
+    Tween.clear(this.BattleTips);
+    this.BattleTips.visible = false;
+    this.RoundLabel.text = '';
+    this.ActionTips.text = '';
+    this.Controls.visible = false;
+    this.#troops = undefined;
+    this.#acting = undefined;
+    this.#battle = undefined;
+  }
+
+  /** Whoever acts or chooses, and whom the chosen skill reaches. */
+  #drawMarks(): void {
+    const { fighters = [], choosing } = this.#battle ?? {};
+    const { fighter: chooser, targets = [] } = choosing?.choice ?? {};
+    for (const fighter of fighters) {
+      const isActing = fighter === chooser || fighter === this.#acting;
+      this.#troops?.mark(fighter, targets.includes(fighter) ? 'target' : isActing ? 'acts' : undefined);
+    }
+  }
+
+  #placeOf(fighter: Fighter): { x: number; y: number } {
+    return this.#troops?.placeOf(fighter) ?? { x: 0, y: 0 };
+  }
+
+  #sayWord(fighter: Fighter, word: Effect['words'][number]): void {
+    const { x, y } = this.#placeOf(fighter);
+    floatPicture(this.Field.Numbers, { x, y: y - 30 }, this.#speed, `images/Battle/${word}.png`);
+  }
+
+  #shake({ shake }: SkillCell, stage: number): void {
+    const battle = this.#battle;
+    if (shake?.stage !== stage || !battle) return;
+    void this.Field.shake(shake.isVertical, battle.frames(shake.length), battle.frames(shake.start));
+  }
+}
+
+const darkens = ({ sceneChange }: SkillCell): boolean => sceneChange[1] === 1;
+
+function play(name = ''): void {
+  if (name) sound.playSound(GameConfig.getSoundPath(name));
+}
