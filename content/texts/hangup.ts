@@ -3,7 +3,7 @@ export default {
   挂机奖励: '挂机奖励',
   恭喜您获得以下物品: '恭喜您获得以下物品',
 
-  hangup_hour: '每小时收益',
+  hangup_hour: '每小时',
   hangup_array: '布阵',
   hangup_passreward: '通关奖励',
   hangup_currentcheckpoint: '第{0}关',

@@ -1,4 +1,5 @@
 import { cinnabar, disc, fade, gold, icon, line, mix, path, plate, shadow } from '../look';
+import { mountains } from '../kit/landscape';
 import type { Recipe } from '../picture';
 
 const STUDS = 20;
@@ -65,7 +66,18 @@ const fold = (): Recipe => ({
     ${path('M16 9.5 L24 16.5 L32 9.5', line(gold.light, 3, { 'stroke-linecap': 'round', 'stroke-linejoin': 'round' }))}`,
 });
 
+/** Where the field of the fights ends: the crest of a dark hill. */
+const ridge = (): Recipe => ({
+  width: 640,
+  height: 76,
+  svg: `
+    <defs>${fade('slope', '#2a2016', '#1c1510', ['#1c1510', 0])}</defs>
+    ${mountains({ seed: 91, foot: 46, height: 44, pitch: 190, color: '#2a2016', mist: '#1c1510', depth: 30 }, 640)}
+    <rect y="40" width="640" height="36" fill="url(#slope)"/>`,
+});
+
 export default {
+  ridge: ridge(),
   fold: fold(),
   challenge: drum(false),
   challenge_pressed: drum(true),

@@ -78,7 +78,7 @@ export class CityUserInfoView extends viewOf(
         box(
           'VipBadge',
           { width: 46, height: 26 },
-          ground('nav_selected'),
+          ground('chip_selected'),
           label('Level', { fontSize: 18, bold: true, color: '#ffe9c4', centerX: 0, centerY: 0 }),
         ),
         hbox(

@@ -1,4 +1,4 @@
-import { button, dialog } from '#engine/layout';
+import { button, dialog, label } from '#engine/layout';
 import type { Pointer } from '#engine/Stage';
 import { storage } from '#engine/Storage';
 import { viewOf } from '#engine/View';
@@ -15,23 +15,32 @@ import { colors, redDot } from '../kit';
 import { BalloonRender } from './BalloonRender';
 
 const SIZE = 70;
+/** Its caption stands below it. */
+const HEIGHT = 88;
 const CONDITION = 76;
 /** A longer press drags the ball, a shorter one is a tap. */
 const PRESS = 100;
 const MAIL_SLOT = 13;
+/** How long it says something. */
 const MAIL_SHOWN = 3000;
+const HINT_SHOWN = 5000;
 
 /** The way to mail, friends and chat from everywhere: a ball over all windows that the player puts where it is not in the way. */
 export class ContactBall extends viewOf(
   dialog(
     'ContactBall',
-    { width: SIZE, height: SIZE },
-    button('button', {
-      ...{ skin: 'images/City/Contact.png', width: 64, height: 64, anchorX: 0.5, anchorY: 0.5 },
-      ...{ centerX: 0, centerY: 0, labelSize: 18, labelColor: colors.ink.text, labelPadding: [44, 0, 0, 0] },
-      ...{ labelStroke: 3, labelStrokeColor: '#17120d' },
+    { width: SIZE, height: HEIGHT },
+    button(
+      'button',
+      {
+        ...{ skin: 'images/City/Contact.png', width: 64, height: 64, anchorX: 0.5, anchorY: 0.5 },
+        ...{ centerX: 0, top: 0 },
+      },
+      redDot('Red', { right: -4, top: -3 }),
+    ),
+    label('labelname', {
+      ...{ fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d', centerX: 0, top: 65 },
     }),
-    redDot('Red', { right: 0, top: 0 }),
   ),
 ) {
   #hint: BalloonRender | undefined;
@@ -39,9 +48,9 @@ export class ContactBall extends viewOf(
   #isDragged = false;
 
   override initUI(): void {
-    this.x = GameConfig.gameWidth - 80;
-    this.y = GameConfig.gameHeight - 220;
-    this.button.label = DataManager.GetLanguage('common_sj');
+    this.x = GameConfig.gameWidth - 91;
+    this.y = GameConfig.gameHeight - 200;
+    this.labelname.text = DataManager.GetLanguage('common_sj');
     this.drawRed();
   }
 
@@ -54,11 +63,15 @@ export class ContactBall extends viewOf(
     GlobalModel.instance.addEventListener('GetMailPushSuccessEvent', this, this.onMail);
   }
 
-  /** It is there from a level on. Until the first press it says that it can be moved. */
+  /** It is there from a level on. Until it was pressed once, it says at every start that it can be moved. */
   checkOpen(): void {
     this.visible = isFeatureOpen(CONDITION);
     if (!this.visible || this.#hint || storage.getItem(hintKey()) !== undefined) return;
     this.#hint = this.#say('common_caxcqtd');
+    UpdateManager.instance.delayCall(this, this.endHint, HINT_SHOWN);
+  }
+  protected endHint(): void {
+    this.#hint?.removeSelf();
   }
 
   protected drawRed(): void {
@@ -80,8 +93,7 @@ export class ContactBall extends viewOf(
 
   protected onPress(): void {
     storage.setItem(hintKey(), '1');
-    this.#hint?.destroy();
-    this.#hint = undefined;
+    this.endHint();
     this.#isDragged = false;
     UpdateManager.instance.delayCall(this, this.startDrag, PRESS);
   }
@@ -92,7 +104,7 @@ export class ContactBall extends viewOf(
     if (!this.#isDragged || !this.parent) return;
     const { x, y } = this.parent.globalToLocal(stageX, stageY);
     this.x = within(x - SIZE / 2, GameConfig.gameWidth - SIZE);
-    this.y = within(y - SIZE / 2, GameConfig.gameHeight - SIZE);
+    this.y = within(y - SIZE / 2, GameConfig.gameHeight - HEIGHT);
   }
   protected onRelease(): void {
     UpdateManager.instance.removeDelayCall(this, this.startDrag);

@@ -1,7 +1,7 @@
 import { Countdown } from '#controls/Countdown';
-import { colors, ground, redDot } from '#controls/kit';
+import { colors, redDot } from '#controls/kit';
 import { FrameAnimation } from '#engine/FrameAnimation';
-import { box, button, dialog, label } from '#engine/layout';
+import { button, dialog, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
@@ -22,12 +22,9 @@ export class HangupThreeNavigationItemRender extends viewOf(
     ),
     label('labelname', { ...outlined, color: colors.ink.text, top: 55 }),
     label('Time', { ...outlined, color: colors.ink.good, top: 34 }),
-    box(
-      'IsImg',
-      { width: 80, height: 26, centerX: 0, top: 18, tappable: false },
-      ground('toast'),
-      label('IsLevel', { fontSize: 18, color: colors.ink.soft, centerX: 0, centerY: 0 }),
-    ),
+    label('IsLevel', {
+      ...{ fontSize: 18, color: colors.ink.soft, align: 'center', width: 80, top: 8, tappable: false },
+    }),
   ),
 ) {
   declare Data: HomeEntry;
@@ -36,10 +33,15 @@ export class HangupThreeNavigationItemRender extends viewOf(
 
   override commitData(): void {
     const { skin, label: text, readyAt, id, Special } = this.Data;
-    this.button.skin = `images/City/${skin}.png`;
     this.labelname.text = text;
     this.Red.visible = isRed(this.Data);
-    this.#drawLock(id);
+    // The level stands where the symbol will be.
+    const level = DataManager.getJsonItem('JsonOpenConditions', id)?.open_point ?? 0;
+    const isLocked = level > DataManager.userValue.level;
+    this.button.skin = `images/City/${isLocked ? 'home_n' : skin}.png`;
+    this.IsLevel.text = isLocked
+      ? StringHelper.stringFormat(DataManager.GetLanguage('limitLevel_djkf'), [level])
+      : '';
     this.#countdown.stop();
     this.Time.text = '';
     if (readyAt !== undefined) this.#countdown.start(Math.max(0, readyAt - Date.now()) / 1000);
@@ -51,23 +53,14 @@ export class HangupThreeNavigationItemRender extends viewOf(
     this.Time.text = seconds > 0 ? StringHelper.formatTime1(seconds) : DataManager.GetLanguage('common_klj');
   }
 
-  #drawLock(id: number): void {
-    const level = DataManager.getJsonItem('JsonOpenConditions', id)?.open_point ?? 0;
-    const isLocked = level > DataManager.userValue.level;
-    this.IsImg.visible = isLocked;
-    this.button.alpha = isLocked ? 0.55 : 1;
-    if (isLocked)
-      this.IsLevel.text = StringHelper.stringFormat(DataManager.GetLanguage('limitLevel_djkf'), [level]);
-  }
-
   async #shine(): Promise<void> {
     const glow = (this.#glow ??= Object.assign(new FrameAnimation(), {
       tappable: false,
-      scale: 0.8,
-      x: -20,
-      y: -22,
+      scale: 0.5,
+      x: 3,
+      y: -8,
     }));
-    this.addChild(glow);
+    this.addChildAt(glow, 0);
     if (glow.count || (await glow.loadAtlas(GameConfig.getAnimationPath('DungeonBoxLightEffects'))))
       glow.play();
   }

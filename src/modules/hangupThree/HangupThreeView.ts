@@ -20,7 +20,8 @@ import { GlobalConst } from '#managers/GlobalConst';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { Challenge } from './Challenge';
-import { features, fixed, isOffered, isRed, offers } from './entries';
+import { Contacts } from './Contacts';
+import { features, fixed, isHidden, isOffered, isRed, offers } from './entries';
 import { FloorCard } from './FloorCard';
 import { greet } from './greetings';
 import type { HangupThreeModel } from './HangupThreeModel';
@@ -34,9 +35,6 @@ const Scene = sceneView<typeof import('./ui/HangupThreeModule.scene').default>(
 /** The battlefield's contests are reached from here as soon as it is open. */
 const BATTLEFIELD = 81;
 const MAIL_SLOT = 13;
-/** Editions that sell the highest VIP level, and that level. */
-const vipEditions = ['corvane_android_bt_fv', 'corvane_ios_bt_fv'];
-const HIGHEST_VIP = 21;
 
 /** The home screen: every feature is reached from here, and every battle leads back to it. */
 export class HangupThreeView extends Scene {
@@ -83,6 +81,7 @@ export class HangupThreeView extends Scene {
     this.#features = new SideList({
       ...{ frame: this.BottomImg, inner: this.BottomP, list: this.BottomList, fold: this.BtnChange },
     });
+    new Contacts(this);
     this.BuddyName.text = DataManager.GetLanguage('hangup_array');
     this.LeaderboardLab.text = DataManager.GetLanguage('formation_leaderboard');
     this.BtnDetailed.label = DataManager.GetLanguage('guides_zy');
@@ -107,7 +106,6 @@ export class HangupThreeView extends Scene {
       [this.Mail, () => goTo('Mail')],
       [this.Friend, () => goTo('Friend')],
       [this.ChatFrame, () => goTo('Chat')],
-      [this.BtnFullVIP, () => goTo('RechargePopup')],
       [this.BtnBattle, CheckBattleView.Show],
       ...this.#fixed().map(([button], index): [Node, () => unknown] => [
         button,
@@ -123,8 +121,6 @@ export class HangupThreeView extends Scene {
     const { hangupValue } = this.model;
     if (!hangupValue) return;
     this.#card.drawPlace();
-    this.BtnFullVIP.visible =
-      vipEditions.includes(GameConfig.LOGIN_PLATFORM) && DataManager.userValue.vip < HIGHEST_VIP;
     this.isSxJl();
     this.starReward();
   }
@@ -146,7 +142,7 @@ export class HangupThreeView extends Scene {
   /** Entries come, go and light up with the player's level, the activities and the red dots. */
   clearActivity(): void {
     for (const [index, [button, red]] of this.#fixed().entries()) {
-      button.visible = isOffered(fixed[index]!);
+      button.visible = !isHidden(fixed[index]!);
       red.visible = isRed(fixed[index]!);
     }
     this.#offers.entries = offers.filter(isOffered);

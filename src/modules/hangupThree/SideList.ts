@@ -19,6 +19,7 @@ interface Parts {
 /** Heights of the frame and of its list, and what is left below the list. */
 const unfolded = { frame: 360, list: 317, below: 30 };
 const folded = { frame: 105, list: 80, below: 13 };
+const PITCH = 79;
 const FOLD = 200;
 
 /** A list of entries at the screen's edge; its button folds it up to the first entry. */
@@ -34,8 +35,11 @@ export class SideList {
   }
 
   set entries(entries: readonly HomeEntry[]) {
-    this.#parts.frame.visible = entries.length > 0;
-    this.#parts.list.array = entries;
+    const { frame, list, fold } = this.#parts;
+    frame.visible = entries.length > 0;
+    fold.visible = entries.length > 1;
+    list.array = entries;
+    if (!this.#isFolded && !Tween.isRunning(frame)) frame.height = this.#height(unfolded);
   }
 
   toggle(): void {
@@ -46,9 +50,14 @@ export class SideList {
     // Entries never reach beyond the frame: the list shrinks after it, and grows before it.
     if (!this.#isFolded) list.height = heights.list;
     Tween.clear(frame);
-    Tween.to(frame, { height: heights.frame }, FOLD, ease.backOut, () => {
+    Tween.to(frame, { height: this.#height(heights) }, FOLD, ease.backOut, () => {
       inner.bottom = heights.below;
       list.height = heights.list;
     });
+  }
+
+  /** Few entries take less room. */
+  #height({ frame, list }: typeof unfolded): number {
+    return frame - Math.max(0, list - this.#parts.list.array.length * PITCH);
   }
 }

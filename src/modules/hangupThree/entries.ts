@@ -1,6 +1,7 @@
 import type { PictureName } from '#content/pictures/index';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
 
 type Symbol = PictureName extends infer P
   ? P extends `images/City/${infer Name}.png`
@@ -24,7 +25,15 @@ export interface HomeEntry {
   readyAt?: number;
   /** 1 lets it glow. */
   Special?: number;
+  /** What else has to be so. */
+  isThere?(): boolean;
 }
+
+/** Editions that sell the highest VIP level. */
+const vipEditions = ['corvane_android_bt_fv', 'corvane_ios_bt_fv'];
+const HIGHEST_VIP = 21;
+const sellsHighestVip = (): boolean =>
+  vipEditions.includes(GameConfig.LOGIN_PLATFORM) && DataManager.userValue.vip < HIGHEST_VIP;
 
 const entry = (
   name: string,
@@ -53,6 +62,7 @@ export const offers: readonly HomeEntry[] = [
   activity(1016, '投资计划', 23, 'Transaction'),
   activity(1004, '成长计划', 4, 'HeroBreak'),
   entry('TradeCardPopup', '集市月卡', 71, [49]),
+  entry('RechargePopup', '满V礼包', 0, [], { isThere: sellsHighestVip }),
 ];
 
 /** Features, on the right; those of higher levels show when they open. */
@@ -78,13 +88,17 @@ export const fixed = [
 const FIRST_ACTIVITY = 1000;
 
 /** Offers come with the player's level and go with their activity. */
-export function isOffered({ id, value, istype }: HomeEntry): boolean {
-  const { ext_icon: slots } = DataManager.userValue;
-  if (id !== 0 && !isFeatureOpen(id)) return false;
-  if (value > FIRST_ACTIVITY && !DataManager.PuList?.some(({ activityId }) => activityId === value))
-    return false;
-  return !istype.some((slot) => slots[slot] === -1);
+export function isOffered(offer: HomeEntry): boolean {
+  const { id, value, isThere } = offer;
+  if ((id !== 0 && !isFeatureOpen(id)) || isThere?.() === false) return false;
+  const isRunning =
+    value < FIRST_ACTIVITY || DataManager.PuList?.some(({ activityId }) => activityId === value);
+  return isRunning === true && !isHidden(offer);
 }
+
+/** The server takes entries away by their slots. */
+export const isHidden = ({ istype }: HomeEntry): boolean =>
+  istype.some((slot) => DataManager.userValue.ext_icon[slot] === -1);
 
 export const isRed = ({ id, istype }: HomeEntry): boolean =>
   (id === 0 || isFeatureOpen(id)) && istype.some((slot) => DataManager.userValue.ext_icon[slot] === 1);

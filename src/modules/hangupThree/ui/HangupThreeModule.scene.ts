@@ -3,7 +3,7 @@ import { dialog, image } from '#engine/layout';
 import { fight } from './regions/fight';
 import { floor } from './regions/floor';
 import { features, offers } from './regions/lists';
-import { chat, entries } from './regions/shelf';
+import { contacts, events } from './regions/shelf';
 import { tracker } from './regions/tracker';
 
 /** From top to bottom: the idle fight, the floor between two lists of entries, the next task, entries, chat. */
@@ -16,7 +16,7 @@ export default dialog(
   features,
   floor,
   tracker,
-  entries,
-  chat,
+  events,
+  contacts,
   inkButton('BtnBattle', '战报', { width: 64, height: 40, left: 8, top: 56, labelSize: 20, visible: false }),
 );

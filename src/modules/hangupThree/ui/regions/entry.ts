@@ -9,10 +9,15 @@ type Symbol = PictureName extends infer P
     : never
   : never;
 
-/** Room that a round entry takes with its caption. */
-export const ENTRY = { width: 88, height: 88 };
+interface Names<Caption extends string, Red extends string> {
+  caption?: Caption;
+  red?: Red;
+}
 
-/** A round entry of the home screen: its caption below, its red dot above. */
+/** From one round entry to the next. */
+export const PITCH = 88;
+
+/** A round entry in one of seven columns: its caption below, its red dot above. */
 export const roundEntry = <
   const Name extends string,
   const Caption extends string = '',
@@ -21,15 +26,15 @@ export const roundEntry = <
   name: Name,
   picture: Symbol,
   text: string,
-  {
-    caption = '' as Caption,
-    red = '' as Red,
-    ...props
-  }: Props<Button> & { caption?: Caption; red?: Red } = {},
+  column: number,
+  { caption = '' as Caption, red = '' as Red, ...props }: Names<Caption, Red> & Props<Button> = {},
 ) =>
   button(
     name,
-    { skin: `images/City/${picture}.png`, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5, ...props },
+    {
+      ...{ skin: `images/City/${picture}.png`, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5 },
+      ...{ left: 26 + (column - 1) * PITCH, top: 0, ...props },
+    },
     label(caption, {
       ...{
         text,

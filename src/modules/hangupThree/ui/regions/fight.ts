@@ -6,6 +6,8 @@ export const fight = box(
   '',
   { left: 0, right: 0, top: 50, height: 300, passThrough: true },
   image('Field', { left: 0, right: 0, top: 0, bottom: 0 }),
+  // The hill on which they stand leads down to everything else.
+  image('', { skin: 'images/HangupThree/ridge.png', left: 0, top: 250, width: 640, height: 76 }),
   box('BattleBox', { left: 0, right: 0, top: 0, bottom: 0, passThrough: true }),
   box(
     '',
@@ -20,7 +22,7 @@ export const fight = box(
         ...{ skin: 'images/HangupThree/challenge.png', width: 112, height: 112, top: 56, centerX: 0 },
         ...{ anchorX: 0.5, anchorY: 0.5 },
       },
-      brushText('', { text: '挑战', fontSize: 46, color: '#fff3d6', centerX: 0, centerY: -2 }),
+      brushText('', { text: '挑战', fontSize: 40, color: '#fff3d6', centerX: 0, centerY: -1 }),
       effect('BtnBattleAmin', 'ButtonScaleSUI'),
     ),
     button(

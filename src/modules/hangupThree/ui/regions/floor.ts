@@ -1,32 +1,34 @@
-import {
-  brushText,
-  goldBar,
-  ground,
-  kit,
-  numberText,
-  paperText,
-  claimButton,
-  redDot,
-  softText,
-} from '#controls/kit';
-import { box, button, each, hbox, image } from '#engine/layout';
-
-const WIDTH = 440;
+import { brushText, claimButton, colors, goldBar, ground, kit, paperText, redDot } from '#controls/kit';
+import { box, button, each, hbox, image, label } from '#engine/layout';
 
 /** What an hour of the idle fight brings of each resource. */
 const income = each(['Silver', 'Exp', 'Soul'], (name) =>
   hbox(
     '',
-    { gap: 3, height: 36, align: 'middle' },
-    image(`${name}Icon`, { width: 30, height: 30 }),
-    numberText(`${name}Hour`, { fontSize: 20 }),
+    { gap: 4, height: 44, align: 'middle' },
+    image(`${name}Icon`, { width: 34, height: 34 }),
+    label(`${name}Hour`, { fontSize: 20, bold: true, color: colors.ink.number }),
   ),
 );
+
+/** One of the buttons side by side at the foot of the paper. */
+const action = <const Name extends string, const Caption extends string, const Red extends string>(
+  name: Name,
+  caption: Caption,
+  red: Red,
+  left: number,
+) =>
+  button(
+    name,
+    { skin: kit('btn_plain'), left, bottom: 24, width: 124, height: 56, anchorX: 0.5, anchorY: 0.5 },
+    paperText(caption, { fontSize: 22, bold: true, centerX: 0, centerY: 0 }),
+    redDot(red, { right: -4 }),
+  );
 
 /** The place that the player has reached, and the rewards of the road. */
 export const floor = box(
   '',
-  { width: WIDTH, height: 352, centerX: 0, top: 364 },
+  { width: 440, height: 368, centerX: 0, top: 364, tappable: true },
   ground('panel', { top: 22 }),
   box(
     '',
@@ -35,41 +37,33 @@ export const floor = box(
     brushText('PlaceName', { centerX: 0, centerY: 0 }),
   ),
   button('BtnBa', {
-    skin: kit('btn_next'),
-    width: 40,
-    height: 40,
-    right: 14,
-    top: 40,
-    anchorX: 0.5,
-    anchorY: 0.5,
+    ...{ skin: kit('btn_next'), width: 40, height: 40, right: 16, top: 36, anchorX: 0.5, anchorY: 0.5 },
   }),
-  paperText('PlaceDesc', { left: 30, right: 30, top: 74, fontSize: 20, wrap: true, leading: 8 }),
+  paperText('PlaceDesc', {
+    ...{ left: 30, right: 30, top: 72, height: 64, fontSize: 20 },
+    ...{ wrap: true, leading: 8, align: 'center', valign: 'middle' },
+  }),
   button(
     'GoldBaImg',
-    { skin: kit('hollow'), left: 22, right: 22, top: 138, height: 44 },
-    softText('HourLabel', { left: 12, centerY: 0, fontSize: 18 }),
-    hbox('Income', { right: 14, height: 44, gap: 12, align: 'middle' }, income),
+    { skin: kit('plate_ink'), left: 20, right: 20, top: 142, height: 48 },
+    label('HourLabel', { left: 16, centerY: 0, fontSize: 18, color: colors.ink.soft }),
+    hbox('', { right: 16, height: 48, gap: 12, align: 'middle' }, income),
   ),
   button(
     'BtnCollectStar',
-    { skin: kit('row'), left: 22, right: 22, top: 190, height: 78 },
-    box('CollectStarHead', { left: 10, centerY: 0, width: 62, height: 62 }),
-    paperText('StarLabel', { left: 86, top: 12, fontSize: 20, bold: true }),
-    goldBar('CollectStarProgress', { left: 86, top: 44, width: 210 }),
+    { skin: kit('row'), left: 20, right: 20, top: 200, height: 78 },
+    box('CollectStarHead', { left: 7, centerY: 0, width: 64, height: 64 }),
+    paperText('StarLabel', { left: 84, top: 12, fontSize: 20, bold: true }),
     hbox(
       '',
-      { right: 14, top: 10, height: 28, gap: 2, align: 'middle' },
-      image('CollectStarIcon', { skin: kit('star') }),
-      numberText('CollectStarProgressLabel', { fontSize: 20 }),
+      { right: 16, top: 12, height: 24, gap: 4, align: 'middle' },
+      image('CollectStarIcon', { skin: kit('star'), width: 24, height: 24 }),
+      paperText('CollectStarProgressLabel', { fontSize: 20, bold: true }),
     ),
-    softText('StarHint', { right: 14, top: 42, fontSize: 18 }),
-    redDot('StarRed', { right: -4, top: -6 }),
+    goldBar('CollectStarProgress', { left: 84, right: 16, top: 44 }),
+    redDot('StarRed', { right: -4 }),
   ),
-  button(
-    'BtnSetStar',
-    { skin: kit('btn_plain'), left: 22, top: 278, width: 192, height: 54, anchorX: 0.5, anchorY: 0.5 },
-    paperText('BtnSetStarLab', { fontSize: 22, bold: true, centerX: 0, centerY: 0 }),
-    redDot('SetStarRed'),
-  ),
-  claimButton('BtnFast', '', { right: 22, top: 278, width: 192, height: 54, labelSize: 22 }),
+  action('BtnBuddy', 'BuddyName', 'BuddyRed', 20),
+  action('BtnSetStar', 'BtnSetStarLab', 'SetStarRed', 158),
+  claimButton('BtnFast', '', { right: 20, bottom: 24, width: 124, height: 56, labelSize: 22 }),
 );
