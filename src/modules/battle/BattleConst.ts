@@ -1,3 +1,5 @@
+import { lineUp } from '#controls/fight/places';
+
 const point = (x: number, y: number) => ({ x, y });
 
 /** Heroes one below the other. */
@@ -118,11 +120,11 @@ export const BattleConst = {
   TRACK_SPEED: 2250,
   TIME_LINE_SPEED: 1,
   /** Between two columns and two rows of a line-up. */
-  HorizontalGap: 130,
-  VeriticalGap: 80,
+  HorizontalGap: lineUp.across,
+  VeriticalGap: lineUp.down,
 
-  OwnerHeroPosition: point(-180, 20),
-  EnemyHeroPosition: point(60, 20),
+  OwnerHeroPosition: lineUp.own,
+  EnemyHeroPosition: lineUp.enemy,
 
   // Where a moving hero stops, seen from its target; the names with 2 are for armies
   MOVE_BATTLE_FOLLOW_OFFSET_OWNER: point(-60, 30),

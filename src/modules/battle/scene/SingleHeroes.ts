@@ -1,4 +1,5 @@
 import { BattleBodyRender } from '#controls/fight/BattleBodyRender';
+import { placeIn } from '#controls/fight/places';
 import { Node } from '#engine/Node';
 import { BattleConst } from '../BattleConst';
 import type { BattlePlayback } from '../BattlePlayback';
@@ -6,9 +7,6 @@ import type { Move } from '../BattleScene';
 import type { Effect } from '../playback/effects';
 import type { Fighter } from '../playback/Fighter';
 import type { Mark, Point, Troops } from './Troops';
-
-const ROWS = 3;
-const { HorizontalGap: across, VeriticalGap: down } = BattleConst;
 
 /** Heroes who stand for themselves, each in its place of the line-up. */
 export class SingleHeroes extends Node implements Troops {
@@ -20,7 +18,7 @@ export class SingleHeroes extends Node implements Troops {
       card.direction = fighter.side;
       card.setHero(fighter.hero);
       card.setMaxHp(fighter.hero.maxHp ?? 0);
-      Object.assign(card, placeIn(fighter));
+      Object.assign(card, cornerOf(fighter));
       card.addEventListener('click', battle.choosing, battle.choosing.onMouseUpHeroHandler, [fighter.tid]);
       this.#cards.set(fighter, this.addChild(card));
     }
@@ -51,8 +49,8 @@ export class SingleHeroes extends Node implements Troops {
 
   wayOf({ kind, actor, target, cell }: Move): Point | undefined {
     if (kind === 'strikeBack' || cell?.move === 1) return undefined;
-    const from = placeIn(actor);
-    const to = cell?.move === 3 || !target ? undefined : placeIn(target);
+    const from = cornerOf(actor);
+    const to = cell?.move === 3 || !target ? undefined : cornerOf(target);
     const { MOVE_BATTLE_FOLLOW_OFFSET_OWNER: own, MOVE_BATTLE_FOLLOW_OFFSET_ENEMY: enemy } = BattleConst;
     const beside = actor.side === 1 ? own : enemy;
     const isOnMiddleLine = !to || cell?.move === 4;
@@ -63,7 +61,7 @@ export class SingleHeroes extends Node implements Troops {
   }
 
   placeOf(fighter: Fighter): Point {
-    const { x, y } = placeIn(fighter);
+    const { x, y } = cornerOf(fighter);
     return { x: x + 60, y: y + 30 };
   }
 
@@ -99,10 +97,4 @@ export class SingleHeroes extends Node implements Troops {
   }
 }
 
-/** The upper left corner of a card; the column that faces the enemy comes first. */
-function placeIn({ side, hero }: Fighter): Point {
-  const place = Math.max(hero.upPos, 1) - 1;
-  const column = Math.floor(place / ROWS);
-  const { x, y } = side === 1 ? BattleConst.OwnerHeroPosition : BattleConst.EnemyHeroPosition;
-  return { x: x + across * column * (side === 1 ? -1 : 1), y: y + down * (place % ROWS) };
-}
+const cornerOf = ({ side, hero }: Fighter): Point => placeIn(side, hero.upPos);
