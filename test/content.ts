@@ -1,7 +1,10 @@
 import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { JsonData } from '#data/JsonData';
+import type { Definition } from '#engine/layout';
+import { scenes } from '#engine/scenes';
 import { DataManager } from '#managers/DataManager';
+import { filesIn } from '../tools/resources/inputs';
 import { readDefault, root } from '../tools/resources/project';
 
 /** Gives the store all tables and texts, as the game has them after its start. */
@@ -19,3 +22,9 @@ const readAll = (kind: 'tables' | 'texts') =>
       data: await readDefault<object>(`content/${kind}/${file}`),
     })),
   );
+
+/** Gives the engine all scene files, so that modules can be opened. */
+export async function loadScenes(): Promise<void> {
+  for (const file of filesIn(root, 'src/modules').filter((path) => path.endsWith('.scene.ts')))
+    scenes.set(file.replace(/^src\/(.*)\.scene\.ts$/, '$1'), await readDefault<Definition>(file));
+}

@@ -1,48 +1,28 @@
 import { vi } from 'vitest';
 import { connectSpeaker } from '#controls/speech';
 import { host, type Socket } from '#engine/host';
-import { dialog, label, type Definition } from '#engine/layout';
-import { scenes } from '#engine/scenes';
 import { Stage } from '#engine/Stage';
 import { TextInput } from '#engine/TextInput';
 import { Tween } from '#engine/Tween';
-import { viewOf } from '#engine/View';
 import type { LoadTask } from '#framework/loadTasks';
-import { Model } from '#framework/Model';
-import { Module } from '#framework/Module';
 import { type Alert, speakThrough } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { ModuleManager, type ModuleClass } from '#managers/ModuleManager';
 import type { ModuleName } from '#managers/ModuleName';
 import CreateCharacterModule from '#modules/createCharacter/CreateCharacterModule';
+import HangupThreeModule from '#modules/hangupThree/HangupThreeModule';
 import LoginModule from '#modules/login/LoginModule';
 import { Game } from '../../src/Game';
 import { readableTexts } from '../../src/inspect/drawn';
 import { findTapPoint, named } from '../../src/inspect/tap';
-import { filesIn } from '../../tools/resources/inputs';
-import { readDefault, root } from '../../tools/resources/project';
-import { loadContent } from '../content';
+import { loadContent, loadScenes } from '../content';
 import { type GameServer, until } from '../gameServer';
-
-/** The home screen, as far as a login needs it. */
-class HomeModule extends Module {
-  constructor() {
-    super('HangupThree');
-  }
-  override open(): void {
-    ModuleManager.openByView(this.view!, undefined, true, false, false);
-  }
-  protected make() {
-    const layout = dialog('Home', { width: 640, height: 1136 }, label('Text', { text: '主城' }));
-    return { model: new Model(), view: viewOf(layout).create() };
-  }
-}
 
 const modules: [ModuleName, ModuleClass][] = [
   ['Login', LoginModule],
   ['CreateCharacter', CreateCharacterModule],
-  ['HangupThree', HomeModule],
+  ['HangupThree', HangupThreeModule],
 ];
 
 /** Code is there already, and so are all scenes. */
@@ -97,9 +77,7 @@ export async function startClient(server: GameServer): Promise<Player> {
   const { alerts, wire } = player;
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'info').mockImplementation(() => {});
-  for (const file of filesIn(root, 'src/modules').filter((path) => path.endsWith('.scene.ts'))) {
-    scenes.set(file.replace(/^src\/(.*)\.scene\.ts$/, '$1'), await readDefault<Definition>(file));
-  }
+  await loadScenes();
   await loadContent();
   connectSpeaker();
   speakThrough({
