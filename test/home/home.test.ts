@@ -133,16 +133,19 @@ test('time away is paid once, and no more than twelve hours of it', async () => 
   const { gj: longer, silver } = DataManager.userValue;
   expect([longer!.mtime, silverOf(longer!.reward)]).toEqual([28 * 3600, perHour * 12]);
 
-  for (let claim = 0; claim < 2; claim++) model.doHangupReward(1);
-  await until(() => said.length === 2);
+  for (let claim = 1; claim <= 2; claim++) {
+    model.doHangupReward(1);
+    await until(() => said.length === claim);
+  }
   expect(said).toEqual(['挂机奖励', '暂无离线奖励']);
   expect(profileOf(player).silver - silver).toBe(perHour * 12);
 });
 
 test('rewards of the road are given one after the other', async () => {
-  model.doHangupFloorStar(40);
-  model.doHangupFloorStar(20);
-  await until(() => said.length === 2);
+  for (const [index, stars] of [40, 20].entries()) {
+    model.doHangupFloorStar(stars);
+    await until(() => said.length > index);
+  }
   expect(said).toEqual(['该奖励已领取', '星级奖励']);
   expect(view.CollectStarProgressLabel.text).toBe('180/40');
 

@@ -136,6 +136,7 @@ export class CityUserInfoView extends viewOf(
     this.Recharge.addEventListener('click', this, this.onRecharge);
     this.BtnDebug.addEventListener('click', this, this.onDebug);
     onPick(this.listMain, this, this.onClickNavigatons);
+    this.addEventListener('added', this, this.onShown);
     ModuleManager.windows.addEventListener('change', this, this.missRed);
     GlobalModel.instance.addEventListener('getShopSliverSuccess', this, this.invalidNow);
   }
@@ -201,6 +202,12 @@ export class CityUserInfoView extends viewOf(
   }
   ordinaryGotoModel(name: string, tab: number): void {
     jumpToEntry(name, tab);
+  }
+
+  /** Who comes back to the login screen can enter again. */
+  protected onShown(): void {
+    const login = ModuleManager.getViewByName('Login');
+    if (login) login.isClick = true;
   }
 
   protected onPlayer(): void {

@@ -31,4 +31,8 @@ export interface FormationApis {
     closeDCuePopup(): void;
     closeDevelopPopup(): void;
   };
+  controller: {
+    /** The player's level or floor has changed: what they open is looked at again. */
+    onPlayListLevelUp(): void;
+  };
 }

@@ -18,12 +18,14 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { reportsPlayers } from '#platform/channels';
 import { PlatformManager } from '#platform/PlatformManager';
+import { noteOnlineRewards } from './entries';
 import { HangupThreeConst as Const } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import type { HangupThreeView } from './HangupThreeView';
 
 const FORMATION_DELAY = 300;
 const PURCHASE_DELAY = 200;
+const THINGS_DELAY = 200;
 /** Below this the bar counts the silver that the idle fight shows at once, before the server tells it. */
 const LITTLE_SILVER = 10_000;
 
@@ -46,6 +48,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     view.createUserInfoView();
     view.init();
     view.userInfoView?.invalidNow();
+    this.checkHeroes();
     GlobalModel.instance.DoInitializeAfterData();
     model.doGetHangupInfo();
     UpdateManager.instance.delayCall(this, this.onHangupDelay, FORMATION_DELAY);
@@ -100,12 +103,14 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
       view.showNextIncome(ctime);
     }
     if (!model.curFloorValue) model.doGetHangupFloorInfo(gid);
+    ModuleManager.getControllerByName('Formation')?.onPlayListLevelUp();
   }
 
   protected onFloor(): void {
     this.view.invalidNow();
     this.view.FloorBoxRew();
     GlobalModel.instance.dispatchEvent('hangup_floor_event');
+    ModuleManager.getControllerByName('Formation')?.onPlayListLevelUp();
   }
 
   protected onGift(values: ResourceValue[]): void {
@@ -137,9 +142,11 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     bus.addEventListener('RefreshUserData', this, () => view.userInfoView?.invalidNow());
     bus.addEventListener('monthlyBuyCard', this, this.onPurchase);
     bus.addEventListener('EnterGameRequestCompleteEvent', this, this.onReEntered);
+    bus.addEventListener('OnlineRewardsUpSuccessEvent', this, this.onOnlineRewards);
     bus.addEventListener('TypeRedDisplay', view, view.clearActivity);
-    for (const event of ['TypeRedDisplay', 'ForMationEvent', 'GetMailPushSuccessEvent'] as const)
+    for (const event of ['TypeRedDisplay', 'GetMailPushSuccessEvent'] as const)
       bus.addEventListener(event, this, this.refreshRed);
+    bus.addEventListener('ForMationEvent', this, this.onThingsChanged);
   }
 
   protected onPlayerLevelUp(oldLevel: number): void {
@@ -157,6 +164,20 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
   protected refreshRed(): void {
     this.view.userInfoView?.missRed();
     this.view.starReward();
+  }
+
+  protected onOnlineRewards(): void {
+    noteOnlineRewards();
+    this.view.clearActivity();
+  }
+
+  /** Things come many at a time; what they allow is worked out once for all of them. */
+  protected onThingsChanged(): void {
+    UpdateManager.instance.delayCall(this, this.checkHeroes, THINGS_DELAY);
+  }
+  protected checkHeroes(): void {
+    FormationRedAlert.instance.upHeroList();
+    this.refreshRed();
   }
 
   /** Mop-ups and bonuses depend on what was bought. */

@@ -18,7 +18,7 @@ export class HangupThreeNavigationItemRender extends viewOf(
     button(
       'button',
       { width: 58, height: 58, anchorX: 0.5, anchorY: 0.5, centerX: 0, top: 0 },
-      redDot('Red'),
+      redDot('Red', { right: -5, top: 0 }),
     ),
     label('labelname', { ...outlined, color: colors.ink.text, top: 55 }),
     label('Time', { ...outlined, color: colors.ink.good, top: 34 }),

@@ -2,6 +2,7 @@ import type { PictureName } from '#content/pictures/index';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
 
 type Symbol = PictureName extends infer P
   ? P extends `images/City/${infer Name}.png`
@@ -22,7 +23,7 @@ export interface HomeEntry {
   /** Slots of the player's record: 1 lights the red dot, -1 hides the entry. */
   istype: readonly number[];
   /** When it can be used, as a time of `Date.now()`; for entries with a countdown. */
-  readyAt?: number;
+  readyAt?: number | undefined;
   /** 1 lets it glow. */
   Special?: number;
   /** What else has to be so. */
@@ -47,10 +48,18 @@ const entry = (
 const activity = (value: number, label: string, id: number, skin: Symbol): HomeEntry =>
   entry('PuList', label, id, [], { value, skin });
 
+const onlineRewards = entry('OnlineRewardsPopup', '在线奖励', 3, [9]);
+
+/** The server has told when the next reward for staying comes. */
+export function noteOnlineRewards(): void {
+  const { rewards, ctime = 0 } = GlobalModel.instance.onlineRewardsInfo ?? {};
+  onlineRewards.readyAt = rewards ? Date.now() + ctime * 1000 : undefined;
+}
+
 /** Offers and events, on the left. */
 export const offers: readonly HomeEntry[] = [
   entry('SuperFirstRechargePopup', '首充豪礼', 72, [39], { Special: 1 }),
-  entry('OnlineRewardsPopup', '在线奖励', 3, [9]),
+  onlineRewards,
   entry('CheckIn', '每日签到', 11, [11]),
   entry('SevenDayCarnival', '七日狂欢', 25, [0, 14, 15, 16, 17, 18, 19]),
   entry('SevenDayCompetition', '七日竞赛', 26, [1]),

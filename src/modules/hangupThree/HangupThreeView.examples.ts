@@ -1,0 +1,50 @@
+import { HangupFloorInfoResponse, HangupValue } from '#data/messages/modules/hangupThree';
+import { loader } from '#engine/Loader';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { ModuleManager } from '#managers/ModuleManager';
+import { HangupThreeModel } from './HangupThreeModel';
+import { HangupThreeView } from './HangupThreeView';
+
+type UserValue = typeof DataManager.userValue;
+
+/** The home screen of a player at this floor. */
+async function home(
+  floor: number,
+  player: Partial<UserValue>,
+  reds: readonly number[] = [],
+): Promise<HangupThreeView> {
+  await loader.load([
+    GameConfig.getUIJsonPath('HangupThree', 'HangupThreeModule'),
+    GameConfig.getAtlasPath('HangupThree'),
+  ]);
+  const slots = Array.from({ length: 128 }, (_, slot) => Number(reds.includes(slot)));
+  Object.assign(DataManager.userValue, { step_point: 0, floor_star: floor - 1, ext_icon: slots }, player);
+  const model = new HangupThreeModel();
+  model.hangupValue = new HangupValue({ gid: 661000 + floor, ctime: 60 });
+  model.curFloorValue = new HangupFloorInfoResponse({
+    floor: 661000 + floor,
+    star: (floor - 1) * 3,
+    starCollect: 0,
+  });
+  const view = HangupThreeView.create<HangupThreeView>();
+  view.settle(model);
+  ModuleManager.openByView(view, undefined, true, false, false);
+  view.createUserInfoView();
+  view.init();
+  view.userInfoView?.invalidNow();
+  view.invalidNow();
+  view.showNextIncome(42);
+  return view;
+}
+
+export default {
+  'Home, new player': () =>
+    home(1, { nickname: '关羽', level: 1, vip: 0, silver: 1000, gold: 0, battleNum: 251 }),
+  'Home, grown player': () =>
+    home(
+      128,
+      { nickname: '青岚剑客', level: 70, vip: 6, silver: 320_000_000, gold: 12_880, battleNum: 1_286_000 },
+      [7, 8, 9, 11, 12, 13, 37, 39, 40, 45, 54],
+    ),
+};
