@@ -19,7 +19,7 @@ route('post', '/dev/battle', ['type', 'lost', 'heroes', 'ranks', 'player'], (wan
   const some = (count: number) =>
     Array.from({ length: count }, (_, index) => ({ id: heroes[(index * 7) % heroes.length]!.id }));
   // Whoever is far too strong or too weak decides the fight.
-  const strength = wanted.lost ? 50 : 0.2;
+  const strength = wanted.lost ? 5000 : 0.2;
   const enemy = enemies('演武对手', some(Math.min(Number(wanted.heroes) || 3, 6)), strength);
   if (wanted.ranks) {
     enemy.partners = enemies('', some(10)).heroes;
