@@ -10,12 +10,13 @@ export class BattleGeneralFinishView extends rewardScreen(
   ),
   ways.general,
 ) {
-  /** A lost ranked match brings something, too. */
+  /** A lost ranked match may bring something, too. */
   override draw(): void {
     super.draw();
-    if (this.isWon || this.model.battleType !== BattleConst.BATTLE_TYPE_RANK_MATCH) return;
+    const { isWon, model, rewards } = this;
+    if (isWon || model.battleType !== BattleConst.BATTLE_TYPE_RANK_MATCH || !rewards.length) return;
     this.DefeatImg.visible = false;
     this.BaseRewardImg.visible = true;
-    this.showItems(this.rewards);
+    this.showItems(rewards);
   }
 }

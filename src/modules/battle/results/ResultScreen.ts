@@ -39,6 +39,7 @@ export interface FrameNodes {
   Rows: Node;
   Rays: Node;
   ani1: KeyAnimation;
+  Turn: KeyAnimation;
 }
 
 /** Between two rows, and from the panel's edges to the first and the last one. */
@@ -80,6 +81,7 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
       this.arrange();
       this.Rays.visible = isWon;
       this.ani1.play();
+      if (isWon) this.Turn.play(0, true);
     }
 
     draw(): void {}
@@ -106,6 +108,7 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
     stop(): void {
       this.#countdown.stop();
       this.ani1.stop();
+      this.Turn.stop();
     }
 
     #drawSeconds(seconds: number): void {

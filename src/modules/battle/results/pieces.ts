@@ -55,6 +55,12 @@ export const resultScene = <const Title extends string, const Around extends str
     image(title, { anchorX: 0.5, anchorY: 0.5, centerX: 0, tappable: false }),
     animation('ani1', {
       tracks: {
+        BoxFrame: {
+          alpha: [
+            [0, 0],
+            [8, 1],
+          ],
+        },
         [title]: falling(0),
         ...Object.fromEntries(stars.map((star) => [`Star${star}`, falling(8 + star * 8)])),
         Rays: {
@@ -62,6 +68,12 @@ export const resultScene = <const Title extends string, const Around extends str
             [10, 0],
             [30, 0.85],
           ],
+        },
+      },
+    }),
+    animation('Turn', {
+      tracks: {
+        Rays: {
           rotation: [
             [0, 0],
             [2400, 360],

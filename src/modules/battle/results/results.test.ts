@@ -102,6 +102,7 @@ it.each<[number, string, Values<BattleRewardResponse>, (string | number)[], isFa
   [8, '提升武将等级', { isWin: false }, ['提升武将等级'], true],
   [8, '请选择一个奖励', { luckyRewards: cards }, ['beside', '确认', 'Reward2', 'beside'], true],
   [15, '进攻方胜利', {}, ['beside'], false],
+  [15, '进攻方胜利', {}, [3000], false],
 ])(
   'a battle of type %i shows "%s" and is left once',
   async (battleType, text, result, waysOut, isFailJump) => {
