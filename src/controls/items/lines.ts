@@ -139,7 +139,7 @@ export class GoodsItemRewRender extends itemCell(
     dialog(
       'GoodsItemRewRender',
       { width: 640, height: 35 },
-      banner(330),
+      banner(330, 'Banner'),
       hbox(
         'HboxRech',
         { centerX: 0, centerY: 0, gap: 5, align: 'middle' },
@@ -160,6 +160,6 @@ export class GoodsItemRewRender extends itemCell(
   }
 }
 
-function banner(width: number) {
-  return box('', { centerX: 0, top: 0, bottom: 0, width }, ground('toast'));
+function banner<const Name extends string = ''>(width: number, name: Name = '' as Name) {
+  return box(name, { centerX: 0, top: 0, bottom: 0, width }, ground('toast'));
 }
