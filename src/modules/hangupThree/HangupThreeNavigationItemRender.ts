@@ -8,6 +8,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { type HomeEntry, isRed } from './entries';
 
+const HOUR = 3600;
 const outlined = { stroke: 3, strokeColor: '#17120d', fontSize: 18, centerX: 0 } as const;
 
 /** One entry in the lists at the screen's edges. */
@@ -50,7 +51,8 @@ export class HangupThreeNavigationItemRender extends viewOf(
   }
 
   #drawTime(seconds: number): void {
-    this.Time.text = seconds > 0 ? StringHelper.formatTime1(seconds) : DataManager.GetLanguage('common_klj');
+    const format = seconds < HOUR ? StringHelper.formatTime4 : StringHelper.formatTime1;
+    this.Time.text = seconds > 0 ? format(seconds) : DataManager.GetLanguage('common_klj');
   }
 
   async #shine(): Promise<void> {

@@ -1,20 +1,14 @@
-import type { PictureName } from '#content/pictures/index';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
-
-type Symbol = PictureName extends infer P
-  ? P extends `images/City/${infer Name}.png`
-    ? Name
-    : never
-  : never;
+import type { EntryPicture } from './ui/regions/entry';
 
 /** A way from the home screen into a feature. */
 export interface HomeEntry {
   /** What it opens: a module or a popup. */
   name: string;
-  skin: Symbol;
+  skin: EntryPicture;
   label: string;
   /** Its open condition; 0 for none. */
   id: number;
@@ -42,10 +36,10 @@ const entry = (
   id: number,
   istype: readonly number[] = [],
   more: Partial<HomeEntry> = {},
-): HomeEntry => ({ name, skin: name as Symbol, label, id, value: 0, istype, ...more });
+): HomeEntry => ({ name, skin: name as EntryPicture, label, id, value: 0, istype, ...more });
 
 /** An offer of the activity hub; it is there while the server runs that activity. */
-const activity = (value: number, label: string, id: number, skin: Symbol): HomeEntry =>
+const activity = (value: number, label: string, id: number, skin: EntryPicture): HomeEntry =>
   entry('PuList', label, id, [], { value, skin });
 
 const onlineRewards = entry('OnlineRewardsPopup', '在线奖励', 3, [9]);

@@ -3,7 +3,8 @@ import { colors, redDot } from '#controls/kit';
 import type { Button } from '#engine/Button';
 import { button, label, type Props } from '#engine/layout';
 
-type Symbol = PictureName extends infer P
+/** A picture of the round entries. */
+export type EntryPicture = PictureName extends infer P
   ? P extends `images/City/${infer Name}.png`
     ? Name
     : never
@@ -24,7 +25,7 @@ export const roundEntry = <
   const Red extends string = '',
 >(
   name: Name,
-  picture: Symbol,
+  picture: EntryPicture,
   text: string,
   column: number,
   { caption = '' as Caption, red = '' as Red, ...props }: Names<Caption, Red> & Props<Button> = {},
