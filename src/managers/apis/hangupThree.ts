@@ -16,6 +16,8 @@ export interface HangupThreeApis {
   view: View & {
     /** The heroes of the last fight for a floor, as its request names them. */
     readonly curFightHeroStr: string | undefined;
+    /** The idle fight; `isShowPan` lets it begin anew after the line-up has changed. */
+    readonly mapView: { isShowPan(): void };
     /** Shows the idle fight, or hides it while another one runs. */
     isShowyHangupBattle(isShown: boolean): void;
     playLevelUpAnim(oldLevel: number): void;

@@ -143,6 +143,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     bus.addEventListener('monthlyBuyCard', this, this.onPurchase);
     bus.addEventListener('EnterGameRequestCompleteEvent', this, this.onReEntered);
     bus.addEventListener('OnlineRewardsUpSuccessEvent', this, this.onOnlineRewards);
+    bus.addEventListener('HeroUpLevel', view.mapView, view.mapView.upBattleRender);
     bus.addEventListener('TypeRedDisplay', view, view.clearActivity);
     for (const event of ['TypeRedDisplay', 'GetMailPushSuccessEvent'] as const)
       bus.addEventListener(event, this, this.refreshRed);

@@ -23,6 +23,7 @@ import { Challenge } from './Challenge';
 import { Contacts } from './Contacts';
 import { features, fixed, isHidden, isOffered, isRed, offers } from './entries';
 import { FloorCard } from './FloorCard';
+import { HangupThreeMapView } from './fight/HangupThreeMapView';
 import { greet } from './greetings';
 import type { HangupThreeModel } from './HangupThreeModel';
 import { openEntry, openModuleAt, openStraightPackage } from './jumps';
@@ -41,6 +42,8 @@ export class HangupThreeView extends Scene {
   declare model: HangupThreeModel;
   /** The bar over this screen, as soon as it was shown. */
   userInfoView: CityUserInfoView | undefined;
+  /** The idle fight; it goes on as long as it is on display. */
+  readonly mapView: HangupThreeMapView = HangupThreeMapView.create();
   #isReady = false;
   #challenge!: Challenge;
   #card!: FloorCard;
@@ -67,6 +70,8 @@ export class HangupThreeView extends Scene {
 
   override settle(model: HangupThreeModel): void {
     super.settle(model);
+    this.mapView.settle(model);
+    this.isShowyHangupBattle(true);
     this.#challenge = new Challenge(model, () => this.#openFloorBox());
     this.#card = new FloorCard(this, model);
   }
@@ -154,7 +159,8 @@ export class HangupThreeView extends Scene {
 
   /** Hides the idle fight while another one runs. */
   isShowyHangupBattle(isShown: boolean): void {
-    this.BattleBox.visible = isShown;
+    if (isShown) this.BattleBox.addChildAt(this.mapView, 0);
+    else this.mapView.removeSelf();
   }
 
   /** Lets the challenge button draw attention. */
