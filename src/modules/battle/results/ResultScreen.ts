@@ -1,6 +1,6 @@
 import { Countdown } from '#controls/Countdown';
 import type { BattleRewardResponse } from '#data/messages/modules/battle';
-import { Image } from '#engine/Image';
+import type { Image } from '#engine/Image';
 import type { KeyAnimation } from '#engine/KeyAnimation';
 import { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
@@ -17,13 +17,12 @@ import type { Way } from './ways';
 /** What every result screen can do. */
 export interface ResultMembers {
   model: BattleModel;
-  readonly way: Way;
   readonly result: BattleRewardResponse | undefined;
   /** A battle without a result counts as won. */
   readonly isWon: boolean;
   /** Fills the rows of the panel. */
   draw(): void;
-  /** Puts what is shown below each other; for rows that change while they are seen. */
+  /** Puts what is shown below each other, and the panel around it. */
   arrange(): void;
   /** The player, or the end of the countdown, closes the screen. */
   onClickConfirm(): void;
@@ -54,7 +53,6 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
 ): ResultClass<B, ResultMembers> {
   class ResultScreen extends (Base as ViewClass<View & FrameNodes>) implements ResultMembers {
     declare model: BattleModel;
-    readonly way = way;
     #countdown = new Countdown(this, this.#drawSeconds.bind(this), () => this.onClickConfirm());
 
     get result(): BattleRewardResponse | undefined {
@@ -71,8 +69,8 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
 
     override commitData(): void {
       const { isWon } = this;
-      const title = way.title && partOf(this, way.title);
-      if (title instanceof Image) {
+      const title = this.#title;
+      if (title) {
         title.skin = GameConfig.getSpritePath('Battle', isWon ? 'wins' : 'loseb');
         sound.playMusic(GameConfig.getMusicPath(isWon ? 'bgm_win' : 'bgm_lose'), 1);
       }
@@ -92,9 +90,8 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
       BoxFrame.height = ABOVE + stack(Rows) + BELOW;
       // The outcome stands on the upper edge and belongs into the middle with the rest.
       BoxFrame.top = Math.max(180, Math.round((this.height - BoxFrame.height) / 2) + 40);
-      const title = way.title && partOf(this, way.title);
-      if (title) title.y = BoxFrame.top - 10;
       this.Rays.y = BoxFrame.top - 10;
+      if (this.#title) this.#title.y = this.Rays.y;
     }
 
     onClickConfirm(): void {
@@ -109,6 +106,10 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
       this.#countdown.stop();
       this.ani1.stop();
       this.Turn.stop();
+    }
+
+    get #title(): Image | undefined {
+      return way.title && (partOf(this, way.title) as Image);
     }
 
     #drawSeconds(seconds: number): void {

@@ -12,7 +12,9 @@ import type { Node } from '#engine/Node';
 import type { View, ViewClass } from '#engine/View';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { mergeRewards } from '#helpers/rewards';
+import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { BattleDefeaRender } from './BattleDefeaRender';
 import { type FrameNodes, type ResultClass, type ResultMembers, resultScreen, stack } from './ResultScreen';
@@ -122,8 +124,14 @@ export function rewardScreen<B extends ViewClass<View & RewardNodes>>(
     /** Leads to what was advised; plain hints lead nowhere. */
     follow({ module, index }: Advice): void {
       if (!module) return;
-      // The window that the fight was started from may be the very one.
-      if (ModuleManager.showingWindow?.name !== module) goTo(module, index);
+      const { instance } = GlobalModel;
+      if (module === 'Formation')
+        instance.modelNameAndIndex(StringHelper.stringModuleName(module, index, 0, '', 0, 0));
+      const { showingWindow } = ModuleManager;
+      if (module === instance.isZuqThreeName()) ModuleManager.CloseShowView();
+      // The fight may have been started from the very window, which would be closed.
+      else if (!showingWindow || showingWindow !== ModuleManager.getModuleByName(module)?.view)
+        goTo(module, index);
       this.leave(way.advice ?? false);
       hidePopup('WorldFalsePopup');
       hidePopup('BStrongerPopup');
