@@ -1,4 +1,5 @@
 import type { HangupFloorInfoResponse, HangupValue } from '#data/messages/modules/hangupThree';
+import type { Node } from '#engine/Node';
 import type { View } from '#engine/View';
 
 export interface HangupThreeApis {
@@ -25,7 +26,24 @@ export interface HangupThreeApis {
     onClickBtnNewEvent(): void;
     /** Closes the rewards for passed floors, if they are shown. */
     closeRewPopup(): void;
-    /** The bar at the top, once it is there. */
-    readonly userInfoView: { isGuiBoxBool(isShown: boolean): void } | undefined;
+    /** Goes on with a challenge after the floor's story. */
+    FloorBoxRew(): void;
+    /** Opens a main entry at one of its tabs, whether it is open already or not. */
+    ordinaryGotoModel(name: string, tab: number): void;
+    /** Lets the challenge button draw attention, or ends that. */
+    isBattleAmin(isOn?: boolean): void;
+    /** The bar over the home screen, once it is there. */
+    readonly userInfoView: HeadUpBar | undefined;
   };
+}
+
+interface HeadUpBar {
+  /** Keeps all taps from the home screen; they come back half a second after the end. */
+  isGuiBoxBool(isShown?: boolean): void;
+  /** The same, at once. */
+  isGuiTimeBool(isShown?: boolean): void;
+  /** Red dots have changed. */
+  missRed(): void;
+  /** The cell of a main entry, to point at. */
+  getNavivation(name: string): Node | undefined;
 }
