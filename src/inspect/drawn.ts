@@ -30,7 +30,7 @@ function drawnOn(stage: Stage): Drawn[] {
   const all: Drawn[] = [];
   const add = (node: Node, parentAlpha: number): void => {
     const alpha = parentAlpha * node.alpha;
-    if (!node.visible || alpha < FAINT) return;
+    if (!isShown(node) || alpha < FAINT) return;
     node.paint(recorder(node, alpha, all));
     for (const child of node.children) add(child, alpha);
   };
@@ -73,6 +73,10 @@ export function readableTexts(stage: Stage): { text: string; node: Node }[] {
     return seen ? [{ text, node }] : [];
   });
 }
+
+/** What has just begun to grow has no size yet: nobody can see or hit it. */
+export const isShown = ({ visible, scaleX, scaleY }: Node): boolean =>
+  visible && scaleX !== 0 && scaleY !== 0;
 
 /** Whether the stage and all clipping nodes around this one show the point. */
 export function isInView(node: Node, point: Point): boolean {

@@ -27,6 +27,7 @@ test('reads what can be seen: no hidden, faded, scrolled away or covered texts',
   put(new Label(), { text: '赵云', x: 20, y: 600, visible: false });
   put(new Label(), { text: '马超', x: 20, y: 630, alpha: 0 });
   put(new Label(), { text: '黄忠', x: 20, y: 1200 });
+  put(new Label(), { text: '魏延', x: 20, y: 640, scale: 0 });
   const panel = put(new Panel(), { x: 0, y: 700, width: 300, height: 100 });
   put(new Label(), { text: '刘备', y: 10 }, panel);
   put(new Label(), { text: '曹操', y: 95 }, panel);
@@ -53,6 +54,6 @@ test('finds where to tap a text or a name, and nothing below a cover', () => {
   expect(findTapPoint(stage, 'BtnOk')).toEqual({ x: 350, y: 330 });
   alert.tappable = false;
   expect(findTapPoint(stage, '确定')).toEqual({ x: 160, y: 130 });
-  plate.visible = false;
+  plate.scale = 0;
   expect(findTapPoint(stage, 'Plate')).toBeUndefined();
 });

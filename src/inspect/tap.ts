@@ -1,6 +1,6 @@
 import type { Node } from '#engine/Node';
 import type { Stage } from '#engine/Stage';
-import { isInView, readableTexts, type Point } from './drawn';
+import { isInView, isShown, readableTexts, type Point } from './drawn';
 
 /** The middle of the topmost node with this text or name, unless it is out of view or something lies over it. */
 export function findTapPoint(stage: Stage, textOrName: string): Point | undefined {
@@ -21,7 +21,7 @@ function tapPoint(stage: Stage, node: Node): Point | undefined {
 
 /** Nodes of this name that are shown, from the bottom to the top. */
 export function named(node: Node, name: string): Node[] {
-  if (!node.visible) return [];
+  if (!isShown(node)) return [];
   return [...(node.name === name ? [node] : []), ...node.children.flatMap((child) => named(child, name))];
 }
 
