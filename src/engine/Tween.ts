@@ -65,6 +65,11 @@ export const Tween = {
     return running.length;
   },
 
+  /** What they move. */
+  get targets(): readonly object[] {
+    return running.map(({ target }) => target);
+  },
+
   isRunning: (target: object): boolean => running.some((tween) => tween.target === target),
 
   update(): void {

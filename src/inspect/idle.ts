@@ -1,9 +1,14 @@
 import { host } from '#engine/host';
+import type { Node } from '#engine/Node';
+import type { Stage } from '#engine/Stage';
 import { Tween } from '#engine/Tween';
+import { named } from './tap';
 
 const LONGEST = 3000;
 /** What one load has brought may ask for the next one. */
 const QUIET_FRAMES = 3;
+/** What moves for its own sake, without end. */
+const ENDLESS = 'HangupThreeMapView';
 
 let loading = 0;
 
@@ -25,10 +30,15 @@ export function watchLoads(): void {
 }
 
 /** Waits until nothing loads or moves any more; some things never stop, so not for long. */
-export async function idle(): Promise<void> {
+export async function idle(stage: Stage): Promise<void> {
   const end = performance.now() + LONGEST;
   for (let quiet = 0; quiet < QUIET_FRAMES && performance.now() < end;) {
     await new Promise(requestAnimationFrame);
-    quiet = loading === 0 && Tween.count === 0 ? quiet + 1 : 0;
+    quiet = loading === 0 && !isMoving(stage) ? quiet + 1 : 0;
   }
+}
+
+function isMoving(stage: Stage): boolean {
+  const endless = named(stage, ENDLESS);
+  return Tween.targets.some((target) => !endless.some((node) => node.contains(target as Node)));
 }

@@ -83,7 +83,7 @@ export async function offerInspect(screen: Screen, what: string): Promise<void> 
       screen.running = false;
       for (let left = ms; left > 0; left -= FRAME) screen.frame(Math.min(left, FRAME));
     },
-    idle,
+    idle: () => idle(stage),
     screen,
   };
 }
