@@ -120,6 +120,21 @@ test('a main entry is lit while its window is shown, however it came and went', 
   expect(said).toEqual(['10级后开启', '该功能暂未开放']);
 });
 
+test('the contact ball opens with a tap and goes where it is dragged', () => {
+  const ball = view.userInfoView!.btnContact;
+  const { stage } = screen;
+  const press = (ms: number): void => {
+    stage.pointerDown(ball.x + 35, ball.y + 30);
+    screen.pass(ms);
+    stage.pointerMove(300, 20);
+    stage.pointerUp(300, 20);
+  };
+  press(300);
+  expect([ball.x, ball.y, said]).toEqual([265, 0, []]);
+  screen.tap('社交');
+  expect(said).toEqual(['该功能暂未开放']);
+});
+
 test('time away is paid once, and no more than twelve hours of it', async () => {
   const { gj } = DataManager.userValue;
   expect(gj).toMatchObject({ mtime: 8 * 3600, gid: 661061 });

@@ -36,11 +36,12 @@ export class ContactBall extends viewOf(
         ...{ skin: 'images/City/Contact.png', width: 64, height: 64, anchorX: 0.5, anchorY: 0.5 },
         ...{ centerX: 0, top: 0 },
       },
+      label('labelname', {
+        ...{ fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d' },
+        ...{ centerX: 0, top: 65, tappable: true },
+      }),
       redDot('Red', { right: -4, top: -3 }),
     ),
-    label('labelname', {
-      ...{ fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d', centerX: 0, top: 65 },
-    }),
   ),
 ) {
   #hint: BalloonRender | undefined;

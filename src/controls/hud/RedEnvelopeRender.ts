@@ -48,6 +48,7 @@ export class RedEnvelopeRender extends viewOf(
   /** They fly to the player's money. */
   #showRewards({ values }: PushDropRedInfo): void {
     const strip = HItemListRender4.create<HItemListRender4>();
+    strip.on = 'ink';
     strip.isCenter = true;
     strip.isClick = false;
     strip.setData(values, '', GameConfig.winWidth);

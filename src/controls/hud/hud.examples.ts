@@ -1,3 +1,5 @@
+import { ResourceValue } from '#data/messages/common';
+import { PushDropRedInfo } from '#data/messages/red';
 import type { Examples } from '../../inspect/examples';
 import { DataManager } from '#managers/DataManager';
 import { CityUserInfoView } from './CityUserInfoView';
@@ -21,5 +23,14 @@ export default {
       ...{ nickname: '常胜将军赵子龙', level: 70, vip: 12, silver: 320_000_000, gold: 5_000_000 },
       ...{ battleNum: 12_864_000, ext_icon: reds },
     });
+  },
+  'Head-up bar, notices': () => {
+    const view = bar({ nickname: '关羽', level: 12, silver: 5000, gold: 100, battleNum: 3120, ext_icon: [] });
+    view.playSilverAnim(3500);
+    view.playGoldAnim(350);
+    view.textBordc('恭喜|常胜将军,#ffd979|招募到传说武将|吕布,#ff7d6e');
+    const values = [new ResourceValue({ bid: 9, id: 99902, num: 88 })];
+    view.pushRedEnvelope(new PushDropRedInfo({ characterId: 1, redId: 1, values }));
+    return view;
   },
 } satisfies Examples;

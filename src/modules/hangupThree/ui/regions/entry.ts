@@ -37,15 +37,8 @@ export const roundEntry = <
       ...{ left: 26 + (column - 1) * PITCH, top: 0, ...props },
     },
     label(caption, {
-      ...{
-        text,
-        fontSize: 18,
-        color: colors.ink.text,
-        stroke: 3,
-        strokeColor: '#17120d',
-        centerX: 0,
-        top: 63,
-      },
+      ...{ text, fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d' },
+      ...{ centerX: 0, top: 63, tappable: true },
     }),
     redDot(red, { right: -4, top: -3 }),
   );
