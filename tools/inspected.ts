@@ -2,8 +2,8 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
-import { startServer, type ServerOptions } from '#server/main';
-import { resourceFolder } from './resources/project';
+import { startServer } from '#server/main';
+import type { Site } from './page';
 
 /** The size that screens are designed for. */
 export const viewport = { width: 640, height: 1136 };
@@ -16,16 +16,11 @@ export interface InspectedPage {
 /** Opens the game, or a page for examples, with `window.inspect`; on a server and with players' data of its own. */
 export async function openInspected(
   context: BrowserContext,
-  source: ServerOptions['page'],
+  site: Site,
   what: 'game' | 'examples',
 ): Promise<InspectedPage> {
   const folder = mkdtempSync(join(tmpdir(), 'game-'));
-  const server = await startServer({
-    port: 0,
-    page: source,
-    resources: resourceFolder,
-    stateFile: join(folder, 'state.json'),
-  });
+  const server = await startServer({ ...site, port: 0, stateFile: join(folder, 'state.json') });
   const close = async (): Promise<void> => {
     await context.close();
     await server.close();

@@ -1,11 +1,17 @@
+import { cpSync } from 'node:fs';
 import type { Server } from 'node:http';
+import { join } from 'node:path';
 import { build, createServer } from 'vite';
-import type { PageHandler } from '#server/main';
-import { root } from './resources/project';
+import type { PageHandler, ServerOptions } from '#server/main';
+import { withLock } from './resources/lock';
+import { resourceFolder, root } from './resources/project';
 
-/** Serves the page straight from its sources; with `reload` an open page follows every change of them. */
-export function developmentPage({ reload }: { reload: boolean }) {
-  return async (server: Server): Promise<PageHandler> => {
+/** What a server shows: the page and the files that it loads. */
+export type Site = Pick<ServerOptions, 'page' | 'resources'>;
+
+/** The page straight from its sources; with `reload` an open page follows every change of them. */
+export function developmentSite({ reload }: { reload: boolean }): Site {
+  const page = async (server: Server): Promise<PageHandler> => {
     const vite = await createServer({
       root,
       appType: 'mpa',
@@ -14,9 +20,18 @@ export function developmentPage({ reload }: { reload: boolean }) {
     server.on('close', () => void vite.close());
     return vite.middlewares;
   };
+  return { page, resources: resourceFolder };
 }
 
-/** Writes the page as players get it into the folder, whose old content goes. */
-export async function buildPage(folder: string): Promise<void> {
-  await build({ root, logLevel: 'warn', build: { outDir: folder, emptyOutDir: true } });
+/**
+ * Writes the game as players get it into the folder, whose old content goes: the page, and the resources as they are now.
+ * Later changes of the sources don't reach it.
+ */
+export async function buildSite(page: string): Promise<Site & { page: string }> {
+  await build({ root, logLevel: 'warn', build: { outDir: page, emptyOutDir: true } });
+  const resources = join(page, 'res');
+  await withLock(`${resourceFolder}.lock`, async () =>
+    cpSync(resourceFolder, resources, { recursive: true }),
+  );
+  return { page, resources };
 }

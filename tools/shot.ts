@@ -5,7 +5,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { launchBrowser } from './browser';
 import { openInspected, viewport } from './inspected';
-import { developmentPage } from './page';
+import { developmentSite } from './page';
 import { root } from './resources/project';
 
 // npm run shot -- [--scale 2] [--strip 8] NAME FILE.png [NAME FILE.png …]
@@ -22,7 +22,7 @@ const [browser] = await Promise.all([launchBrowser(), buildResources()]);
 const context = await browser.newContext({ viewport, deviceScaleFactor: Number(values.scale) });
 showProblems(context);
 try {
-  const { page, close } = await openInspected(context, developmentPage({ reload: false }), 'examples');
+  const { page, close } = await openInspected(context, developmentSite({ reload: false }), 'examples');
   if (positionals.length === 0) {
     console.log((await page.evaluate(() => window.inspect!.names())).join('\n'));
   }

@@ -1,16 +1,15 @@
 import { join } from 'node:path';
 import { startServer } from '#server/main';
 import { buildResources } from './resources';
-import { resourceFolder, root } from './resources/project';
-import { developmentPage } from './page';
+import { root } from './resources/project';
+import { developmentSite } from './page';
 
 const port = Number(process.env['PORT'] ?? 8080);
 
 await buildResources().catch((error: unknown) => console.error('Some resources are missing:', error));
 const server = await startServer({
+  ...developmentSite({ reload: true }),
   port,
-  page: developmentPage({ reload: true }),
-  resources: resourceFolder,
   stateFile: join(root, 'build/state.json'),
 }).catch((error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;

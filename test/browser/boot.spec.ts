@@ -4,7 +4,6 @@ import { join } from 'node:path';
 import { expect, inject, onTestFinished, test } from 'vitest';
 import { launchBrowser } from '../../tools/browser';
 import { viewport } from '../../tools/inspected';
-import { resourceFolder } from '../../tools/resources/project';
 import { startAbsentServer } from '../absentServer';
 
 test('the page reaches the login screen although the server is away when code and files are wanted', async () => {
@@ -14,7 +13,7 @@ test('the page reaches the login screen although the server is away when code an
   const read = () =>
     page.evaluate(() => [document.body.innerText, ...(window.inspect?.texts() ?? [])].join('|'));
   const server = await startAbsentServer(
-    { page: inject('page'), resources: resourceFolder, stateFile: join(folder, 'state.json') },
+    { ...inject('site'), stateFile: join(folder, 'state.json') },
     async () => (await read()).includes('正在重试'),
   );
   onTestFinished(async () => {

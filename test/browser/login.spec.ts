@@ -4,7 +4,6 @@ import { join } from 'node:path';
 import { expect, inject, onTestFinished, test } from 'vitest';
 import { launchBrowser } from '../../tools/browser';
 import { viewport } from '../../tools/inspected';
-import { resourceFolder } from '../../tools/resources/project';
 import { startAbsentServer } from '../absentServer';
 import { openGame, Player } from './player';
 
@@ -73,7 +72,7 @@ test('whoever finds the server away can go on as soon as it is back', async () =
   const player = new Player(page, []);
   const messages = ['服务器没有响应，请稍后再试', '与服务器的连接已断开，请重新连接'];
   const server = await startAbsentServer(
-    { page: inject('page'), resources: resourceFolder, stateFile: join(folder, 'state.json') },
+    { ...inject('site'), stateFile: join(folder, 'state.json') },
     async () => (await player.texts()).some((text) => messages.includes(text)),
   );
   onTestFinished(async () => {

@@ -72,7 +72,7 @@ export async function openGame(): Promise<Player> {
   const context = await (await (browser ??= launchBrowser())).newContext({ viewport });
   const errors: string[] = [];
   context.on('weberror', (problem) => errors.push(problem.error().message));
-  const { page, close } = await openInspected(context, inject('page'), 'game');
+  const { page, close } = await openInspected(context, inject('site'), 'game');
   onTestFinished(close);
   return new Player(page, errors);
 }

@@ -2,21 +2,21 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TestProject } from 'vitest/node';
-import { buildPage } from '../../tools/page';
+import { buildSite } from '../../tools/page';
 import { buildResources } from '../../tools/resources';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Folder of the page as players get it. */
-    page: string;
+    /** The game as players get it. */
+    site: { page: string; resources: string };
   }
 }
 
 /** Builds once what the browser tests of all files open. */
 export default async function setup(project: TestProject): Promise<() => void> {
-  const folder = mkdtempSync(join(tmpdir(), 'page-'));
-  await buildResources();
-  await buildPage(folder);
-  project.provide('page', folder);
+  const folder = mkdtempSync(join(tmpdir(), 'site-'));
+  // Whoever is editing a source right now tests with its last good state.
+  await buildResources().catch((error: unknown) => console.error('Some resources are out of date:', error));
+  project.provide('site', await buildSite(folder));
   return () => rmSync(folder, { recursive: true });
 }

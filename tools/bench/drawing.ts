@@ -1,15 +1,15 @@
 import { launchBrowser } from '../browser';
 import { openInspected, viewport } from '../inspected';
-import { builtPage } from './builtPage';
+import { builtSite } from './builtSite';
 import type { Figure } from './figure';
 
 const FRAMES = 30;
 
 /** What the graphics card gets to do while a screen with a popup stands still. */
 export default async function measureDrawing(): Promise<Figure[]> {
-  const folder = await builtPage();
+  const site = await builtSite();
   const browser = await launchBrowser();
-  const { page, close } = await openInspected(await browser.newContext({ viewport }), folder, 'examples');
+  const { page, close } = await openInspected(await browser.newContext({ viewport }), site, 'examples');
   await page.evaluate(() => window.inspect!.open('Screen with popup'));
   await page.evaluate(() => window.inspect!.idle());
   const { drawCalls, uploads } = await page.evaluate((frames) => {

@@ -2,17 +2,15 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { startServer } from '#server/main';
 import { launchBrowser } from '../browser';
-import { resourceFolder } from '../resources/project';
-import { builtPage } from './builtPage';
+import { builtSite } from './builtSite';
 import type { Figure } from './figure';
 
 const KIB = 1024;
 
 /** What a new player's device fetches before the login screen is there. */
 export default async function measureStart(): Promise<Figure[]> {
-  const folder = await builtPage();
-  const stateFile = join(folder, 'state.json');
-  const server = await startServer({ port: 0, page: folder, resources: resourceFolder, stateFile });
+  const site = await builtSite();
+  const server = await startServer({ ...site, port: 0, stateFile: join(site.page, 'state.json') });
   const browser = await launchBrowser();
   const page = await browser.newPage();
   const addresses: string[] = [];

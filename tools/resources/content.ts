@@ -8,7 +8,9 @@ import { eachOf, type Step } from './step';
 type Kind = 'tables' | 'texts';
 
 const namesOf = (kind: Kind): string[] =>
-  filesIn(root, `content/${kind}`).map((file) => basename(file, '.ts'));
+  filesIn(root, `content/${kind}`)
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => basename(file, '.ts'));
 
 export const readTable = (name: string) => readDefault<Table<object>>(`content/tables/${name}.ts`);
 const readTexts = (area: string) => readDefault<Record<string, string>>(`content/texts/${area}.ts`);

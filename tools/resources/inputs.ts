@@ -11,12 +11,16 @@ export function fingerprint(root: string, inputs: readonly string[]): string {
   return hash.digest('hex');
 }
 
-/** The files below a folder, as paths from the root; a file stands for itself, a missing path for nothing. */
+/**
+ * The files below a folder, as paths from the root; a file stands for itself, a missing path for nothing. Hidden ones,
+ * which editors keep beside a file that is open, don't count.
+ */
 export function filesIn(root: string, path: string): string[] {
   const full = join(root, path);
   if (!existsSync(full)) return [];
   if (!statSync(full).isDirectory()) return [path];
   return readdirSync(full, { withFileTypes: true })
+    .filter((entry) => !entry.name.startsWith('.'))
     .flatMap((entry) =>
       entry.isDirectory() ? filesIn(root, join(path, entry.name)) : [join(path, entry.name)],
     )
@@ -28,11 +32,22 @@ function withImports(root: string, inputs: readonly string[]): Map<string, Buffe
   const queue = inputs.flatMap((input) => filesIn(root, input));
   for (let path = queue.pop(); path !== undefined; path = queue.pop()) {
     if (files.has(path)) continue;
-    const content = readFileSync(join(root, path));
+    const content = contentOf(join(root, path));
+    if (!content) continue;
     files.set(path, content);
     if (path.endsWith('.ts')) queue.push(...importsOf(root, path, content.toString()));
   }
   return files;
+}
+
+/** None when the file has gone since it was listed: somebody is working on the project. */
+function contentOf(file: string): Buffer | undefined {
+  try {
+    return readFileSync(file);
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined;
+    throw error;
+  }
 }
 
 const importStatement = /^(?:import|export)\b(?!\s+type\b)[^'";]*'([^']+)'/gm;
