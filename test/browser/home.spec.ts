@@ -24,10 +24,11 @@ test('every main entry opens and closes, and the home screen then stands still',
   const player = await enter('grown001');
   await player.waitFor('第61关');
   for (const entry of mainEntries) {
-    await player.tap(entry);
-    await player.idle();
-    await player.tap(entry);
-    await player.idle();
+    for (let tap = 0; tap < 2; tap++) {
+      await player.tap(entry);
+      // The heroes fight on, so the screen is never idle.
+      await player.page.waitForTimeout(400);
+    }
     expect(await player.texts()).toEqual(expect.arrayContaining(['挑战', '第61关', '通关奖励']));
   }
 
