@@ -152,6 +152,7 @@ it.each([
 it('the turned card holds the reward that was drawn, and only one can be turned', async () => {
   await end(8, { luckyRewards: cards });
   tap('Reward3');
+  await letPass(300);
   tap('Reward1');
   await letPass(300);
   const shown = texts().filter((text) => /^(元宝|转生丹|精炼石)/.test(text));
