@@ -81,4 +81,4 @@ test('the start goes on after the server was away at any stage, and says meanwhi
   expect(stage.getChildByName('Game')).toBeDefined();
   expect(stage.getChildByName('LoadAlert')).toBeUndefined();
   await server.close();
-}, 30_000);
+});
