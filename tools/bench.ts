@@ -1,5 +1,6 @@
 import measureDrawing from './bench/drawing';
 import type { Figure } from './bench/figure';
+import measureHome from './bench/home';
 import measureLists from './bench/lists';
 import measureMessages from './bench/messages';
 import measureStart from './bench/start';
@@ -7,7 +8,7 @@ import measureStart from './bench/start';
 // Prints what the game costs against its budgets; --json for programs.
 
 const figures: Figure[] = [];
-for (const measure of [measureStart, measureDrawing, measureLists, measureMessages])
+for (const measure of [measureStart, measureHome, measureDrawing, measureLists, measureMessages])
   figures.push(...(await measure()));
 
 if (process.argv.includes('--json')) {

@@ -1,11 +1,9 @@
 import { join } from 'node:path';
-import { gzipSync } from 'node:zlib';
 import { startServer } from '#server/main';
 import { launchBrowser } from '../browser';
 import { builtSite } from './builtSite';
 import type { Figure } from './figure';
-
-const KIB = 1024;
+import { sizeOf } from './sizeOf';
 
 /** What a new player's device fetches before the login screen is there. */
 export default async function measureStart(): Promise<Figure[]> {
@@ -15,9 +13,8 @@ export default async function measureStart(): Promise<Figure[]> {
   const page = await browser.newPage();
   const addresses: string[] = [];
   page.on('request', (request) => addresses.push(request.url()));
-  await page.goto(server.url, { waitUntil: 'networkidle' });
-
   // The fonts of later screens are fetched as soon as the login screen is shown.
+  await Promise.all([page.waitForRequest(/-later/), page.goto(server.url)]);
   const loaded = upTo(/-later/, addresses);
   // Features are fetched behind the pictures that all of them share.
   const core = upTo(/Common.*atlas/, loaded).filter(isCode);
@@ -37,15 +34,4 @@ const isCode = (address: string): boolean => address.endsWith('.js');
 function upTo(file: RegExp, addresses: readonly string[]): string[] {
   const end = addresses.findIndex((address) => file.test(address));
   return addresses.slice(0, end < 0 ? undefined : end);
-}
-
-/** Texts count as web servers send them: compressed. */
-async function sizeOf(addresses: readonly string[]): Promise<number> {
-  const sizes = addresses.map(async (address) => {
-    const response = await fetch(address);
-    const body = Buffer.from(await response.arrayBuffer());
-    const isText = /text|json|javascript/.test(response.headers.get('content-type') ?? '');
-    return isText ? gzipSync(body).length : body.length;
-  });
-  return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0) / KIB;
 }
