@@ -2,6 +2,7 @@
 export default {
   挂机奖励: '挂机奖励',
   恭喜您获得以下物品: '恭喜您获得以下物品',
+  hangup_emptychest: '宝箱还是空的，请稍后再来',
 
   hangup_hour: '每小时',
   hangup_array: '布阵',

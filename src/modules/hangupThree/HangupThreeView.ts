@@ -25,6 +25,7 @@ import { features, fixed, isHidden, isOffered, isRed, offers } from './entries';
 import { FloorCard } from './FloorCard';
 import { HangupThreeMapView } from './fight/HangupThreeMapView';
 import { greet } from './greetings';
+import { HangupThreeConst } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import { openEntry, openModuleAt, openStraightPackage } from './jumps';
 import { SideList } from './SideList';
@@ -230,8 +231,22 @@ export class HangupThreeView extends Scene {
   protected onFlootNumDesc(): void {
     notBuilt();
   }
+  /** The chest holds the income of the time away, or else what the idle fight has brought since the last look. */
   protected onBtnBuy(): void {
-    notBuilt();
+    const { model } = this;
+    if ((DataManager.userValue.gj?.mtime ?? 0) > 0) {
+      model.doHangupReward(1);
+      return;
+    }
+    model.once(HangupThreeConst.GET_HANGUP_INFO_EVENT, this, this.#openChest);
+    model.doGetHangupInfo();
+  }
+  #openChest(): void {
+    const { earned } = this.model;
+    this.model.earned = [];
+    const text = DataManager.GetLanguage;
+    if (earned.length) speaker.rewards(text('挂机奖励'), text('恭喜您获得以下物品'), earned);
+    else speaker.toast(text('hangup_emptychest'));
   }
 
   /** The entries that stay in their place, each with its red dot. */
