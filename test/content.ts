@@ -3,6 +3,7 @@ import { basename, join } from 'node:path';
 import { JsonData } from '#data/JsonData';
 import type { Definition } from '#engine/layout';
 import { scenes } from '#engine/scenes';
+import { loadTasks } from '#framework/loadTasks';
 import { DataManager } from '#managers/DataManager';
 import { filesIn } from '../tools/resources/inputs';
 import { readDefault, root } from '../tools/resources/project';
@@ -28,3 +29,6 @@ export async function loadScenes(): Promise<void> {
   for (const file of filesIn(root, 'src/modules').filter((path) => path.endsWith('.scene.ts')))
     scenes.set(file.replace(/^src\/(.*)\.scene\.ts$/, '$1'), await readDefault<Definition>(file));
 }
+
+/** For modules whose files `loadScenes` has brought: fetches only their code. */
+export const loadCode: typeof loadTasks = (tasks) => loadTasks(tasks.filter((task) => 'run' in task));

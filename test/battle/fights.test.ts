@@ -10,7 +10,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import BattleModule from '#modules/battle/BattleModule';
 import { startNewPlayer } from '#server/newPlayer';
-import { loadContent } from '../content';
+import { loadCode, loadContent, loadScenes } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { enterGame, game } from '../global/player';
 
@@ -36,13 +36,14 @@ const floors = new Floors();
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await loadContent();
+  await loadScenes();
   speakThrough({ toast, alert: (alert) => void alerts.push(alert) });
   LayerManager.layerInitialize(new Stage(640, 1136));
   server = await startGameServer();
   await server.connect();
   floors.initialize();
   ModuleManager.provide('Battle', () => Promise.resolve(BattleModule));
-  battle = (await ModuleManager.registerModule('Battle')) as BattleModule;
+  battle = (await ModuleManager.registerModule('Battle', loadCode)) as BattleModule;
   battle.model!.addEventListener('PlayerOperateEvent', undefined, chosen);
   battle.model!.addEventListener('PlayerOperateErrorEvent', undefined, refused);
   await enterGame((player) => startNewPlayer(player, { nickname: '玄德', sex: 1, role: 1 }));

@@ -1,45 +1,63 @@
 import { expect, test } from 'vitest';
+import { enterHome, hurry } from '../../tools/play';
+import { beginAsGuest } from './guest';
 import { openGame, type Player } from './player';
 
-const mainEntries = ['阵容', '主城', '行囊', '历练', '战场', '军团', '商铺', '豪礼'];
+const entries = [
+  ...['阵容', '主城', '行囊', '历练', '战场', '军团', '商铺', '豪礼'],
+  ...['精彩活动', '福利活动', '通行证', '推荐有礼', '直冲礼包', '排行榜', '邮箱', '好友', '聊天'],
+  ...['在线奖励', '每日任务', '寻宝', '合成', '集市', '布阵', '通关奖励', '快速扫荡', '指引', '充值'],
+];
+const offers = ['首充豪礼', '每日签到', '七日狂欢', '巅峰冠军', '跨服竞技'];
+const closeHint = '点击空白处关闭';
 
-async function enter(account: string): Promise<Player> {
+/** Opens it and goes back; windows close by a second tap on their entry. What is locked or not built only says so. */
+async function visit(player: Player, entry: string): Promise<void> {
+  await player.tap(entry);
+  await player.idle();
+  for (const wayBack of ['BtnClose', closeHint, entry])
+    if (await player.page.evaluate((name) => window.inspect!.tap(name), wayBack)) break;
+}
+
+async function claimIncomeAndVisit(player: Player, all: readonly string[]): Promise<void> {
+  await hurry(player.page);
+  // The server pays by the second, so the chest may be empty at first.
+  const openChest = async (): Promise<string[]> => {
+    await player.page.evaluate(() => window.inspect!.tap('BtnBuy'));
+    return player.texts();
+  };
+  await expect.poll(openChest, { interval: 1000, timeout: 15_000 }).toContain('恭喜您获得以下物品');
+  await player.idle();
+  await player.tap(closeHint);
+
+  for (const entry of all) await visit(player, entry);
+  await expect.poll(() => player.texts()).toEqual(expect.arrayContaining(['挑战', ...all]));
+  expect(player.errors).toEqual([]);
+}
+
+test('a new guest claims idle income and finds back from every entry', { timeout: 120_000 }, async () => {
   const player = await openGame();
   await player.waitFor('游戏公告');
   await player.idle();
   await player.tap('好的');
-  await player.idle();
-  await player.tap('开始游戏');
-  await player.idle();
-  await player.tap('BtnAccount');
-  await player.idle();
-  await player.type('AccountInput', account);
-  await player.type('PasswordInput', 'sanguo01');
-  await player.tap('BtnAccountLonin');
-  await player.waitFor('挑战');
-  return player;
-}
+  await beginAsGuest(player);
+  await player.waitFor('第1关');
+  await claimIncomeAndVisit(player, entries);
+});
 
-test('every main entry opens and closes, and the home screen then stands still', async () => {
-  const player = await enter('grown001');
+test('so does a grown player; the home screen costs little to draw', { timeout: 120_000 }, async () => {
+  const player = await openGame();
+  await enterHome(player.page, 'grown001');
   await player.waitFor('第61关');
-  for (const entry of mainEntries) {
-    for (let tap = 0; tap < 2; tap++) {
-      await player.tap(entry);
-      // The heroes fight on, so the screen is never idle.
-      await player.page.waitForTimeout(400);
-    }
-    expect(await player.texts()).toEqual(expect.arrayContaining(['挑战', '第61关', '通关奖励']));
-  }
+  await claimIncomeAndVisit(player, [...entries, ...offers]);
 
+  // Heroes fight on and countdowns run, but all that they show has been drawn before.
   const stats = () => player.page.evaluate(() => ({ ...window.inspect!.screen.renderer.stats }));
   const isStill = async (): Promise<boolean> => {
     const { uploads } = await stats();
     await player.page.waitForTimeout(2000);
     return (await stats()).uploads === uploads;
   };
-  // Every figure of the countdown has to be drawn once.
-  await expect.poll(isStill, { timeout: 40_000 }).toBe(true);
+  await expect.poll(isStill, { timeout: 20_000 }).toBe(true);
   expect((await stats()).drawCalls).toBeLessThanOrEqual(10);
-  expect(player.errors).toEqual([]);
 });

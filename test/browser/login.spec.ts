@@ -5,6 +5,7 @@ import { expect, inject, onTestFinished, test } from 'vitest';
 import { launchBrowser } from '../../tools/browser';
 import { viewport } from '../../tools/inspected';
 import { startAbsentServer } from '../absentServer';
+import { beginAsGuest } from './guest';
 import { openGame, Player } from './player';
 
 /** Closes the notice that greets the player. */
@@ -37,15 +38,7 @@ async function isInGame(player: Player): Promise<void> {
 test('a new guest makes a character, and after a reload the saved account enters with it', async () => {
   const player = await openGame();
   await arrive(player);
-  await openLogin(player, 'BtnFast');
-  await player.tap('BtnFastLogin');
-  for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
-  await player.type('InputNickname', '关羽');
-  await player.tap('确定');
-  for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
-  await player.tap('医者');
-  await player.tap('踏入乱世');
-  await player.tap('跳过剧情');
+  await beginAsGuest(player);
   await isInGame(player);
 
   await player.page.reload();

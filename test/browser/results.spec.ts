@@ -1,24 +1,6 @@
 import { expect, test } from 'vitest';
+import { enterHome, hurry } from '../../tools/play';
 import { openGame, type Player } from './player';
-
-/** Enters the game with everything open. */
-async function enter(): Promise<Player> {
-  const player = await openGame();
-  await player.waitFor('游戏公告');
-  await player.idle();
-  await player.tap('好的');
-  await player.tap('开始游戏');
-  await player.idle();
-  await player.tap('BtnAccount');
-  await player.idle();
-  await player.type('AccountInput', 'grown001');
-  await player.type('PasswordInput', 'sanguo01');
-  await player.tap('BtnAccountLonin');
-  await player.waitFor('阵容');
-  // Battles run faster than a busy machine draws them.
-  await player.page.evaluate(() => void setInterval(() => window.inspect!.screen.stage.update(100), 50));
-  return player;
-}
 
 /** Starts a battle of this type and goes to its end. */
 async function fight(player: Player, type: number, isLost = false): Promise<void> {
@@ -47,7 +29,9 @@ const battles: [type: number, isLost: boolean, shown: string, wayOut?: string][]
 ];
 
 test('every kind of battle can be skipped to its result and left', { timeout: 180_000 }, async () => {
-  const player = await enter();
+  const player = await openGame();
+  await enterHome(player.page, 'grown001');
+  await hurry(player.page);
   for (const [type, isLost, shown, wayOut] of battles) {
     await fight(player, type, isLost);
     await player.waitFor(shown);

@@ -3,7 +3,6 @@ import { connectSpeaker } from '#controls/speech';
 import { dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
-import { loadTasks } from '#framework/loadTasks';
 import { Model } from '#framework/Model';
 import { Module } from '#framework/Module';
 import { speakThrough } from '#framework/speaker';
@@ -16,7 +15,7 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { profileOf } from '#server/profile';
 import { give } from '#server/rewards';
 import type { Player } from '#server/state';
-import { loadContent, loadScenes } from '../content';
+import { loadCode, loadContent, loadScenes } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { after, enterGame, game, stopClock } from '../global/player';
 import { Screen } from '../screen';
@@ -49,15 +48,18 @@ beforeAll(async () => {
   await loadScenes();
   connectSpeaker();
   // Code and files are there already.
-  const load = (tasks: Parameters<typeof loadTasks>[0]) => loadTasks(tasks.filter((task) => 'run' in task));
-  speakThrough({ load, toast: (text) => void said.push(text), rewards: (title) => void said.push(title) });
+  speakThrough({
+    load: loadCode,
+    toast: (text) => void said.push(text),
+    rewards: (title) => void said.push(title),
+  });
   server = await startGameServer();
   await server.connect();
   player = await enterGame(startGrownPlayer);
   ModuleManager.provide('HangupThree', () => Promise.resolve(HangupThreeModule));
   ModuleManager.provide('Bag', () => Promise.resolve(BagModule));
-  await ModuleManager.registerModule('Bag', load);
-  const home = await ModuleManager.registerModule('HangupThree', load);
+  await ModuleManager.registerModule('Bag', loadCode);
+  const home = await ModuleManager.registerModule('HangupThree', loadCode);
   model = home!.model as HangupThreeModel;
   view = home!.view as HangupThreeView;
   await after('hangup_floor_event', () =>

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { launchBrowser } from '../browser';
-import { enterHome } from '../enterHome';
 import { openInspected, viewport } from '../inspected';
+import { enterHome, hurry } from '../play';
 import { builtSite } from './builtSite';
 import type { Figure } from './figure';
 import { sizeOf } from './sizeOf';
@@ -43,10 +43,6 @@ export default async function measureHome(): Promise<Figure[]> {
     },
   ];
 }
-
-/** Lets the game's time run faster than a busy machine draws it. */
-const hurry = (page: Page): Promise<void> =>
-  page.evaluate(() => void setInterval(() => window.inspect!.screen.stage.update(100), 20));
 
 /** Opens a battle, skips it and leaves it by its result. */
 async function fight(page: Page): Promise<void> {

@@ -64,12 +64,6 @@ export class BattleView
           inkButton('BtnViewBattle', '', { ...controlButton, x: 532 }),
           inkButton('BtnSkip', '', { ...controlButton, x: 600 }),
         ),
-        box(
-          'Round',
-          { x: 266, y: 6, width: 108, height: 32 },
-          ground('shade'),
-          inkText('RoundLabel', { centerX: 0, centerY: 0, fontSize: 17 }),
-        ),
         inkText('ActionTips', {
           centerX: 0,
           y: 222,
@@ -154,7 +148,7 @@ export class BattleView
 
   nextRound(): void {
     const { number = 1, of = 1 } = this.#battle?.round ?? {};
-    this.RoundLabel.text = StringHelper.stringFormat(DataManager.GetLanguage('battle_roundlabel'), [
+    this.Field.RoundLabel.text = StringHelper.stringFormat(DataManager.GetLanguage('battle_roundlabel'), [
       number,
       of,
     ]);
@@ -237,8 +231,9 @@ export class BattleView
   show(effect: Effect): void {
     const { fighter, number, words } = effect;
     this.#troops?.show(effect, this.#speed);
-    const at = this.#placeOf(fighter);
-    if (number?.points) floatNumber(this.Field.Numbers, at, this.#speed, { ...number, side: fighter.side });
+    const { x, y } = this.#placeOf(fighter);
+    if (number?.points)
+      floatNumber(this.Field.Numbers, { x, y: y - 20 }, this.#speed, { ...number, side: fighter.side });
     for (const word of words) this.#sayWord(fighter, word);
     if (effect.hasDied || effect.hasRevived) this.TimeLine.draw();
   }
@@ -265,7 +260,7 @@ export class BattleView
     this.SkillBox.visible = false;
     Tween.clear(this.BattleTips);
     this.BattleTips.visible = false;
-    this.RoundLabel.text = '';
+    this.Field.RoundLabel.text = '';
     this.ActionTips.text = '';
     this.Controls.visible = false;
     this.#troops = undefined;
@@ -289,7 +284,7 @@ export class BattleView
 
   #sayWord(fighter: Fighter, word: Effect['words'][number]): void {
     const { x, y } = this.#placeOf(fighter);
-    floatPicture(this.Field.Numbers, { x, y: y - 30 }, this.#speed, `images/Battle/${word}.png`);
+    floatPicture(this.Field.Numbers, { x, y: y + 18 }, this.#speed, `images/Battle/${word}.png`);
   }
 
   #shake({ shake }: SkillCell, stage: number): void {

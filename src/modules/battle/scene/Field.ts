@@ -1,5 +1,6 @@
 import { playEffect, stopEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
+import { inkText } from '#controls/kit';
 import { box, dialog, image } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Tween } from '#engine/Tween';
@@ -20,6 +21,7 @@ export class Field extends viewOf(
     { width: 640, height: 300 },
     image('Background', BEYOND),
     box('Overlay', { ...BEYOND, alpha: 0 }),
+    inkText('RoundLabel', { centerX: 0, y: 8, fontSize: 18, stroke: 3, strokeColor: '#1a0f08' }),
     box('Fighters', ORIGIN),
     box('Effect', ORIGIN),
     box('Numbers', ORIGIN),

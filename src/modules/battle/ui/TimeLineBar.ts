@@ -2,13 +2,14 @@ import { glide } from '#controls/fight/motions';
 import { box, dialog, image } from '#engine/layout';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
-import { ColorHelper } from '#helpers/ColorHelper';
 import { GameConfig } from '#managers/GameConfig';
 import type { Fighter } from '../playback/Fighter';
 import { TIME_LINE_LENGTH, type TimeLine } from '../playback/timeLine';
 
 const WIDTH = 330;
 const HEAD = 40;
+const END = WIDTH - HEAD;
+const PITCH = 25;
 
 /** A hero on the time line, in the colour of the side. */
 class BattleTimePointRender extends viewOf(
@@ -16,7 +17,7 @@ class BattleTimePointRender extends viewOf(
     'BattleTimePointRender',
     { width: HEAD, height: HEAD },
     image('Point', { width: HEAD, height: HEAD }),
-    image('HeadIcon', { x: 6, y: 6, width: HEAD - 12, height: HEAD - 12 }),
+    image('HeadIcon', { x: 5, y: 5, width: HEAD - 10, height: HEAD - 10 }),
   ),
 ) {}
 
@@ -27,9 +28,7 @@ export class TimeLineBar extends viewOf(
   #heads = new Map<Fighter, BattleTimePointRender>();
 
   override initUI(): void {
-    this.Way.graphics
-      .rectangle(0, 0, WIDTH - HEAD, 4, '#0b0704', 0.8)
-      .rectangle(0, 1, WIDTH - HEAD, 1, '#c99a3b');
+    this.Way.graphics.rectangle(0, 0, END, 4, '#0b0704', 0.8).rectangle(0, 1, END, 1, '#c99a3b');
   }
 
   muster({ places }: TimeLine): void {
@@ -38,31 +37,33 @@ export class TimeLineBar extends viewOf(
       const head = BattleTimePointRender.create();
       head.Point.skin = `images/Battle/${fighter.side === 1 ? 'atk_bg' : 'def_bg'}.png`;
       head.HeadIcon.skin = GameConfig.getHeadImagePath(`hero_${fighter.hero.fashionId}`);
-      head.y = fighter.side === 1 ? 0 : 6;
+      head.y = 3;
       this.#heads.set(fighter, this.Heads.addChild(head));
     }
   }
 
-  /** Whoever has had a turn begins anew at the left. */
+  /** Whoever has had a turn begins anew at the left. Heads that come together queue up, the next to act in front. */
   async run({ places }: TimeLine, ms: number): Promise<void> {
     this.draw();
-    await Promise.all(
-      Array.from(this.#heads, ([fighter, head]) => {
-        const x = ((places.get(fighter) ?? 0) / TIME_LINE_LENGTH) * (WIDTH - HEAD);
-        if (head.x > x) head.x = 0;
+    let free = END;
+    const moves = [...places]
+      .filter(([{ isAlive }]) => isAlive)
+      .toSorted((a, b) => b[1] - a[1])
+      .map(([fighter, place], index) => {
+        const head = this.#heads.get(fighter)!;
+        const x = Math.max(0, Math.min((place / TIME_LINE_LENGTH) * END, free));
+        free = x - PITCH;
         Tween.clear(head);
+        if (head.x === END) head.x = 0;
+        head.zOrder = places.size - index;
         return glide(head, { x }, ms);
-      }),
-    );
+      });
+    await Promise.all(moves);
   }
 
-  /** The dead stay where they fell, without colour. */
+  /** The dead leave the line. */
   draw(): void {
-    for (const [{ isAlive }, head] of this.#heads) {
-      head.filters = isAlive ? undefined : ColorHelper.GetGrayScaleFilter();
-      head.alpha = isAlive ? 1 : 0.4;
-      head.zOrder = isAlive ? 1 : 0;
-    }
+    for (const [{ isAlive }, head] of this.#heads) head.visible = isAlive;
   }
 
   clear(): void {
