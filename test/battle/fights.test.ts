@@ -13,9 +13,11 @@ import { startNewPlayer } from '#server/newPlayer';
 import { loadCode, loadContent, loadScenes } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { enterGame, game } from '../global/player';
+import { findTapPoint } from '../../src/inspect/tap';
 
 let server: GameServer;
 let battle: BattleModule;
+const stage = new Stage(640, 1136);
 const toast = vi.fn();
 const alerts: Alert[] = [];
 const finished = vi.fn();
@@ -38,7 +40,7 @@ beforeAll(async () => {
   await loadContent();
   await loadScenes();
   speakThrough({ toast, alert: (alert) => void alerts.push(alert) });
-  LayerManager.layerInitialize(new Stage(640, 1136));
+  LayerManager.layerInitialize(stage);
   server = await startGameServer();
   await server.connect();
   floors.initialize();
@@ -57,10 +59,20 @@ const untilSeen = (condition: () => boolean): Promise<unknown> =>
     timer.update(100);
     return condition();
   });
+/** Leaves the result of a battle by its button, or beside it where it has none. */
+function leaveResult(): void {
+  if (!LayerManager.modal!.children.length) return;
+  const { x, y } = findTapPoint(stage, 'Confirm') ?? { x: 320, y: 1100 };
+  stage.pointerDown(x, y);
+  stage.pointerUp(x, y);
+}
 async function outcome(start: () => unknown): Promise<boolean> {
   finished.mockClear();
   await start();
-  await untilSeen(() => finished.mock.calls.length > 0);
+  await untilSeen(() => {
+    leaveResult();
+    return finished.mock.calls.length > 0;
+  });
   expect(battle.model!.isBattle).toBe(false);
   return finished.mock.calls[0]![0] as boolean;
 }

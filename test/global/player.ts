@@ -23,7 +23,7 @@ class LoginModule extends Module {
     super('Login');
   }
   protected make() {
-    const model = new Model();
+    const model = Object.assign(new Model(), { getChannelByServerId: () => undefined });
     model['register'](enter, ({ playerValue }) => {
       DataManager.userValue.setValue(playerValue!);
       this.dispatchEvent('StartEnterGameEvent', this);
