@@ -1,4 +1,4 @@
-import { floorCount, placeOf } from '../floors';
+import { floorCount, FLOORS_A_PLACE, placeOf } from '../floors';
 import { amount, gold, list, silver } from '../items';
 import { table } from '../table';
 
@@ -19,12 +19,12 @@ export default table<FloorGift>(
     ends.map((floor) => [
       floor,
       {
-        floor_name: placeOf(floor)[0],
+        floor_name: `${placeOf(floor)[0]}·${floor % FLOORS_A_PLACE === 0 ? '中军' : '前营'}`,
         star: floor,
         gift: list(
           amount('resource', gold, 50 + floor * 2),
           amount('resource', silver, floor * 2000),
-          amount('item', floor % 10 === 0 ? 12130 : 12082),
+          amount('item', 12082, floor % 10 === 0 ? 3 : 1),
         ),
       },
     ]),

@@ -27,8 +27,9 @@ export default table<StarReward>(
         reward1: index % 2 === 0 ? amount('item', 12082, 2) : amount('resource', gold, 100),
         upgrad_can: index === 0 ? 0 : 1,
         reward2: index % 2 === 0 ? amount('item', 12130, 2) : amount('item', 13004),
-        upgrad_type: 1,
-        upgrad_price: 50 + index * 10,
+        ...(index % 3 === 2
+          ? { upgrad_type: 3, upgrad_price: 20_000 * (index + 1) }
+          : { upgrad_type: 1, upgrad_price: 50 + index * 10 }),
       },
     ]),
   ),

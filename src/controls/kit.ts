@@ -78,27 +78,43 @@ export const inkNumberText = text({ color: colors.ink.number, bold: true });
 /** Brush script; only for texts that the game itself brings, never for what players write. */
 export const brushText = text({ color: colors.ink.title, font: 'brush', fontSize: 34 });
 
+/** What tells text buttons apart; for a button whose meaning changes with its data. */
+export const buttonLooks = {
+  main: { skin: kit('btn_main'), labelColor: '#fff3d6' },
+  plain: { skin: kit('btn_plain'), labelColor: colors.paper.text },
+  claim: { skin: kit('btn_jade'), labelColor: '#f4fff2' },
+  ink: { skin: kit('btn_ink'), labelColor: colors.ink.text },
+} as const;
+
 const textButton =
-  (skin: Common, labelColor: string) =>
-  <const Name extends string>(name: Name, caption: string, props: Props<Button> = {}) =>
-    button(name, {
-      skin: kit(skin),
-      label: caption,
-      labelColor,
-      labelDisabledColor: '#8b8371',
-      width: 180,
-      height: 60,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      ...props,
-    });
+  (look: keyof typeof buttonLooks) =>
+  <const Name extends string, const C extends readonly (Definition | Group)[] = []>(
+    name: Name,
+    caption: string,
+    props: Props<Button> = {},
+    ...children: C
+  ) =>
+    button(
+      name,
+      {
+        ...buttonLooks[look],
+        label: caption,
+        labelDisabledColor: '#8b8371',
+        width: 180,
+        height: 60,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        ...props,
+      },
+      ...children,
+    );
 
 /** The one main action of a screen. */
-export const mainButton = textButton('btn_main', '#fff3d6');
-export const plainButton = textButton('btn_plain', colors.paper.text);
+export const mainButton = textButton('main');
+export const plainButton = textButton('plain');
 /** Takes what the player has earned. */
-export const claimButton = textButton('btn_jade', '#f4fff2');
-export const inkButton = textButton('btn_ink', colors.ink.text);
+export const claimButton = textButton('claim');
+export const inkButton = textButton('ink');
 
 /** A button that is a picture of the kit. */
 export const pictureButton = <const Name extends string>(

@@ -8,6 +8,7 @@ import { platform as usedByCore } from '#managers/apis/platform';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { offersAdverts } from './channels';
 import type { Advert, IPlatform } from './IPlatform';
 import { readObject, textOf } from './outside';
 
@@ -19,9 +20,6 @@ const hosts: Partial<Record<string, () => Promise<IPlatform>>> = {
 };
 
 const hostNames: ReadonlySet<string> = new Set(['wx', 'qq', 'android', 'ios', 'pc']);
-
-/** Editions that count an advert as watched where nobody can show one. */
-const grantsAdverts: ReadonlySet<string> = new Set(['miravo_qq', 'temp_pc']);
 
 /** The advert turntable: the only kind of advert that belongs to an activity. */
 const TURNTABLE = 4;
@@ -111,7 +109,7 @@ class Bridge {
   }
   Advert(advert: Advert): void {
     if (this.#host) this.#host.PlatformAdvert(advert);
-    else if (grantsAdverts.has(GameConfig.LOGIN_PLATFORM)) this.reportAdvert(advert);
+    else if (offersAdverts(GameConfig.LOGIN_PLATFORM)) this.reportAdvert(advert);
   }
 
   /** Tells the server that an advert was watched to its end, and whoever offered it. */

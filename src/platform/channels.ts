@@ -185,3 +185,8 @@ const automatic: ReadonlySet<string> = new Set(['kvt_web', 'sivno_qq', 'miravo_q
 
 /** Whether players enter without pressing anything; they read the notice afterwards. */
 export const entersByItself = (channel: string): boolean => automatic.has(channel);
+
+const withAdverts: ReadonlySet<string> = new Set(['miravo_qq', 'temp_pc']);
+
+/** Whether watching an advert can take the place of gold. Where nobody can show one, it counts as watched. */
+export const offersAdverts = (channel: string): boolean => withAdverts.has(channel);

@@ -15,3 +15,14 @@ export function sortPassRewards(held: HangupPassRewardResponse, chapter: number)
     held.reds[chapter - 1] = Number(open.some(({ state }) => state === PassReward.Claimable));
   return held.reds.includes(1);
 }
+
+const FLOORS_A_CHAPTER = 500;
+/** A chapter opens a little before its first floor. */
+const AHEAD = 50;
+
+/** How many chapters the player sees: those of all rewards, as far as the floors passed lead. At least the first. */
+export function openChapters(floorsWithRewards: number, passed: number): number {
+  const all = Math.ceil(floorsWithRewards / FLOORS_A_CHAPTER);
+  const reached = Math.floor((passed + AHEAD) / FLOORS_A_CHAPTER) + 1;
+  return Math.max(1, Math.min(all, reached));
+}

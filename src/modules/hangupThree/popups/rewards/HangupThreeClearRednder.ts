@@ -1,0 +1,58 @@
+import { HItemListRender4 } from '#controls/items/strips';
+import { buttonLooks, colors, ground, heading, kit, plainButton, softText } from '#controls/kit';
+import { dialog, effect, image, view } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { AnimHelper } from '#helpers/AnimHelper';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { PassReward } from '../../passRewards';
+
+/** A reward for passed floors. */
+export interface PassRewardRow {
+  /** The floors that it takes. */
+  id: number;
+  state: number;
+  passed: number;
+  /** The player claims it or, as long as it is closed, wants to go on. */
+  tapped: (row: PassRewardRow) => void;
+}
+
+export class HangupThreeClearRednder extends viewOf(
+  dialog(
+    'HangupThreeClearRednder',
+    { width: 560, height: 100 },
+    ground('row'),
+    heading('ClearLab', { left: 20, top: 14 }),
+    softText('ClearNum', { right: 148, top: 17 }),
+    view('RewBox', HItemListRender4, { left: 2, top: 50 }),
+    plainButton(
+      'BtnBuy',
+      '',
+      { width: 116, height: 56, right: 14, centerY: 0, labelSize: 24 },
+      effect('Amin', 'ButtonScaleSUI'),
+    ),
+    image('Taken', { skin: kit('taken'), right: 24, centerY: 0 }),
+  ),
+) {
+  declare Data: PassRewardRow;
+
+  override initEvent(): void {
+    this.BtnBuy.addEventListener('click', this, () => this.Data.tapped(this.Data));
+  }
+
+  override commitData(): void {
+    const { id, state, passed } = this.Data;
+    const row = DataManager.getJsonItem('JsonHangupGift', id);
+    const isClaimable = state === PassReward.Claimable;
+    const text = DataManager.GetLanguage;
+    this.ClearLab.text = StringHelper.stringFormat(text('hangup_dqtg'), [id]);
+    this.ClearNum.text = `${passed}/${id}`;
+    this.ClearNum.color = colors.paper[passed < id ? 'bad' : 'good'];
+    this.RewBox.setData(undefined, row?.gift.split('#')[0], 424, 40);
+    this.BtnBuy.visible = state !== PassReward.Claimed;
+    this.Taken.visible = state === PassReward.Claimed;
+    this.BtnBuy.label = text(isClaimable ? 'hangup_lq' : 'hangup_qw');
+    Object.assign(this.BtnBuy, buttonLooks[isClaimable ? 'claim' : 'plain']);
+    AnimHelper.planAndStopAnim('Amin', isClaimable, this);
+  }
+}
