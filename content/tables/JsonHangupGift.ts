@@ -19,7 +19,7 @@ export default table<FloorGift>(
     ends.map((floor) => [
       floor,
       {
-        floor_name: `${placeOf(floor)[0]}·${floor % FLOORS_A_PLACE === 0 ? '中军' : '前营'}`,
+        floor_name: `${placeOf(floor)[0]}${floor % FLOORS_A_PLACE === 0 ? '中军' : '前营'}`,
         star: floor,
         gift: list(
           amount('resource', gold, 50 + floor * 2),

@@ -3,8 +3,8 @@ import drops from '#content/tables/JsonHangupDrop';
 import { hangupThree } from '#data/addresses/hangupThree';
 import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
+import { floorOf, floorsWon, winFloor } from '../floors';
 import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
 import { countGuide, countTask, task } from '../tasks';
 
 const IDLE_FLOOR = 3;
@@ -18,19 +18,19 @@ const rewardsOf = (floor: number, difficulty: number): string => {
 
 /** Floors are won one after the other; a floor that was won before brings nothing more. */
 handle(hangupThree.hangupFloorFight, ({ floor, difficulty, cpid = '' }, player) => {
-  const next = FLOOR_BASE + 1 + profileOf(player).floor_star;
+  const next = floorOf(player);
   if (floor <= FLOOR_BASE || floor > FLOOR_BASE + floorCount) refuse('已通过全部关卡');
-  if (floor > next) refuse('请先通过前一关');
+  const hasGift = floorsWon(player) >= next - FLOOR_BASE;
+  if (floor > next) refuse(hasGift ? '请先领取本关的通关奖励' : '请先通过前一关');
   const level = Math.min(Math.max(difficulty, 1), 3);
   fights.start(player, {
     battleType: IDLE_FLOOR,
     chosen: cpid,
     enemy: floorLineUp(floor, level),
     decided(won) {
-      const profile = profileOf(player);
       countTask(player, task.floor);
-      if (!won || floor !== FLOOR_BASE + 1 + profile.floor_star) return '';
-      profile.floor_star += 1;
+      if (!won || floor !== FLOOR_BASE + 1 + floorsWon(player)) return '';
+      winFloor(player);
       countGuide(player, FLOORS_GUIDE);
       return rewardsOf(floor, level);
     },

@@ -10,6 +10,7 @@ import { HangupHeroValue, HangupPassRewardValue } from '#data/messages/modules/h
 import { PushPlayerExtValue } from '#data/messages/red';
 import { daily } from '../daily';
 import { floorLineUp, isLordsFloor } from '../fight/floors';
+import { floorOf, floorsWon, leaveFloor } from '../floors';
 import { handle, refuse } from '../handlers';
 import { powerOf } from '../heroes';
 import { profileOf } from '../profile';
@@ -17,7 +18,7 @@ import { amountsOf, give, take } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record } from '../state';
 import { countTask, task } from '../tasks';
-import { floorOf, incomeOf } from './hangupIncome';
+import { incomeOf } from './hangupIncome';
 
 const STARS_A_FLOOR = 3;
 const FIRST_STARS = 20;
@@ -35,11 +36,12 @@ const claimsOf = record('floorClaims', () => ({
 const sweepsOf = daily('floorSweeps', () => ({ done: 0 }));
 
 const rightsOf = (player: Player) => vips[profileOf(player).vip] ?? vips[0]!;
-const starsOf = (player: Player): number => profileOf(player).floor_star * STARS_A_FLOOR;
+const starsOf = (player: Player): number => floorsWon(player) * STARS_A_FLOOR;
 
-handle(hangupThree.getHangupFloorInfo, ({ floor, difficulty }, player) => {
-  if (!(floor in drops)) refuse('已通过全部关卡');
-  if (floor > floorOf(player)) refuse('请先通过前一关');
+/** Whoever asks for the next floor too early learns where they stand, and that a gift waits there. */
+handle(hangupThree.getHangupFloorInfo, ({ floor: wanted, difficulty }, player) => {
+  const floor = Math.min(wanted, floorOf(player));
+  if (!(floor in drops)) refuse('请求无法读取');
   markGifts(player);
   const { nickname, level, fashionId, heroes: defenders } = floorLineUp(floor, Math.max(difficulty, 1));
   return {
@@ -48,7 +50,7 @@ handle(hangupThree.getHangupFloorInfo, ({ floor, difficulty }, player) => {
     star: starsOf(player),
     starCollect: claimsOf(player).stars,
     ...{ nickname, level, fashionId },
-    ispass: Number(floor <= FLOOR_BASE + profileOf(player).floor_star),
+    ispass: Number(floor <= FLOOR_BASE + floorsWon(player)),
     isboss: Number(isLordsFloor(floor)),
     heros: defenders.map(
       (hero, index) =>
@@ -67,7 +69,7 @@ handle(hangupThree.getHangupFloorInfo, ({ floor, difficulty }, player) => {
 handle(hangupThree.getHangupFloorMopup, ({ floor }, player) => {
   const { fast_frequency, fast_time, fast_cost } = rightsOf(player);
   const sweeps = sweepsOf(player);
-  if (!(floor in drops) || floor > FLOOR_BASE + profileOf(player).floor_star) refuse('请先通过该关卡');
+  if (!(floor in drops) || floor > FLOOR_BASE + floorsWon(player)) refuse('请先通过该关卡');
   if (sweeps.done >= fast_frequency) refuse('今日扫荡次数已用完');
   if (sweeps.done > 0) take(player, `9,99902,${fast_cost}`);
   sweeps.done += 1;
@@ -96,7 +98,7 @@ handle(hangupThree.getHangupFloorStar, ({ star, isUp }, player) => {
 /** 0 not passed yet, 1 to be claimed, 2 claimed. */
 function stateOfGift(player: Player, floor: number): number {
   if (claimsOf(player).gifts.includes(floor)) return 2;
-  return Number(floor <= profileOf(player).floor_star);
+  return Number(floor <= floorsWon(player));
 }
 
 entering.push((player) => {
@@ -132,8 +134,9 @@ handle(hangupThree.getHangupFloorGift, ({ star: floor }, player) => {
   const { gift } = gifts[floor] ?? refuse('该关卡没有通关奖励');
   const state = stateOfGift(player, floor);
   if (state === 0) refuse('请先通过该关卡');
-  if (state === 2) refuse('该奖励已领取');
+  if (state === 2) refuse(floor === floorCount ? '已通过全部关卡' : '该奖励已领取');
   claimsOf(player).gifts.push(floor);
+  leaveFloor(player, floor);
   markGifts(player);
   return { floor: floorOf(player), values: give(player, gift.split('#')[0]!) };
 });

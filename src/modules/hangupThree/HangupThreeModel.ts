@@ -50,6 +50,8 @@ export class HangupThreeModel extends Model {
   rewStr = '';
   /** What the idle fight has brought since the player last looked. */
   earned: ResourceValue[] = [];
+  /** The heroes of the last fight for a floor, as its request names them. */
+  lineUp: string | undefined;
   #chapter = 0;
 
   override initialize(): void {
@@ -74,6 +76,7 @@ export class HangupThreeModel extends Model {
   }
   /** `cpid` names the heroes, as `BattleHelper.getFightHeroListStr` writes them. */
   doHangupFloorFight(floor: number, difficulty: number, cpid: string): void {
+    this.lineUp = cpid;
     const token = EncodeHelper.SignKey([cpid, DataManager.userValue.id, floor, difficulty].join(''));
     this.request(hangupThree.hangupFloorFight, { floor, difficulty, cpid, token });
   }
@@ -147,6 +150,7 @@ export class HangupThreeModel extends Model {
   protected onFloor(reply: HangupFloorInfoResponse): void {
     if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.curFloorValue = reply;
+    if (this.hangupValue) this.hangupValue.gid = reply.floor;
     DataManager.userValue.floor_star = passedBefore(reply.floor);
     this.dispatchEvent(Const.GET_HANGUP_FLOOR_INFO_EVENT);
   }

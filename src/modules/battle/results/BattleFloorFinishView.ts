@@ -73,7 +73,7 @@ export class BattleFloorFinishView extends rewardScreen(
     if (steps.closed.includes(step)) GuidePopup.instance.onDelayGuide();
   }
 
-  /** Fights the following floor, or the lost one again, with the same heroes. */
+  /** Fights the following floor, or the lost one again, with the same heroes. A gift on the way is claimed first. */
   onClickNextFloor(): void {
     const next = this.#next;
     this.onClickConfirm();
@@ -81,7 +81,7 @@ export class BattleFloorFinishView extends rewardScreen(
     const floors = GlobalModel.instance.isZuqThreeModel();
     if (!heroes || !floors) return;
     const { curFloorValue: known } = floors;
-    if (known?.floor === next && known.ispass) floors.doHangupFloorGift(next - FLOOR_BASE);
+    if (known?.ispass) floors.doHangupFloorGift(known.floor - FLOOR_BASE);
     else floors.doHangupFloorFight(next, 1, heroes);
   }
 

@@ -1,0 +1,70 @@
+import type { PopupMembers } from '#controls/Popup';
+import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
+import type { HangupFloorInfoResponse } from '#data/messages/modules/hangupThree';
+import type { FrameAnimation } from '#engine/FrameAnimation';
+import { speaker } from '#framework/speaker';
+import { BattleHelper } from '#helpers/BattleHelper';
+import { HeroHelper } from '#helpers/HeroHelper';
+import { loadFigure } from '#controls/figures/figure';
+import { DataManager } from '#managers/DataManager';
+import { LayerManager } from '#managers/LayerManager';
+import type { HangupThreeModel } from '../../HangupThreeModel';
+
+/** What the popups about a floor are shown with. */
+export interface FloorChallenge {
+  model: HangupThreeModel;
+  difficulty: number;
+  started?: () => void;
+}
+
+type FloorPopup = PopupMembers & { Data: FloorChallenge };
+
+const FIGURES = 10000;
+/** Characters have numbers above this one. */
+const CHARACTERS = 100000;
+
+export const enemyPower = ({ heros }: HangupFloorInfoResponse): number =>
+  heros.reduce((sum, { battleNum = 0 }) => sum + battleNum, 0);
+
+/** What the first victory brings, as a reward text; empty for nothing. */
+export function firstReward(floor: number, difficulty: number): string {
+  const row = DataManager.getJsonItem('JsonHangupDrop', floor);
+  return row?.[`floor_drop_fix_${difficulty}` as 'floor_drop_fix_1'] ?? '';
+}
+
+/** Lets an enemy stand in its place; nobody is there without a hero. */
+export async function showEnemy(place: FrameAnimation, heroId: number | undefined, scale = 1): Promise<void> {
+  const look = (heroId && DataManager.getJsonItem('JsonHero', heroId)?.model_id) || 0;
+  place.clear();
+  if (look && (await loadFigure(place, look + (look > CHARACTERS ? CHARACTERS : FIGURES), scale)))
+    place.play();
+}
+
+/** Lets the current team fight the player's floor. The popup stays when no fight can begin. */
+export function fightFloor(popup: FloorPopup): void {
+  const { model, difficulty, started } = popup.Data;
+  const { curFloorValue } = model;
+  if (!curFloorValue) return;
+  HeroFightSelectPopup.Show(
+    LayerManager.modal,
+    undefined,
+    (heroes) => {
+      model.doHangupFloorFight(curFloorValue.floor, difficulty, BattleHelper.getFightHeroListStr(heroes));
+      popup.hide();
+      started?.();
+    },
+    HeroHelper.GetCanUpHeroNum(),
+  );
+}
+
+/** Asks for the floor if it isn't there yet; the popup is drawn again when it arrives. */
+export function wantFloor(popup: FloorPopup): void {
+  const { model, difficulty } = popup.Data;
+  if (model.curFloorValue) return;
+  if (model.hangupValue) {
+    model.doGetHangupFloorInfo(model.hangupValue.gid, difficulty);
+    return;
+  }
+  speaker.toast(DataManager.GetLanguage('hangup_steepclick'));
+  popup.hide();
+}
