@@ -1,4 +1,4 @@
-import { buff, calligraphy, piece, rageFill, sides, sparkle, tones, versus } from '../kit/battle';
+import { buff, calligraphy, piece, rageFill, sides, soldier, sparkle, tones, versus } from '../kit/battle';
 import type { Recipe } from '../picture';
 
 export default {
@@ -21,6 +21,7 @@ export default {
   atk_bg: piece(sides.own),
   def_bg: piece(sides.enemy),
   Ring_1_over: rageFill(),
+  soldier: soldier(),
 
   buff_attack: buff('sword-brandish', '#c4572c'),
   buff_defence: buff('shield', '#3f6f9c'),

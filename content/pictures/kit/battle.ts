@@ -85,8 +85,15 @@ export const rageFill = (): Recipe => ({
   width: 70,
   height: 70,
   svg: `
-    <defs>${fade('fire', ['#ffd45e', 0.3], ['#ff9a33', 0.6], ['#e0401c', 0.9])}</defs>
+    <defs>${fade('fire', ['#ffd45e', 0.1], ['#ff9a33', 0.3], ['#e0401c', 0.75])}</defs>
     ${disc(70, 3.5, { fill: 'url(#fire)' })}${disc(70, 2.5, line('#ffb13d', 3))}`,
+});
+
+/** One of many, on a small piece. */
+export const soldier = (): Recipe => ({
+  width: 40,
+  height: 40,
+  svg: icon('spears', 20, 20, 38, { fill: '#f7e9c8', stroke: '#1a0f08', 'stroke-width': 20 }),
 });
 
 /** Two names meet. */

@@ -22,7 +22,7 @@ import { BattleConst } from './BattleConst';
 /** Battle keys that begin with these numbers are fought by armies. */
 const ARMY_KEYS = [19, 2, 10];
 /** The step of the tutorial that shows two armies. */
-const ARMY_STEP = 10013;
+export const ARMY_STEP = 10013;
 
 /** How often the server is asked for the same missing courses. Then the battle goes on without them. */
 const MOST_ASKS = 3;

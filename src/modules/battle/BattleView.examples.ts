@@ -53,8 +53,16 @@ const ranks = ({ characterId, heroes: team }: LineUp, side: 1 | 2, count = 6): B
 const leader = ({ characterId, nickname, fashionId }: LineUp): BattleUserValue =>
   new BattleUserValue({ serverId: 1, characterId, nickname, fashionId, battleNum: 12_800, isCaptain: true });
 
+/** Those who stand behind the heroes of an army. */
+const rearOf = ({ characterId }: LineUp, count: number): BattleHeroValue[] =>
+  Array.from({ length: count }, (_, index) => {
+    const { id } = heroes[(index * 5 + characterId) % heroes.length]!;
+    const quality = heroRows[id]!.hero_quality;
+    return new BattleHeroValue({ serverId: 1, characterId, upPos: index + 1, heroId: id, quality });
+  });
+
 /** Plays a whole fight; nobody has to choose anything in it. */
-function play({ battleType = 3, timeStep = 1 }): void {
+function play({ battleType = 3, timeStep = 1, partners = 0, guards = 0 }): void {
   Object.assign(DataManager.userValue, { id: OWN, nickname: '玄德', level: 40 });
   const setup = { attackers: lineUp(OWN, '玄德', 40), defenders: lineUp(900_001, '守将', 3), seed: 7 };
   const model = new BattleModel();
@@ -72,6 +80,8 @@ function play({ battleType = 3, timeStep = 1 }): void {
         defHeros: ranks(defenders, 2),
         battleCourses: fight(setup).courses,
       },
+      ...{ atkPartners: rearOf(attackers, partners), atkGuards: rearOf(attackers, guards) },
+      ...{ defPartners: rearOf(defenders, partners), defGuards: rearOf(defenders, guards) },
       ...{ battleKey: `${battleType}_${OWN}_1`, battleType, win: 1 },
     }),
   );
@@ -84,4 +94,8 @@ export default {
   Battle: () => play({}),
   'Battle at speed 2': () => play({ timeStep: 2 }),
   'Battle at speed 3': () => play({ timeStep: 3 }),
+  'Battle of armies': () => play({ battleType: 19, partners: 10, guards: 16 }),
+  'Battle of armies with partners': () => play({ battleType: 19, partners: 10 }),
+  'Battle of armies of heroes': () => play({ battleType: 19 }),
+  'Battle of armies at speed 3': () => play({ battleType: 19, timeStep: 3, partners: 10, guards: 16 }),
 };

@@ -24,8 +24,8 @@ export interface Troops extends Node {
   bodyOf(fighter: Fighter): (Node & Motions) | undefined;
   /** Where that goes for a move, in its own pixels; nowhere when the hero acts where it stands. */
   wayOf(move: Move): Point | undefined;
-  /** The middle of the hero's card, in the pixels of the field. */
-  placeOf(fighter: Fighter): Point;
+  /** The middle of the hero's card, in the pixels of the field, and how large effects are there. */
+  placeOf(fighter: Fighter): Point & { scale?: number };
   mark(fighter: Fighter, mark: Mark): void;
   /** The cut of a blow. */
   strike(fighter: Fighter, speed: number): void;
