@@ -16,7 +16,7 @@ test('everything is drawn where and as it should be', async () => {
     ['its lower half', 250, 45, '#fff'],
     ['red behind the filter of its container', 300, 40, '#666'],
     ['the higher of two nodes', 370, 40, '#f00'],
-    ['the lower one beside it', 390, 40, '#00f'],
+    ['the lower one beside it, more than opaque', 390, 40, '#00f'],
     ['left of a scrolled panel', 10, 130, '#fff'],
     ['its second row, scrolled to the top', 30, 110, '#0f0'],
     ['a panel inside of it', 100, 150, '#ff0'],

@@ -59,7 +59,7 @@ function drawing(): Node {
     image('halves.png', { x: 250, y: 40, rotation: 90, anchorX: 0.5, anchorY: 0.5 }),
     make(new Node(), { x: 280, y: 20, filters: [GREY] }, image('edged.png', { width, height })),
     area('#ff0000', { x: 340, y: 20, width, height, zOrder: 1 }),
-    area('#0000ff', { x: 360, y: 20, width, height }),
+    area('#0000ff', { x: 360, y: 20, width, height, alpha: 1.1 }),
     make(new Panel(), { x: 20, y: 100, width: 200, height: 120, scrollY: 60 }, ...rows, inner),
     make(new Label(), { text: '田田', fontSize: 50, color: '#ff0000', right: 100, top: 100 }),
   );

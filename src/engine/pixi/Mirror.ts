@@ -108,7 +108,8 @@ export class Mirror {
     [place.a, place.b, place.c, place.d] = node.turn;
     place.tx = node.x - place.a * originX - place.c * originY;
     place.ty = node.y - place.b * originX - place.d * originY;
-    this.#alpha = node.alpha;
+    // Tweens that swing back go beyond 1 for a while.
+    this.#alpha = Math.min(node.alpha, 1);
     this.#clips = node.clips;
     this.#filters = node.filters;
     this.#inside.scrollX = node.scrollX;
