@@ -17,6 +17,7 @@ import type { Effect } from './playback/effects';
 import type { Fighter } from './playback/Fighter';
 import { type SkillCell, Stage } from './playback/skillCells';
 import { resultScreens } from './results/screens';
+import { ActionHeads } from './scene/army/ActionHeads';
 import { Armies } from './scene/army/Armies';
 import { Field } from './scene/Field';
 import { SingleHeroes } from './scene/SingleHeroes';
@@ -59,6 +60,7 @@ export class BattleView
           { width: 640, height: 300, passThrough: true },
           box('Band', { y: 245, width: 640, height: 55 }),
           view('TimeLine', TimeLineBar, { x: 12, y: 251 }),
+          view('ActionHeads', ActionHeads, { x: 12, y: 250 }),
           view('SkillBox', SkillBox),
           inkButton('BtnAuto', '', { ...controlButton, x: 396 }),
           inkButton('BtnSpeed', '', { ...controlButton, x: 464 }),
@@ -135,7 +137,8 @@ export class BattleView
     this.BtnSpeed.label = `X${model?.timeStep ?? 1}`;
     this.ActionTips.text = choosing?.tip ?? '';
     if (choosing) this.SkillBox.draw(choice, choosing);
-    this.TimeLine.visible = !choice;
+    this.TimeLine.visible = !choice && !this.#battle?.isArmy;
+    this.ActionHeads.visible = !choice;
     this.#drawMarks();
   }
 
@@ -148,7 +151,8 @@ export class BattleView
   }
 
   nextRound(): void {
-    const { number = 1, of = 1 } = this.#battle?.round ?? {};
+    const { number = 1, of = 1, order = [] } = this.#battle?.round ?? {};
+    if (this.#battle?.isArmy) this.ActionHeads.muster(order);
     this.Field.RoundLabel.text = StringHelper.stringFormat(DataManager.GetLanguage('battle_roundlabel'), [
       number,
       of,
@@ -175,6 +179,7 @@ export class BattleView
     body.zOrder = 1;
     this.#acting = actor;
     this.#drawMarks();
+    if (kind !== 'strikeBack') this.ActionHeads.act(actor);
     if (kind !== 'skill') this.#sayWord(actor, kind === 'confusion' ? 'confusion' : 'hitback');
     if (cell && darkens(cell)) this.Field.darken(true, 200 / speed);
     if (way) await body.move(BattleConst.MOVE_TIME / speed, way);
@@ -258,6 +263,7 @@ export class BattleView
   clear(): void {
     this.Field.clear();
     this.TimeLine.clear();
+    this.ActionHeads.clear();
     this.SkillBox.visible = false;
     Tween.clear(this.BattleTips);
     this.BattleTips.visible = false;

@@ -1,0 +1,60 @@
+import { glide } from '#controls/fight/motions';
+import { ease } from '#engine/Ease';
+import { box, dialog } from '#engine/layout';
+import { Tween } from '#engine/Tween';
+import { viewOf } from '#engine/View';
+import type { Fighter } from '../../playback/Fighter';
+import { BattleBodyHeroItem } from './BattleBodyHeroItem';
+
+const SIZE = 42;
+const PITCH = 47;
+
+/** Who still has a turn in this round; whoever acts now comes first. */
+export class ActionHeads extends viewOf(
+  dialog(
+    'ActionHeads',
+    { width: 7 * PITCH, height: 46 },
+    box('Heads', { width: 7 * PITCH, height: 46, clips: true }),
+  ),
+) {
+  #heads = new Map<Fighter, BattleBodyHeroItem>();
+
+  muster(order: readonly Fighter[]): void {
+    this.clear();
+    for (const fighter of order) {
+      const head = BattleBodyHeroItem.create();
+      head.setHero(fighter.hero, fighter.side);
+      Object.assign(head, { scale: SIZE / head.width, x: this.#placeOf(this.#heads.size), y: SIZE / 2 + 2 });
+      this.#heads.set(fighter, this.Heads.addChild(head));
+    }
+  }
+
+  /** All who come before this hero have had their turn, or lost it. */
+  act(actor: Fighter): void {
+    if (!this.#heads.has(actor)) return;
+    const order = [...this.#heads.keys()];
+    const coming = order.slice(order.indexOf(actor)).filter(({ isAlive }) => isAlive);
+    for (const fighter of order) if (!coming.includes(fighter)) this.#remove(fighter);
+    for (const [index, fighter] of coming.entries()) {
+      const head = this.#heads.get(fighter)!;
+      head.mark = fighter === actor ? 'acts' : undefined;
+      Tween.clear(head);
+      void glide(head, { x: this.#placeOf(index) }, 200, ease.quadOut);
+    }
+  }
+
+  clear(): void {
+    for (const fighter of [...this.#heads.keys()]) this.#remove(fighter);
+  }
+
+  #placeOf(index: number): number {
+    return PITCH * (index + 0.5);
+  }
+
+  #remove(fighter: Fighter): void {
+    const head = this.#heads.get(fighter)!;
+    Tween.clear(head);
+    head.destroy();
+    this.#heads.delete(fighter);
+  }
+}
