@@ -112,6 +112,7 @@ export class HangupThreeFastView extends popup(
     this.Label3.text = text('hangup_fastlabel3', floor.cnum, rights.fast_frequency);
     this.Label3.color = floor.cnum > 0 ? colors.paper.good : colors.paper.bad;
     this.Vip.text = `VIP${vip}`;
+    this.CostNum.color = this.#price ? colors.paper.number : colors.paper.good;
     this.CostNum.text = this.#price
       ? text('common_gold') + StringHelper.formatNumber(this.#price)
       : text('hangup_free');

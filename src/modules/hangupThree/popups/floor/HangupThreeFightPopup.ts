@@ -17,7 +17,15 @@ import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import type { HangupThreeModel } from '../../HangupThreeModel';
-import { enemyPower, fightFloor, firstReward, type FloorChallenge, showEnemy, wantFloor } from './floor';
+import {
+  enemyPower,
+  fieldOf,
+  fightFloor,
+  firstReward,
+  type FloorChallenge,
+  showEnemy,
+  wantFloor,
+} from './floor';
 
 const FIGURE = { interval: 83, scale: 0.75 };
 const places = [1, 2, 3, 4, 5, 6] as const;
@@ -34,7 +42,12 @@ export class HangupThreeFightPopup extends popup(
         'Paper',
         { title: '黄巾大营', width: 580, height: 780 },
         closeButton(),
-        image('TopBg', { left: 24, top: 76, width: 532, height: 250 }),
+        box(
+          '',
+          { left: 24, right: 24, top: 76, height: 250 },
+          ground('plate_ink'),
+          image('TopBg', { left: 5, right: 5, top: 5, bottom: 5 }),
+        ),
         image('', { skin: kit('btn_ink'), centerX: 0, top: 88, width: 132, height: 36 }),
         label('DifficultyDesc', { centerX: 0, top: 93, fontSize: 20, color: colors.ink.soft }),
         hbox(
@@ -105,7 +118,7 @@ export class HangupThreeFightPopup extends popup(
     const row = floor && DataManager.getJsonItem('JsonHangup', floor.floor);
     this.Paper.visible = row !== undefined;
     if (!row) return;
-    this.TopBg.skin = `sprites/HangupThree/background${row.fire_scene}.jpg`;
+    this.TopBg.skin = fieldOf(floor.floor);
     this.Title.text = StringHelper.unicodeDecode(row.name);
     this.Desc.text = StringHelper.unicodeDecode(row.floor_desc);
     this.Owner.skin = GameConfig.getHeroBreandImagePath(floor.fashionId);

@@ -4,7 +4,6 @@ import {
   claimButton,
   dialogPaper,
   ground,
-  kit,
   mainButton,
   numberText,
   paperText,
@@ -21,7 +20,15 @@ import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
 import { text } from '../../text';
 import { FLOOR_BASE } from '../../HangupThreeConst';
-import { enemyPower, fightFloor, firstReward, type FloorChallenge, showEnemy, wantFloor } from './floor';
+import {
+  enemyPower,
+  fieldOf,
+  fightFloor,
+  firstReward,
+  type FloorChallenge,
+  showEnemy,
+  wantFloor,
+} from './floor';
 import { HangupThreeFightPopup } from './HangupThreeFightPopup';
 
 const height = { fight: 380, passed: 230 };
@@ -48,7 +55,11 @@ export class HangupThreeFloorBoxView extends popup(
             '',
             { left: 30, top: 84, width: 170, height: 196 },
             ground('plate_ink'),
-            image('', { skin: kit('rays'), centerX: 0, centerY: 0, width: 160, height: 160, alpha: 0.5 }),
+            box(
+              '',
+              { left: 5, right: 5, top: 5, bottom: 5, clips: true },
+              image('Field', { centerX: 0, top: 0, width: 397, height: 186 }),
+            ),
             frameAnimation('Anim', { interval: FIGURE.interval, x: 85, y: 98 }),
           ),
           brushText('Name', { left: 224, top: 84, fontSize: 36 }),
@@ -121,6 +132,7 @@ export class HangupThreeFloorBoxView extends popup(
     this.FloorNumber.text = text('hangup_currentcheckpoint', number);
     this.Passed.text = text('hangup_passedfloor', number);
     this.TotalAbility.text = String(enemyPower(floor));
+    this.Field.skin = fieldOf(floor.floor);
     const [leader] = floor.heros;
     const row = leader && DataManager.getJsonItem('JsonHero', leader.id);
     this.Name.text = row ? StringHelper.unicodeDecode(row.name) : '';

@@ -1,6 +1,7 @@
 import { HangupFloorInfoResponse, HangupHeroValue, HangupValue } from '#data/messages/modules/hangupThree';
 import { DataManager } from '#managers/DataManager';
 import { HangupThreeModel } from '../../HangupThreeModel';
+import { HangupThreeFastView } from './HangupThreeFastView';
 import { HangupThreeFightPopup } from './HangupThreeFightPopup';
 import { HangupThreeFloorBoxView } from './HangupThreeFloorBoxView';
 
@@ -25,10 +26,19 @@ function at(
   return model;
 }
 
+/** Six a day, of which so many are left. */
+function mopUp(left: number): void {
+  DataManager.userValue.vip = 5;
+  HangupThreeFastView.Show(at(128, manyEnemies, { cnum: left }));
+}
+
 export default {
   'Floor box, first floor': () => HangupThreeFloorBoxView.Show(at(1, oneEnemy), 1),
   'Floor box': () => HangupThreeFloorBoxView.Show(at(128, manyEnemies), 1),
   'Floor box, passed': () => HangupThreeFloorBoxView.Show(at(65, manyEnemies, { ispass: 1 }), 1),
   'Floor detail, first floor': () => HangupThreeFightPopup.Show(at(1, oneEnemy), 1),
   'Floor detail': () => HangupThreeFightPopup.Show(at(128, manyEnemies), 1),
+  'Quick mop-up, free': () => mopUp(6),
+  'Quick mop-up': () => mopUp(3),
+  'Quick mop-up, used up': () => mopUp(0),
 };

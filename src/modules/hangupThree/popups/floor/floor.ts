@@ -26,6 +26,10 @@ const CHARACTERS = 100000;
 export const enemyPower = ({ heros }: HangupFloorInfoResponse): number =>
   heros.reduce((sum, { battleNum = 0 }) => sum + battleNum, 0);
 
+/** The picture of the place where it is fought. */
+export const fieldOf = (floor: number): string =>
+  `sprites/HangupThree/background${DataManager.getJsonItem('JsonHangup', floor)?.fire_scene}.jpg`;
+
 /** What the first victory brings, as a reward text; empty for nothing. */
 export function firstReward(floor: number, difficulty: number): string {
   const row = DataManager.getJsonItem('JsonHangupDrop', floor);
