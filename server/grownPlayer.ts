@@ -1,6 +1,7 @@
 import { heroes } from '#content/heroes';
 import { qualities } from '#content/table';
 import charges from '#content/tables/JsonCharge';
+import lessons from '#content/tables/JsonGuideNews';
 import { ResourceType } from '#data/ResourceType';
 import { addHero, heroesOf, joinTeam } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
@@ -9,6 +10,7 @@ import { paidOf } from './purchases';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
 import type { Player } from './state';
+import { countTask, guidesOf, task } from './tasks';
 import { newPiece, outfitOf, type Piece } from './things';
 
 const LEVEL = 70;
@@ -32,7 +34,16 @@ export function startGrownPlayer(player: Player): void {
   addFighters(player);
   for (const quality of qualities) addSpareHeroes(player, quality);
   addThings(player);
+  finishTasks(player);
   updatePower(player);
+}
+
+/** All lessons are learnt and one daily task is done; the rewards of one each still wait. */
+function finishTasks(player: Player): void {
+  const { done, claimed } = guidesOf(player);
+  for (const { id, pro_num } of Object.values(lessons)) done[id] = pro_num;
+  claimed.push(...Object.keys(lessons).map(Number).slice(0, -1));
+  countTask(player, task.shop);
 }
 
 /** Five famous heroes join the player's own, each in full gear. */

@@ -20,7 +20,9 @@ export const guidesOf = record('guides', () => ({
 }));
 
 /** The daily tasks that other features take part in. */
-export const task = { floor: 1, sweep: 2, strengthen: 4, silver: 6, shop: 8 } as const;
+export const task = { floor: 1, sweep: 2, heroLevel: 3, strengthen: 4, silver: 6, shop: 8 } as const;
+/** The lessons of JsonGuideNews that are also learnt by doing. */
+export const lesson = { heroLevel: 10401, wear: 10601, strengthen: 10701 } as const;
 
 /** The player has done something that a daily task asks for; the client gets the tasks anew. */
 export function countTask(player: Player, id: number, times = 1): void {
@@ -48,6 +50,7 @@ export function taskInfo(player: Player) {
 
 /** The player has done something that a row of JsonGuideNews asks for. */
 export function countGuide(player: Player, id: number, times = 1): void {
+  if (stateOfGuide(player, id) !== 0) return;
   const { done } = guidesOf(player);
   done[id] = Math.min((done[id] ?? 0) + times, guides[id]!.pro_num);
   player.push(global.pushGuide, { step: id, state: stateOfGuide(player, id), num: done[id] });

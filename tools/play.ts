@@ -9,6 +9,9 @@ export async function enterHome(page: Page, account: string): Promise<void> {
   await type(page, 'AccountInput', account);
   await type(page, 'PasswordInput', 'sanguo01');
   await tap(page, 'BtnAccountLonin');
+  await appears(page, '挑战', '离线奖励');
+  // Whoever was away is first offered what their heroes have earned meanwhile.
+  if (await page.evaluate(() => window.inspect!.tap('Btn_mf'))) await tap(page, '点击空白处关闭');
   await appears(page, '挑战');
 }
 
@@ -16,9 +19,12 @@ export async function enterHome(page: Page, account: string): Promise<void> {
 export const hurry = (page: Page): Promise<void> =>
   page.evaluate(() => void setInterval(() => window.inspect!.screen.stage.update(100), 20));
 
-/** Waits until this can be read and nothing moves any more. */
-async function appears(page: Page, text: string): Promise<void> {
-  await page.waitForFunction((wanted) => window.inspect!.texts().includes(wanted), text);
+/** Waits until one of these can be read and nothing moves any more. */
+async function appears(page: Page, ...texts: string[]): Promise<void> {
+  await page.waitForFunction(
+    (wanted) => window.inspect!.texts().some((text) => wanted.includes(text)),
+    texts,
+  );
   await page.evaluate(() => window.inspect!.idle());
 }
 

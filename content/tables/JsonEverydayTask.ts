@@ -11,17 +11,18 @@ interface Task {
   main_reward: number;
   minor_reward: string;
   minor_reward_test: string;
+  /** Where the home screen leads, and which part of it. */
   module_name: string;
   module_type: number;
   /** The row of JsonAccessIcon that leads there. */
   access_id: number;
 }
 
-type Line = [mission_info: string, times: number, level: number, module: string, way: number];
+type Line = [mission_info: string, times: number, level: number, module: string, way: number, index?: number];
 
 const tasks: Line[] = [
   ['挑战关卡', 5, 1, 'HangupThree', 1],
-  ['快速扫荡', 1, 3, 'HangupThree', 1],
+  ['快速扫荡', 1, 3, 'Hangup', 1, 2],
   ['提升武将等级', 3, 3, 'Formation', 12],
   ['强化装备', 3, 6, 'Formation', 12],
   ['招募武将', 1, 4, 'Gashapon', 3],
@@ -32,16 +33,20 @@ const tasks: Line[] = [
 ];
 
 export default table<Task>(
-  numbered(1, tasks, ([mission_info, mission_limit, level_limit, module_name, access_id]) => ({
-    mission_info,
-    mission_limit,
-    level_limit,
-    isHangUp: 1,
-    main_reward: 10,
-    minor_reward: '9,99902,10|9,99901,5000',
-    minor_reward_test: '9,99902,10|9,99901,5000',
-    module_name,
-    module_type: 0,
-    access_id,
-  })),
+  numbered(
+    1,
+    tasks,
+    ([mission_info, mission_limit, level_limit, module_name, access_id, module_type = 0]) => ({
+      mission_info,
+      mission_limit,
+      level_limit,
+      isHangUp: 1,
+      main_reward: 10,
+      minor_reward: '9,99902,10|9,99901,5000',
+      minor_reward_test: '9,99902,10|9,99901,5000',
+      module_name,
+      module_type,
+      access_id,
+    }),
+  ),
 );

@@ -10,11 +10,20 @@ interface Guide {
   /** How often it has to be done. */
   pro_num: number;
   plot_reward: string;
+  /** The feature that it teaches, as players call it, and its picture. */
   modules_name: string;
   modules_icon: string;
+  /** Its module, for lessons without steps. */
+  place: string;
 }
 
-const guide = (oepn_level: number, mission_desc: string, modules_name: string, pro_num = 1): Guide => ({
+const guide = (
+  oepn_level: number,
+  mission_desc: string,
+  modules_name: string,
+  place: string,
+  pro_num = 1,
+): Guide => ({
   oepn_level,
   plot: 0,
   isShow: 1,
@@ -22,15 +31,16 @@ const guide = (oepn_level: number, mission_desc: string, modules_name: string, p
   pro_num,
   plot_reward: '9,99902,50|9,99901,5000',
   modules_name,
-  modules_icon: 'book',
+  modules_icon: place,
+  place,
 });
 
 /** What new players are shown, under the id of the guide's first step. */
 export default table<Guide>({
-  10301: guide(2, '通关第5关', 'HangupThree', 5),
-  10401: guide(3, '提升武将等级', 'Formation'),
-  10501: guide(4, '招募一名武将', 'Gashapon'),
-  10601: guide(6, '为武将穿戴装备', 'Formation'),
-  10701: guide(8, '强化一件装备', 'Formation'),
-  10801: guide(10, '参加一次历练', 'Play'),
+  10301: guide(2, '通关第5关', '闯关', 'HangupThree', 5),
+  10401: guide(3, '提升武将等级', '阵容', 'Formation'),
+  10501: guide(4, '招募一名武将', '寻宝', 'Gashapon'),
+  10601: guide(6, '为武将穿戴装备', '阵容', 'Formation'),
+  10701: guide(8, '强化一件装备', '阵容', 'Formation'),
+  10801: guide(10, '参加一次历练', '历练', 'Play'),
 });

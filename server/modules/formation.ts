@@ -17,6 +17,7 @@ import {
 import { profileOf } from '../profile';
 import { give, pushHeroes, take, updatePower } from '../rewards';
 import type { Player } from '../state';
+import { countGuide, countTask, lesson, task } from '../tasks';
 import { wornPieces } from '../things';
 
 const MOST_TEAMS = 8;
@@ -110,6 +111,8 @@ handle(formation.heroLevelUp, ({ pid, num, ischeck }, player) => {
   }
   hero.level += count;
   hero.upRate = usualRate(hero.level);
+  countTask(player, task.heroLevel);
+  countGuide(player, lesson.heroLevel);
   return { ...told(player, hero), level: hero.level, upRate: hero.upRate, ...costs() };
 });
 

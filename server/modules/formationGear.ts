@@ -11,6 +11,7 @@ import type { OwnedHero } from '../heroes';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
 import type { Player } from '../state';
+import { countGuide, lesson } from '../tasks';
 import { type Piece, piecesOf, qualityOf, statsOf, valueOf } from '../things';
 import { ownHero, told } from './formation';
 
@@ -51,6 +52,7 @@ handle(formation.heroEquip, ({ pid, type: way, equipPid, isSubmit }, player) => 
   const hero = ownHero(player, pid);
   const change =
     way === CHOOSE_BEST ? wearBest(player, hero, isSubmit === 1) : wearOne(player, hero, equipPid, way);
+  if (change.equips.length) countGuide(player, lesson.wear);
   return { ...told(player, hero), ...change };
 });
 

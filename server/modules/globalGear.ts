@@ -22,7 +22,7 @@ import { heroWith, totalsOf } from '../heroes';
 import { profileOf } from '../profile';
 import { canPay, isUntrained, pushHeroes, take, updatePower } from '../rewards';
 import type { Player } from '../state';
-import { countTask, task } from '../tasks';
+import { countGuide, countTask, lesson, task } from '../tasks';
 import { type Piece, piecesOf, qualityOf, removePieces, valueOf } from '../things';
 
 /** What a reply calls the trained piece, and its kind. */
@@ -56,6 +56,7 @@ function trains(
       piece[value] += 1;
     }
     if (dailyTask) countTask(player, dailyTask);
+    if (dailyTask === task.strengthen) countGuide(player, lesson.strengthen);
     return trained(player, name, piece);
   });
 }

@@ -2,6 +2,7 @@ import charges from '#content/tables/JsonCharge';
 import packages from '#content/tables/JsonChargeGift';
 import vipLevels from '#content/tables/JsonVipLevelup';
 import { global } from '#data/addresses/global';
+import { advertsOf } from '../adverts';
 import { daily } from '../daily';
 import { handle, refuse } from '../handlers';
 import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
@@ -61,8 +62,6 @@ handle(global.getIncreaseGift, (_request, player) => {
   const series = Object.values(packages).filter(({ id }) => id < MARKET_PASS);
   return { stageId: series.find(({ id }) => !paidOf(player).packages.includes(id))?.id ?? 0 };
 });
-
-const advertsOf = daily('adverts', () => ({ watched: {} as Record<number, number> }));
 
 handle(global.advertisement, () => {});
 handle(global.advertisementWatch, ({ advType }, player) => {

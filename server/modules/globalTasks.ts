@@ -37,5 +37,5 @@ handle(global.guideReward, ({ step }, player) => {
 // A tutorial tells with each step where to go on; the first of its steps stands for the task.
 handle(global.guideComplete, (request, player) => {
   if (request.hasValue) profileOf(player).step_point = request.value;
-  if (request.step in guides && stateOfGuide(player, request.step) === 0) countGuide(player, request.step);
+  if (request.step in guides) countGuide(player, request.step);
 });

@@ -1,4 +1,3 @@
-import { FLOOR_BASE, floorCount } from '#content/floors';
 import prices from '#content/tables/JsonConsumeItem';
 import drops from '#content/tables/JsonHangupDrop';
 import vips from '#content/tables/JsonVip';
@@ -6,7 +5,9 @@ import { hangupThree } from '#data/addresses/hangupThree';
 import { HangupValue } from '#data/messages/modules/hangupThree';
 import { HangupLeaveValue } from '#data/messages/modules/login';
 import { ResourceType } from '#data/ResourceType';
+import { spendAdvert } from '../adverts';
 import { now } from '../daily';
+import { floorOf } from '../floors';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { type Amount, amountsOf, give, take } from '../rewards';
@@ -27,10 +28,6 @@ const idleOf = record('idle', (player: Player) => ({
   /** Seconds spent away whose income waits to be claimed. Who begins as a grown player comes back from a night. */
   away: profileOf(player).level > 1 ? 8 * HOUR : 0,
 }));
-
-/** The floor that the player stands at. */
-export const floorOf = (player: Player): number =>
-  FLOOR_BASE + Math.min(profileOf(player).floor_star + 1, floorCount);
 
 /** What the idle fight on a floor brings in so many seconds, with the player's bonuses; not yet rounded. */
 export function incomeOf(player: Player, seconds: number, floor = floorOf(player)): Amount[] {
@@ -103,12 +100,15 @@ const claims: Partial<Record<number, { times: number; price?: number }>> = {
   3: { times: 5, price: 7025 },
 };
 
+/** The kind of advert that pays for the double claim. */
+const ADVERT = 1;
+
 handle(hangupThree.getHangupReward, ({ getType, isAdv }, player) => {
   const { times, price } = claims[getType] ?? refuse('请求无法读取');
   const seconds = counted(player);
   if (seconds === 0) refuse('暂无离线奖励');
-  const isPaidByAdvert = getType === 2 && isAdv === 1;
-  if (price && !isPaidByAdvert) take(player, prices[price]!.info, Math.ceil(seconds / HOUR));
+  if (getType === 2 && isAdv === 1) spendAdvert(player, ADVERT);
+  else if (price) take(player, prices[price]!.info, Math.ceil(seconds / HOUR));
   const rewards = rounded(incomeOf(player, seconds));
   idleOf(player).away = 0;
   profileOf(player).gj = undefined;

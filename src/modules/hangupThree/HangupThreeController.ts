@@ -2,14 +2,12 @@ import { goTo } from '#controls/goTo';
 import { showPopup } from '#controls/popups';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
-import type { TextKey } from '#data/content';
 import type { ResourceValue } from '#data/messages/common';
 import type { PushPlotInfo } from '#data/messages/push';
 import { ResourceType } from '#data/ResourceType';
 import { Logger } from '#engine/Logger';
 import { Controller } from '#framework/Controller';
 import { speaker } from '#framework/speaker';
-import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
@@ -22,6 +20,10 @@ import { noteOnlineRewards } from './entries';
 import { HangupThreeConst as Const } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import type { HangupThreeView } from './HangupThreeView';
+import { HangupThreeFastView } from './popups/floor/HangupThreeFastView';
+import { HangupThreeFightPopup } from './popups/floor/HangupThreeFightPopup';
+import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView';
+import { text } from './text';
 
 const FORMATION_DELAY = 300;
 const PURCHASE_DELAY = 200;
@@ -29,8 +31,11 @@ const THINGS_DELAY = 200;
 /** Below this the bar counts the silver that the idle fight shows at once, before the server tells it. */
 const LITTLE_SILVER = 10_000;
 
-const text = (key: TextKey, ...values: (string | undefined)[]): string =>
-  StringHelper.stringFormat(DataManager.GetLanguage(key), values);
+/** What may change the next task. */
+const taskEvents = [
+  ...(['GetGuideInfoSuccess', 'GetGuideInfoTuisong', 'GetGuideRewardSuccess'] as const),
+  ...(['GmissionUpSuccessEvent', 'GachievementGetUpSuccessEvent', 'playerLevelUp'] as const),
+];
 
 /** Keeps the home screen and its bar up to date with the idle floors and with everything else in the game. */
 export class HangupThreeController extends Controller<HangupThreeModel, HangupThreeView> {
@@ -82,13 +87,16 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     const handlers: Record<string, (this: this, ...values: never[]) => unknown> = {
       [Const.GET_HANGUP_INFO_EVENT]: this.onInfo,
       [Const.GET_HANGUP_FLOOR_INFO_EVENT]: this.onFloor,
+      [Const.GET_HANGUP_FLOOR_MOPUP_EVENT]: this.drawFloorPopups,
       [Const.GET_HANGUP_FLOOR_GIFT_EVENT]: this.onGift,
+      [Const.GET_HANGUP_FLOOR_GIFT_FAIL_EVENT]: this.onGiftAnswered,
+      [Const.GET_HANGUP_FLOOR_STAR_EVENT]: this.onStars,
+      [Const.GET_HANGUP_CLEAR_EVENT]: this.onPassRewards,
       [Const.GET_HANGUP_OFFLINE_EVENT]: this.onOffline,
       [Const.ADD_GOLD_HANGUP]: this.onGain,
       [Const.CITY_LIST_RED]: this.refreshRed,
     };
     for (const [event, handler] of Object.entries(handlers)) model.addEventListener(event, this, handler);
-    model.addEventListener(Const.GET_HANGUP_FLOOR_STAR_EVENT, view, view.starReward);
     model.addEventListener(Const.GET_HANGUP_SXJL_EVENT, view, view.isSxJl);
     model.addEventListener(Const.EXTIOC_ACC_EVENT, view, view.clearActivity);
     model.addEventListener(Const.SHOWCLEAR_BATTLE, view, view.isShowyHangupBattle, [true]);
@@ -108,13 +116,36 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
 
   protected onFloor(): void {
     this.view.invalidNow();
+    this.view.collectStarView?.invalidNow();
+    this.drawFloorPopups();
     this.view.FloorBoxRew();
     GlobalModel.instance.dispatchEvent('hangup_floor_event');
     ModuleManager.getControllerByName('Formation')?.onPlayListLevelUp();
   }
 
+  protected drawFloorPopups(): void {
+    HangupThreeFloorBoxView.current()?.invalidNow();
+    HangupThreeFightPopup.current()?.invalidNow();
+    HangupThreeFastView.current()?.invalidNow();
+  }
+
+  protected onGiftAnswered(): void {
+    HangupThreeFloorBoxView.current<HangupThreeFloorBoxView>()?.resetBtnNextFloor();
+  }
+
   protected onGift(values: ResourceValue[]): void {
     RewardPopup.Show(values, text('hangup_tgjl'), text('hangup_enternextfloorrewardlabel'));
+    this.onPassRewards();
+    this.onGiftAnswered();
+  }
+
+  protected onPassRewards(): void {
+    this.view.clearRewPopup?.initData();
+  }
+
+  protected onStars(): void {
+    this.view.starReward();
+    this.view.collectStarView?.invalidNow();
   }
 
   protected onOffline(): void {
@@ -148,6 +179,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     for (const event of ['TypeRedDisplay', 'GetMailPushSuccessEvent'] as const)
       bus.addEventListener(event, this, this.refreshRed);
     bus.addEventListener('ForMationEvent', this, this.onThingsChanged);
+    for (const event of taskEvents) bus.addEventListener(event, view, view.onOpenGui);
   }
 
   protected onPlayerLevelUp(oldLevel: number): void {
@@ -200,6 +232,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
   #listenToOthers(): void {
     const { view } = this;
     const bus = GlobalModel.instance;
+    bus.addEventListener('GetChatSuccessEvent', view, view.onChatMessage);
     bus.addEventListener('pushBoardRess', this, (line) => view.userInfoView?.textBordc(line));
     bus.addEventListener('pushRedEvent', this, (envelope) => view.userInfoView?.pushRedEnvelope(envelope));
     bus.addEventListener('getPlotUpSuccessEvent', this, this.onPlotPush);

@@ -1,10 +1,20 @@
+import { PushMessageValue } from '#data/messages/chat';
+import { RoleValue } from '#data/messages/common';
+import { GuideInfoResponse, GuideValue } from '#data/messages/guide';
+import { TaskInfoResponse, TaskValue } from '#data/messages/mission';
 import { HangupFloorInfoResponse, HangupValue } from '#data/messages/modules/hangupThree';
 import { loader } from '#engine/Loader';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HangupThreeModel } from './HangupThreeModel';
 import { HangupThreeView } from './HangupThreeView';
+
+const message = new PushMessageValue({
+  ...{ type: 1, channel: 1, message: '今晚军团副本还差两位 <速来>' },
+  ownPlayer: new RoleValue({ id: 7, nickname: '卧龙岗散人<b>' }),
+});
 
 type UserValue = typeof DataManager.userValue;
 
@@ -20,6 +30,8 @@ async function home(
   ]);
   const slots = Array.from({ length: 128 }, (_, slot) => Number(reds.includes(slot)));
   Object.assign(DataManager.userValue, { step_point: 0, floor_star: floor - 1, ext_icon: slots }, player);
+  DataManager.guide = new GuideInfoResponse({ values: [new GuideValue({ id: 10801, state: 1 })] });
+  DataManager.taskInfo = new TaskInfoResponse({ values: [new TaskValue({ id: 1, state: 0, pro: 2 })] });
   const model = new HangupThreeModel();
   model.hangupValue = new HangupValue({ gid: 661000 + floor, ctime: 60 });
   model.curFloorValue = new HangupFloorInfoResponse({
@@ -35,6 +47,8 @@ async function home(
   view.userInfoView?.invalidNow();
   view.invalidNow();
   view.showNextIncome(42);
+  GlobalModel.instance.chatMessage = message;
+  view.onChatMessage();
   return view;
 }
 

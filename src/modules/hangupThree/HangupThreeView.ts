@@ -1,23 +1,19 @@
 import { Countdown } from '#controls/Countdown';
 import { CheckBattleView } from '#controls/dialogs/CheckBattleView';
 import { goTo } from '#controls/goTo';
-import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
 import { CityUserInfoView } from '#controls/hud/CityUserInfoView';
 import { jumpToEntry } from '#controls/hud/navigation';
 import { hasPopup, showPopup } from '#controls/popups';
-import type { HeroSelectData } from '#data/selection';
 import type { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
 import { sceneView } from '#engine/View';
-import { speaker } from '#framework/speaker';
 import { AnimHelper } from '#helpers/AnimHelper';
-import { HeroHelper } from '#helpers/HeroHelper';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
-import { LayerManager } from '#managers/LayerManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { Challenge } from './Challenge';
 import { Contacts } from './Contacts';
@@ -25,9 +21,16 @@ import { features, fixed, isHidden, isOffered, isRed, offers } from './entries';
 import { FloorCard } from './FloorCard';
 import { HangupThreeMapView } from './fight/HangupThreeMapView';
 import { greet } from './greetings';
+import { chatLine } from './guide/chatLine';
+import { Tracker } from './guide/Tracker';
 import { HangupThreeConst } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import { openEntry, openModuleAt, openStraightPackage } from './jumps';
+import { HangupThreeFastView } from './popups/floor/HangupThreeFastView';
+import { HangupThreeClearPopup } from './popups/rewards/HangupThreeClearPopup';
+import { HangupThreeOfflinePopup } from './popups/rewards/HangupThreeOfflinePopup';
+import { HangupThreeRewPopup } from './popups/rewards/HangupThreeRewPopup';
+import { HangupThreeStarRewardView } from './popups/rewards/HangupThreeStarRewardView';
 import { SideList } from './SideList';
 
 const Scene = sceneView<typeof import('./ui/HangupThreeModule.scene').default>(
@@ -48,6 +51,7 @@ export class HangupThreeView extends Scene {
   #isReady = false;
   #challenge!: Challenge;
   #card!: FloorCard;
+  #tracker!: Tracker;
   #offers!: SideList;
   #features!: SideList;
   #nextIncome = new Countdown(this, (seconds) => {
@@ -64,6 +68,7 @@ export class HangupThreeView extends Scene {
   init(): void {
     sound.playMusic(GameConfig.getMusicPath('main_bg'));
     this.clearActivity();
+    this.onOpenGui();
     if (this.#isReady) return;
     this.#isReady = true;
     greet();
@@ -73,8 +78,9 @@ export class HangupThreeView extends Scene {
     super.settle(model);
     this.mapView.settle(model);
     this.isShowyHangupBattle(true);
-    this.#challenge = new Challenge(model, () => this.#openFloorBox());
+    this.#challenge = new Challenge(model);
     this.#card = new FloorCard(this, model);
+    this.#tracker = new Tracker(this);
   }
 
   override initUI(): void {
@@ -145,6 +151,18 @@ export class HangupThreeView extends Scene {
     this.#card.drawRewards();
   }
 
+  /** What the player can do next may have changed. */
+  onOpenGui(): void {
+    this.#tracker.draw();
+  }
+
+  /** Somebody has written something. */
+  onChatMessage(): void {
+    const { chatMessage } = GlobalModel.instance;
+    const line = chatMessage && chatLine(chatMessage);
+    if (line) this.ChatInputLabel.html = line;
+  }
+
   /** Entries come, go and light up with the player's level, the activities and the red dots. */
   clearActivity(): void {
     for (const [index, [button, red]] of this.#fixed().entries()) {
@@ -180,19 +198,13 @@ export class HangupThreeView extends Scene {
 
   /** The heroes of the last fight for a floor, as its request names them. */
   get curFightHeroStr(): string | undefined {
-    return this.#challenge.heroes;
+    return this.model.lineUp;
   }
   onClickBtnNewEvent(): void {
     this.#challenge.start();
   }
   FloorBoxRew(): void {
     this.#challenge.goOn();
-  }
-  onSelectHandler(heroes: HeroSelectData[]): void {
-    this.#challenge.fight(heroes);
-  }
-  #openFloorBox(): void {
-    HeroFightSelectPopup.Show(LayerManager.modal, this, this.onSelectHandler, HeroHelper.GetCanUpHeroNum());
   }
 
   // Ways to other screens
@@ -218,35 +230,40 @@ export class HangupThreeView extends Scene {
   // Popups of this module
 
   openRewPopup(): void {
-    notBuilt();
+    HangupThreeClearPopup.Show(this.model);
   }
-  closeRewPopup(): void {}
+  closeRewPopup(): void {
+    HangupThreeClearPopup.Hide();
+  }
+  get clearRewPopup(): HangupThreeClearPopup | undefined {
+    return HangupThreeClearPopup.current<HangupThreeClearPopup>();
+  }
+  get collectStarView(): HangupThreeStarRewardView | undefined {
+    return HangupThreeStarRewardView.current<HangupThreeStarRewardView>();
+  }
   onClickBtnFast(): void {
-    notBuilt();
+    HangupThreeFastView.Show(this.model);
   }
-  openOfflinePopup(): void {}
+  openOfflinePopup(): void {
+    HangupThreeOfflinePopup.Show(this.model);
+  }
   protected onClickBtnCollectStar(): void {
-    notBuilt();
+    HangupThreeStarRewardView.Show(this.model);
   }
   protected onFlootNumDesc(): void {
-    notBuilt();
+    this.#challenge.look();
   }
   /** The chest holds the income of the time away, or else what the idle fight has brought since the last look. */
   protected onBtnBuy(): void {
     const { model } = this;
-    if ((DataManager.userValue.gj?.mtime ?? 0) > 0) {
-      model.doHangupReward(1);
-      return;
-    }
+    if ((DataManager.userValue.gj?.mtime ?? 0) > 0) return this.openOfflinePopup();
     model.once(HangupThreeConst.GET_HANGUP_INFO_EVENT, this, this.#openChest);
     model.doGetHangupInfo();
   }
   #openChest(): void {
-    const { earned } = this.model;
+    const { earned, hangupValue } = this.model;
     this.model.earned = [];
-    const text = DataManager.GetLanguage;
-    if (earned.length) speaker.rewards(text('挂机奖励'), text('恭喜您获得以下物品'), earned);
-    else speaker.toast(text('hangup_emptychest'));
+    HangupThreeRewPopup.Show(earned, hangupValue!.gid);
   }
 
   /** The entries that stay in their place, each with its red dot. */
@@ -260,5 +277,3 @@ export class HangupThreeView extends Scene {
     ];
   }
 }
-
-const notBuilt = (): void => speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));

@@ -22,7 +22,7 @@ export class HangupThreeClearPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Paper',
-        { title: '通关奖励', width: 612, height: 780, close: 'CloseBg' },
+        { title: '通关奖励', width: 612, height: 860, centerY: 10, close: 'CloseBg' },
         list('TabList', {
           ...{ itemRender: HangupThreeClearTab, vertical: false, gapX: 6 },
           ...{ left: 26, right: 26, top: 84, height: 54 },

@@ -28,8 +28,8 @@ export const contacts = box(
     image('BtnChat', { skin: 'images/City/Chat.png', width: 42, height: 42, left: 12, top: 8 }),
     inkSoftText('', { text: '聊天', fontSize: 18, left: 15, top: 54 }),
     htmlText('ChatInputLabel', {
-      ...{ html: '点击进入聊天…', fontSize: 20, color: colors.ink.text, wrap: true, leading: 4 },
-      ...{ left: 68, right: 14, top: 14 },
+      ...{ html: '点击进入聊天…', fontSize: 18, color: colors.ink.text, wrap: true, leading: 1 },
+      ...{ left: 68, right: 14, top: 4, bottom: 4, valign: 'middle' },
     }),
   ),
   button('BtnFeatures', {

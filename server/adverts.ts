@@ -1,0 +1,17 @@
+import { daily } from './daily';
+import { refuse } from './handlers';
+import type { Player } from './state';
+
+/** Adverts watched today by their kind, and how many of them have paid for something. */
+export const advertsOf = daily('adverts', () => ({
+  watched: {} as Record<number, number>,
+  spent: {} as Record<number, number>,
+}));
+
+/** Lets an advert of this kind pay; each does so once. */
+export function spendAdvert(player: Player, kind: number): void {
+  const { watched, spent } = advertsOf(player);
+  const before = spent[kind] ?? 0;
+  if (before >= (watched[kind] ?? 0)) refuse('请先看完广告');
+  spent[kind] = before + 1;
+}
