@@ -11,6 +11,8 @@ export default defineConfig(({ command }) => ({
   resolve: { alias: command === 'serve' ? [{ find: /^pixi\.js$/, replacement: wholePixi }] : [] },
   optimizeDeps: { noDiscovery: true },
   build: {
+    // `npm run bench` holds the sizes against their budgets, as players fetch them.
+    chunkSizeWarningLimit: Infinity,
     rolldownOptions: {
       checks: { bundlerTimings: false },
       output: {

@@ -18,19 +18,19 @@ export async function launchBrowser(): Promise<Browser> {
 
 /** Path of Chromium, installed first where that can be done without asking. */
 export async function findBrowser(): Promise<string> {
+  if (!installed() && isRoot() && isDebian()) await withLock(join(root, 'build/chromium.lock'), install);
   const found = installed();
-  if (found) return found;
-  if (!isRoot() || !isDebian()) {
-    throw new Error('No Chromium found: install it, or set CHROMIUM to the path of its program');
-  }
-  return withLock(join(root, 'build/chromium.lock'), async () => {
-    if (!installed()) {
-      execFileSync('apt-get', ['update', '-qq']);
-      execFileSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
-        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-      });
-    }
-    return installed()!;
+  if (!found) throw new Error('No Chromium found: install it, or set CHROMIUM to the path of its program');
+  return found;
+}
+
+function install(): void {
+  // Another process may have done it meanwhile.
+  if (installed()) return;
+  console.error('Installing Chromium …');
+  execFileSync('apt-get', ['update', '-qq']);
+  execFileSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   });
 }
 

@@ -30,8 +30,6 @@ export function developmentSite({ reload }: { reload: boolean }): Site {
 export async function buildSite(page: string): Promise<Site & { page: string }> {
   await build({ root, logLevel: 'warn', build: { outDir: page, emptyOutDir: true } });
   const resources = join(page, 'res');
-  await withLock(`${resourceFolder}.lock`, async () =>
-    cpSync(resourceFolder, resources, { recursive: true }),
-  );
+  await withLock(`${resourceFolder}.lock`, () => cpSync(resourceFolder, resources, { recursive: true }));
   return { page, resources };
 }

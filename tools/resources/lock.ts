@@ -3,7 +3,7 @@ import { dirname } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 
 /** Runs `work` while no other process works under the same lock file. */
-export async function withLock<T>(file: string, work: () => Promise<T>): Promise<T> {
+export async function withLock<T>(file: string, work: () => T | Promise<T>): Promise<T> {
   mkdirSync(dirname(file), { recursive: true });
   await acquire(file);
   try {
@@ -24,7 +24,7 @@ async function acquire(file: string): Promise<void> {
       continue;
     }
     if (waited === 5000)
-      console.log(`Waiting for process ${holder}; if it does no such work, delete ${file}`);
+      console.error(`Waiting for process ${holder}; if it does no such work, delete ${file}`);
     await sleep(100);
   }
 }

@@ -38,6 +38,8 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
         after[step.name] = last;
         continue;
       }
+      // Not among the output of a command, which may be for programs.
+      console.error(`Building ${step.name} …`);
       ran.push(step.name);
       const files: Files = {};
       try {
