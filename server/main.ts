@@ -34,6 +34,8 @@ export async function startServer(options: ServerOptions): Promise<LocalServer> 
   const resources = resolve(options.resources);
 
   server.on('request', (request, response) => {
+    // A built game may come from another web server.
+    response.setHeader('access-control-allow-origin', '*');
     answer(request, response, { game, page, resources }).catch((error: unknown) => {
       if (!response.destroyed) console.error(`${request.method} ${request.url} failed:`, error);
       end(response, 500);
