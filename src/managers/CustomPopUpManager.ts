@@ -52,6 +52,7 @@ export const CustomPopUpManager = {
     popUps.set(view.name, view);
     parent?.addChild(view);
     view.once('removed', view, forgetPopUp);
+    GameConfig.refresh(view);
   },
 
   removePopUp(view: View | undefined, destroy = false): void {
