@@ -13,6 +13,7 @@ import {
   type Props,
 } from '#engine/layout';
 import { Node } from '#engine/Node';
+import { Tab } from '#engine/Tab';
 import {
   chips,
   claimButton,
@@ -54,6 +55,11 @@ const row = (...children: Definition[]) =>
   show(box('', {}, hbox('', { gap: 16, align: 'middle' }, ...children)));
 const sample = (width: number, height: number, ...children: (Definition | Group)[]) =>
   show(box('', { width, height }, ...children));
+const withSelection = (make: () => Node) => (): Node => {
+  const node = make();
+  for (const child of node.children) if (child instanceof Tab) child.show(0);
+  return node;
+};
 const picture = (name: Parameters<typeof kit>[0]) => image('', { skin: kit(name) });
 /** A thing's symbol; it is as large as the frame that it lies on. */
 const symbol = (name: 'ticket' | (typeof things)[number], place: Props<Image>) =>
@@ -90,11 +96,13 @@ export default {
     checkBox('', { skin: kit('check') }),
     checkBox('', { skin: kit('check'), selected: true }),
   ),
-  Tabs: sample(
-    608,
-    54,
-    tabs('', ['英雄', '布阵', '图鉴'], { width: 116 }),
-    chips('', ['全部', '蜀'], { left: 400, top: 4 }),
+  Tabs: withSelection(
+    sample(
+      608,
+      54,
+      tabs('', ['英雄', '布阵', '图鉴'], { width: 116 }),
+      chips('', ['全部', '蜀'], { left: 400, top: 4 }),
+    ),
   ),
   Input: sample(320, 50, inputField('Name', { prompt: '请输入名字（最长七个字）', maxLength: 7 })),
   Progress: row(
