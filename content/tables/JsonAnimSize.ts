@@ -9,7 +9,8 @@ interface Size {
 export default table<Size>({
   130001: { width: 200, height: 200 },
   130117: { width: 160, height: 60 },
-  130121: { width: 200, height: 200 },
+  /** Its ring lies at the feet. */
+  130121: { width: 200, height: 260 },
   130155: { width: 160, height: 80 },
   130156: { width: 200, height: 200 },
 });

@@ -34,7 +34,11 @@ const strike: SkillCell = {
 
 /** A hero gathers strength before it. */
 const GATHERING = '0,0,0,130121,0,0,0,0';
-const SHAKE = '1,1,3,0,4';
+/** The ground shakes as the blow lands. */
+const SHAKE = '1,1,3,2,4';
+const SHAKE_AT_ONCE = '1,1,3,0,4';
+/** What flies at somebody hits as it arrives. */
+const ON_ARRIVAL = '1,1,0';
 
 export default table<SkillCell>({
   2001: strike,
@@ -44,6 +48,7 @@ export default table<SkillCell>({
     action_id: '1,6',
     trajectory_effect_id: '5,130155,0,130002,0',
     hit_effect_id: '1,0,0,130156,0,130001,0',
+    damage_time: ON_ARRIVAL,
   },
   /** A heavy blow that shakes the ground. */
   2003: {
@@ -70,7 +75,8 @@ export default table<SkillCell>({
     use_effect_id: GATHERING,
     trajectory_effect_id: '5,130155,0,130002,0',
     hit_effect_id: '1,0,0,130156,0,130003,0',
-    injur_id: SHAKE,
+    damage_time: ON_ARRIVAL,
+    injur_id: SHAKE_AT_ONCE,
     select_target: '1,0,4,1,0',
   },
   /** Healing for the weakest of the own side, and for all of it. */

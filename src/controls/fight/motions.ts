@@ -25,6 +25,8 @@ export interface Motions {
   wave(speed: number): Promise<void>;
   /** Draws itself up; ends at the moment of the blow. */
   zoom(speed: number): Promise<void>;
+  /** Draws back and strikes, so that the blow lands after this time. */
+  blow(ms: number): Promise<void>;
   /** Goes to a point of its own area; without one to its place. */
   move(ms: number, to?: Point): Promise<void>;
   /** Ends all motions in the place of rest. */
@@ -80,8 +82,8 @@ export function moving<B extends ViewClass<View & { Root: Node }>>(
       this.#isShaken = true;
       const { Root } = this;
       Root.filters = struck;
-      Root.x = this.#home.x - 8 * this.#forwards;
-      await glide(Root, { x: this.#home.x }, 200 / speed, ease.quadOut);
+      Root.x = this.#home.x - 14 * this.#forwards;
+      await glide(Root, { x: this.#home.x }, 200 / speed, ease.quadOut, 60 / speed);
       Root.filters = undefined;
       this.#isShaken = false;
     }
@@ -111,6 +113,11 @@ export function moving<B extends ViewClass<View & { Root: Node }>>(
       await glide(Root, { scale: 0.8 }, 280 / speed);
       await glide(Root, { scale: 1.1 }, 20 / speed);
       void glide(Root, { scale: 1 }, 20 / speed, undefined, 20);
+    }
+
+    async blow(ms: number): Promise<void> {
+      await this.#step(-12, ms * 0.6, ease.quadOut);
+      await this.#step(30, ms * 0.4);
     }
 
     move(ms: number, to: Point = this.#home): Promise<void> {

@@ -42,6 +42,10 @@ const arenas: readonly number[] = [
 ];
 const ARENA = 'battle5';
 
+/** How long a blow holds, and how the ground answers a critical or deadly one. */
+const HOLD = 120;
+const JOLT = 150;
+
 const LUNGES: readonly number[] = [6, 11];
 const SWINGS: readonly number[] = [7, 8, 9, 10];
 
@@ -189,11 +193,17 @@ export class BattleView
   }
 
   async release({ actor, cell }: Move): Promise<void> {
-    const { animation = '', sound: noise = '' } = cell?.release ?? {};
+    const battle = this.#battle;
+    if (!cell || !battle) return;
+    const { animation, sound: noise } = cell.release;
     play(noise);
-    if (!animation) return;
-    playEffect(this.Field.Effect, animation, this.#speed, this.#placeOf(actor));
-    await this.#battle?.pauseFrames(4);
+    if (animation) {
+      playEffect(this.Field.Effect, animation, this.#speed, this.#placeOf(actor));
+      await battle.pauseFrames(4);
+    }
+    const isNear = cell.move > 1 && !cell.flight;
+    if (isNear && !battle.steps.isHurried)
+      void this.#troops?.bodyOf(actor)?.blow(battle.frames(cell.strokes[0]!));
   }
 
   fly({ actor, cell }: Move, to: Fighter): Promise<void> | void {
@@ -225,8 +235,10 @@ export class BattleView
     }
   }
 
-  async retreat({ actor, kind }: Move): Promise<void> {
+  async retreat({ actor, kind, cell }: Move): Promise<void> {
     const body = this.#troops?.bodyOf(actor);
+    // Who has come near stands for a moment, so that the blow sinks in.
+    if (cell && cell.move > 1) await this.#battle?.pause(HOLD);
     this.Field.darken(false, 200 / this.#speed);
     this.#acting = undefined;
     this.#drawMarks();
@@ -239,7 +251,12 @@ export class BattleView
     this.#troops?.show(effect, this.#speed);
     const { x, y } = this.#placeOf(fighter);
     if (number?.points)
-      floatNumber(this.Field.Numbers, { x, y: y - 20 }, this.#speed, { ...number, side: fighter.side });
+      floatNumber(this.Field.Numbers, { x, y: y - (words.length ? 24 : 8) }, this.#speed, {
+        ...number,
+        side: fighter.side,
+      });
+    if (effect.isHit && (effect.hasDied || words.includes('crit')))
+      void this.Field.shake(false, JOLT / this.#speed, 0);
     for (const word of words) this.#sayWord(fighter, word);
     if (effect.hasDied || effect.hasRevived) this.TimeLine.draw();
   }

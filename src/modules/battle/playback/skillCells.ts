@@ -52,6 +52,8 @@ function read(row: TableRow<'JsonSkillCell'>): SkillCell {
   const shake = numbers(row.injur_id);
   const [side = 0, range = 0, rule = 0, order = 0, sub = 0] = numbers(row.select_target);
   const strokes = frames.slice(0, kind === 2 ? count : 1);
+  // A shake counts its moments the other way round.
+  const shakeStage = Stage.release + Stage.hit - (shake[2] ?? 0);
   const isPlayable = strokes.length > 0 && (kind === 1 || (kind === 2 && strokes.length === count));
   if (!isPlayable) Logger.log(`skillcell的damage_time配置错误！skillcellid : ${row.id}`);
   // Damage at the moment of a flight that there is not would never show.
@@ -78,7 +80,7 @@ function read(row: TableRow<'JsonSkillCell'>): SkillCell {
     strokes: isPlayable ? strokes : [2],
     ...(shake[0] === 1 &&
       shake.length >= 5 && {
-        shake: { isVertical: shake[1] === 1, stage: shake[2]!, start: shake[3]!, length: shake[4]! },
+        shake: { isVertical: shake[1] === 1, stage: shakeStage, start: shake[3]!, length: shake[4]! },
       }),
     target: { side, range, rule, order, sub },
   };

@@ -6,7 +6,7 @@ import type { BattlePlayback } from '../BattlePlayback';
 import type { Move } from '../BattleScene';
 import type { Effect } from '../playback/effects';
 import type { Fighter } from '../playback/Fighter';
-import type { Mark, Point, Troops } from './Troops';
+import { type Mark, middleOf, type Point, type Troops } from './Troops';
 
 /** Heroes who stand for themselves, each in its place of the line-up. */
 export class SingleHeroes extends Node implements Troops {
@@ -61,8 +61,8 @@ export class SingleHeroes extends Node implements Troops {
   }
 
   placeOf(fighter: Fighter): Point {
-    const { x, y } = cornerOf(fighter);
-    return { x: x + 60, y: y + 30 };
+    const card = this.#cards.get(fighter);
+    return card ? middleOf(card.Root, this) : { x: 0, y: 0 };
   }
 
   mark(fighter: Fighter, mark: Mark): void {

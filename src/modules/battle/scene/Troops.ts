@@ -24,7 +24,7 @@ export interface Troops extends Node {
   bodyOf(fighter: Fighter): (Node & Motions) | undefined;
   /** Where that goes for a move, in its own pixels; nowhere when the hero acts where it stands. */
   wayOf(move: Move): Point | undefined;
-  /** The middle of the hero's card, in the pixels of the field, and how large effects are there. */
+  /** Where the middle of the hero is at this moment, in the pixels of the field, and how large effects are there. */
   placeOf(fighter: Fighter): Point & { scale?: number };
   mark(fighter: Fighter, mark: Mark): void;
   /** The cut of a blow. */
@@ -32,4 +32,10 @@ export interface Troops extends Node {
   /** Life, rage, buffs, death and revival, and how the body answers a blow. */
   show(effect: Effect, speed: number): void;
   say(fighter: Fighter, text: string): void;
+}
+
+/** Where the middle of a body is at this moment, in the pixels of the field. */
+export function middleOf(body: Node, field: Node): Point {
+  const { x, y } = body.localToGlobal(body.originX, body.originY);
+  return field.globalToLocal(x, y);
 }

@@ -6,7 +6,7 @@ import type { BattlePlayback } from '../../BattlePlayback';
 import type { Move } from '../../BattleScene';
 import type { Effect } from '../../playback/effects';
 import type { Fighter } from '../../playback/Fighter';
-import type { Mark, Point, Troops } from '../Troops';
+import { type Mark, middleOf, type Point, type Troops } from '../Troops';
 import { BattleBodyArmyRender } from './BattleBodyArmyRender';
 import { drillPartners } from './drill';
 import { area } from './formation';
@@ -70,9 +70,7 @@ export class Armies extends Node implements Troops {
 
   placeOf(fighter: Fighter): Point & { scale: number } {
     const piece = this.bodyOf(fighter)?.heroes.get(fighter)?.Root;
-    if (!piece) return { x: 0, y: 0, scale: EFFECTS };
-    const { x, y } = piece.localToGlobal(piece.originX, piece.originY);
-    return { ...this.globalToLocal(x, y), scale: EFFECTS };
+    return { ...(piece ? middleOf(piece, this) : { x: 0, y: 0 }), scale: EFFECTS };
   }
 
   mark(fighter: Fighter, mark: Mark): void {
