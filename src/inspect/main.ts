@@ -25,7 +25,7 @@ export interface Inspect {
   /** On pages opened with "?inspect=examples": shows one in place of the one before; false when there is none. */
   open(name: string): Promise<boolean>;
   /** Holds the game and moves it on by this time only. */
-  step(ms: number): void;
+  step(ms: number): Promise<void>;
   /** Names of all examples. */
   names(): Promise<string[]>;
   /** Waits until nothing loads or moves any more, 3 seconds at the most. */
@@ -79,9 +79,13 @@ export async function offerInspect(screen: Screen, what: string): Promise<void> 
       return true;
     },
     names: async () => ['gallery', ...Object.keys(await allExamples())],
-    step(ms) {
+    async step(ms) {
       screen.running = false;
-      for (let left = ms; left > 0; left -= FRAME) screen.frame(Math.min(left, FRAME));
+      for (let left = ms; left > 0; left -= FRAME) {
+        screen.frame(Math.min(left, FRAME));
+        // What waits for a motion's end goes on before the next frame, as in the game.
+        await new Promise((resolve) => setTimeout(resolve));
+      }
     },
     idle: () => idle(stage),
     screen,
