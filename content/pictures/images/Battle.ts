@@ -1,4 +1,15 @@
-import { buff, calligraphy, piece, rageFill, sides, soldier, sparkle, tones, versus } from '../kit/battle';
+import {
+  buff,
+  calligraphy,
+  inkStroke,
+  piece,
+  rageFill,
+  sides,
+  soldier,
+  sparkle,
+  tones,
+  versus,
+} from '../kit/battle';
 import type { Recipe } from '../picture';
 
 export default {
@@ -16,6 +27,7 @@ export default {
 
   vs: versus(),
   star_light: sparkle(120),
+  ink: inkStroke(),
 
   // The pieces of an army.
   atk_bg: piece(sides.own),

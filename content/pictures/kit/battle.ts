@@ -109,6 +109,18 @@ export const versus = (): Recipe => ({
     ${written('VS', 120, 73, 120, { fill: 'url(#goldFill)' })}`,
 });
 
+/** A broad stroke of a wet brush that runs dry to the right, with a streak of cinnabar. */
+export const inkStroke = (): Recipe => ({
+  width: 640,
+  height: 170,
+  svg: `
+    <defs><filter id="bristles" x="-15%" y="-30%" width="130%" height="160%"><feTurbulence type="fractalNoise" baseFrequency="0.006 0.11" numOctaves="4" seed="11"/><feDisplacementMap in="SourceGraphic" scale="120" xChannelSelector="R" yChannelSelector="G"/></filter></defs>
+    <g filter="url(#bristles)">
+      ${path('M-80 46 C120 26 420 36 600 58 L570 138 C400 158 140 160 -80 140 Z', { fill: '#0c0805', opacity: 0.93 })}
+      ${path('M-80 146 C160 168 400 164 540 148 L520 160 C400 176 140 182 -80 160 Z', { fill: cinnabar.light })}
+    </g>`,
+});
+
 /** A flash with four long rays. */
 export const sparkle = (size: number): Recipe => {
   const half = size / 2;

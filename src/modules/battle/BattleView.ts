@@ -22,8 +22,10 @@ import { Armies } from './scene/army/Armies';
 import { Field } from './scene/Field';
 import { SingleHeroes } from './scene/SingleHeroes';
 import type { Troops } from './scene/Troops';
+import { BattleInkView } from './ui/BattleInkView';
 import { SkillBox } from './ui/SkillBox';
 import { TimeLineBar } from './ui/TimeLineBar';
+import { UserInfo } from './ui/UserInfo';
 
 /** The part of the screen that fights take; windows stay open below it. */
 const STRIP = { y: 50, width: 640, height: 300 };
@@ -59,6 +61,8 @@ export class BattleView
         'Strip',
         { ...STRIP, clips: true },
         view('Field', Field),
+        view('BattleInkView', BattleInkView),
+        view('UserInfo', UserInfo),
         box(
           'Controls',
           { width: 640, height: 300, passThrough: true },
@@ -94,6 +98,8 @@ export class BattleView
   #troops: Troops | undefined;
   /** Whose turn it is. */
   #acting: Fighter | undefined;
+  /** The splash of ink before a skill. */
+  #call: Promise<void> | undefined;
 
   override initUI(): void {
     this.Band.graphics.rectangle(0, 0, 640, 55, '#120c08', 0.78).rectangle(0, 0, 640, 1, '#c99a3b', 0.8);
@@ -113,14 +119,16 @@ export class BattleView
 
   async enter(battle: BattlePlayback): Promise<void> {
     this.#battle = battle;
-    const { battleType } = battle.model;
+    const { battleType, ownerUsers, enemyUsers } = battle.model;
     this.Field.landscape = arenas.includes(battleType) ? ARENA : BattleHelper.getBattleBackground();
     const troops = battle.isArmy ? new Armies() : new SingleHeroes();
     this.#troops = this.Field.Fighters.addChild(troops);
     troops.muster(battle);
     if (!battle.isArmy) this.TimeLine.muster(battle.timeLine);
     this.drawControls();
+    void this.UserInfo.play(ownerUsers[0], enemyUsers[0]);
     await troops.enter();
+    this.flash('战斗开始');
     if (battle.line) troops.say(battle.line.speaker, battle.line.text);
   }
 
@@ -128,6 +136,7 @@ export class BattleView
     this.#troops?.draw();
     this.TimeLine.draw();
     this.Field.darken(false, 0);
+    this.#endCall();
   }
 
   drawControls(): void {
@@ -167,17 +176,24 @@ export class BattleView
     if (this.#battle) return this.TimeLine.run(this.#battle.timeLine, ms);
   }
 
-  announce(actor: Fighter, skill: number): void {
-    const name = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonSkill', skill)?.name);
+  announce(actor: Fighter, skill: number, hasInk: boolean): void {
+    const { side, hero } = actor;
     sound.playSound(GameConfig.getSoundPath('rage'));
+    if (hasInk && !this.#battle?.isArmy) {
+      this.#call = this.BattleInkView.playInk(hero.heroId, skill, side, this.#speed);
+      return;
+    }
+    const name = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonSkill', skill)?.name);
     const { x, y } = this.#placeOf(actor);
-    floatText(this.Field.Numbers, { x, y: y - 34 }, this.#speed, name);
+    const at = hasInk ? { x: side === 1 ? -160 : 160, y: 120 } : { x, y: Math.max(y - 34, 40) };
+    floatText(this.Field.Numbers, at, this.#speed, name, hasInk ? 52 : 34);
   }
 
   async approach(move: Move): Promise<void> {
     const { kind, actor, cell } = move;
     const body = this.#troops?.bodyOf(actor);
     if (!body) return;
+    await this.#call;
     const speed = this.#speed;
     const way = this.#troops?.wayOf(move);
     body.zOrder = 1;
@@ -281,6 +297,8 @@ export class BattleView
     this.Field.clear();
     this.TimeLine.clear();
     this.ActionHeads.clear();
+    this.UserInfo.stop();
+    this.#endCall();
     this.SkillBox.visible = false;
     Tween.clear(this.BattleTips);
     this.BattleTips.visible = false;
@@ -290,6 +308,11 @@ export class BattleView
     this.#troops = undefined;
     this.#acting = undefined;
     this.#battle = undefined;
+  }
+
+  #endCall(): void {
+    this.BattleInkView.stop();
+    this.#call = undefined;
   }
 
   /** Whoever acts or chooses, and whom the chosen skill reaches. */

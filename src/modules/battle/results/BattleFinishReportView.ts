@@ -3,7 +3,7 @@ import type { Label } from '#engine/Label';
 import { sceneView } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
-import { ModuleManager } from '#managers/ModuleManager';
+import { serverOf } from '../serverOf';
 import { resultScreen } from './ResultScreen';
 import { ways } from './ways';
 
@@ -39,9 +39,4 @@ export class BattleFinishReportView extends resultScreen(
     const labels: Label[] = [this.AtkServer, this.DefServer];
     for (const [index, label] of labels.entries()) label.text = areKnown ? names[index]! : '';
   }
-}
-
-function serverOf(user?: BattleUserValue): string {
-  const name = user && ModuleManager.getModelByName('Login')?.getChannelByServerId(user.serverId)?.name;
-  return name ? `S${user.serverId}-${name}` : '';
 }
