@@ -14,11 +14,16 @@ export class Screen {
   /** What can be read, from the bottom to the top. */
   texts = (): string[] => readableTexts(this.stage).map(({ text }) => text);
 
-  /** Taps on what bears this text or name; beside everything when there is no such thing. */
-  tap(textOrName: string): void {
+  /**
+   * Taps on what bears this text or name; beside everything when there is no such thing. Hasty players tap twice: the
+   * second tap hits whatever is there after the first one.
+   */
+  tap(textOrName: string, times = 1): void {
     const { x, y } = findTapPoint(this.stage, textOrName) ?? { x: 5, y: 5 };
-    this.stage.pointerDown(x, y);
-    this.stage.pointerUp(x, y);
+    for (let tap = 0; tap < times; tap += 1) {
+      this.stage.pointerDown(x, y);
+      this.stage.pointerUp(x, y);
+    }
   }
 
   /** Lets time pass, frame by frame. */

@@ -152,9 +152,12 @@ export const plainFrame = (title: string, plateWidth?: number) =>
 export const backdrop = <const Name extends string = 'Close'>(name: Name = 'Close' as Name) =>
   box(name, { left: 0, right: 0, top: 0, bottom: 0, tappable: true });
 
-/** Says so, below the box. */
+/** Says so, below the box; to be read over whatever the screen shows there. */
 export const closeHint = <const Name extends string = ''>(name: Name = '' as Name) =>
-  inkSoftText(name, { text: '点击空白处关闭', centerX: 0, bottom: -44 });
+  inkSoftText(name, {
+    ...{ text: '点击空白处关闭', centerX: 0, bottom: -44, color: colors.ink.text },
+    ...{ stroke: 6, strokeColor: '#17120d' },
+  });
 
 /** The paper of a dialog in the middle of the screen. A tap beside it, on `Close` or the node named there, closes it. */
 export const dialogPaper = <
@@ -177,19 +180,22 @@ export const dialogPaper = <
     ),
   );
 
+/** As high as a thumb needs it. */
+const COUNT_HEIGHT = 56;
+
 /** Buttons that change a count, and the count (`Num`) between them: `{ Cut: -1, Plus: 1, Max: Infinity }`. */
 export const countRow = <const Name extends string>(steps: Readonly<Record<Name, number>>) => {
   const names = Object.keys(steps) as Name[];
   return hbox(
     '',
-    { centerX: 0, height: 50, gap: 10, align: 'middle' },
+    { centerX: 0, height: COUNT_HEIGHT, gap: 10, align: 'middle' },
     each(
       names.filter((name) => steps[name] < 0),
       (name) => stepButton(name, steps[name]),
     ),
     box(
       '',
-      { width: 130, height: 50 },
+      { width: 130, height: COUNT_HEIGHT },
       ground('input'),
       heading('Num', { text: '1', centerX: 0, centerY: 0 }),
     ),
@@ -202,8 +208,8 @@ export const countRow = <const Name extends string>(steps: Readonly<Record<Name,
 
 const stepButton = <const Name extends string>(name: Name, by: number) =>
   Math.abs(by) === 1
-    ? pictureButton(name, by < 0 ? 'btn_minus' : 'btn_plus', { width: 50, height: 50 })
-    : plainButton(name, stepLabel(by), { width: 70, height: 50, labelSize: 22 });
+    ? pictureButton(name, by < 0 ? 'btn_minus' : 'btn_plus', { width: COUNT_HEIGHT, height: COUNT_HEIGHT })
+    : plainButton(name, stepLabel(by), { width: 76, height: COUNT_HEIGHT, labelSize: 22 });
 
 function stepLabel(by: number): string {
   if (Number.isFinite(by)) return by < 0 ? String(by) : `+${by}`;

@@ -5,9 +5,9 @@ import { layoutText, plainText } from './text';
 const style = { ...plainText, size: 20 };
 
 /** The texts of the lines that these runs are broken into. */
-function linesOf(text: string, width: number): string[] {
+function linesOf(text: string, width: number, align: 'left' | 'center' = 'left'): string[] {
   const lines = new Map<number, string>();
-  for (const run of layoutText([{ text, style }], { width, wrap: true }).runs)
+  for (const run of layoutText([{ text, style }], { width, wrap: true, align }).runs)
     lines.set(run.y, (lines.get(run.y) ?? '') + run.text);
   return [...lines.values()];
 }
@@ -20,6 +20,11 @@ test.each([
   ['line breaks of the text are kept', '一\n二三', 60, ['一', '二三']],
 ])('%s', (_, text, width, lines) => {
   expect(linesOf(text, width)).toEqual(lines);
+});
+
+test('centred lines leave no single character on the last one', () => {
+  expect(linesOf('次数在每日零点重置。', 160, 'center')).toEqual(['次数在每日', '零点重置。']);
+  expect(linesOf('消耗 refreshed 一次', 120, 'center')).toEqual(['消耗 ', 'refreshed', '一次']);
 });
 
 test('lines are aligned in the room they have and sit on one foot when sizes differ', () => {

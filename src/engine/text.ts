@@ -123,6 +123,8 @@ export function widthOf(character: string, style: TextStyle): number {
 }
 
 const KEEP_WITH_PREVIOUS = /[，。！？、；：）》」』”’…,.!?;:)\]}%]/;
+/** Differences in length that nobody sees. */
+const EVEN = 8;
 const WORD = /[\w'+-]/;
 
 interface Glyph {
@@ -134,7 +136,8 @@ interface Glyph {
 /** Breaks runs into lines and places them. Chinese text breaks anywhere but before closing marks, words stay whole. */
 export function layoutText(runs: readonly TextRun[], box: TextBox = {}): TextLayout {
   const { width: room, wrap = false, align = 'left', leading = 0 } = box;
-  const lines = breakLines(glyphsOf(runs), wrap && room !== undefined ? room : Number.POSITIVE_INFINITY);
+  const breakUp = align === 'center' ? breakEvenly : breakLines;
+  const lines = breakUp(glyphsOf(runs), wrap && room !== undefined ? room : Number.POSITIVE_INFINITY);
   const widths = lines.map((line) => line.reduce((sum, glyph) => sum + glyph.width, 0));
   const width = Math.max(0, ...widths);
   const layout: TextLayout = { width, height: 0, runs: [] };
@@ -171,6 +174,29 @@ function glyphsOf(runs: readonly TextRun[]): Glyph[] {
       width: character === '\n' ? 0 : widthOf(character, used),
     }));
   });
+}
+
+/** Centred lines are about equally long, so that no character stands alone on the last one. */
+function breakEvenly(glyphs: readonly Glyph[], room: number): Glyph[][] {
+  let lines = breakLines(glyphs, room);
+  if (lines.length === 1 || room === Number.POSITIVE_INFINITY) return lines;
+  let [tooNarrow, width] = [longestWord(glyphs), room];
+  while (width - tooNarrow > EVEN) {
+    const middle = (tooNarrow + width) / 2;
+    const narrower = breakLines(glyphs, middle);
+    if (narrower.length > lines.length) tooNarrow = middle;
+    else [lines, width] = [narrower, middle];
+  }
+  return lines;
+}
+
+function longestWord(glyphs: readonly Glyph[]): number {
+  let [longest, current] = [0, 0];
+  for (const { character, width } of glyphs) {
+    current = WORD.test(character) ? current + width : 0;
+    longest = Math.max(longest, current);
+  }
+  return longest;
 }
 
 function breakLines(glyphs: readonly Glyph[], room: number): Glyph[][] {

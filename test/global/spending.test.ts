@@ -40,8 +40,7 @@ it('buys once what was tapped twice, at the price of the chosen count', async ()
   screen.pass(400);
   expect(screen.texts()).toContain('剩余可购次数：4');
   screen.tap('Add');
-  screen.tap('Buy');
-  screen.tap('Buy');
+  screen.tap('Buy', 2);
   await sees('购买成功');
   expect(screen.texts()).toContain('x2');
   expect(gold - DataManager.userValue.gold).toBe(1000);
@@ -80,16 +79,14 @@ it('gives up precious gear only after it was asked twice, and once', async () =>
   const chosen = BreakdownPopup.current()!.BorList.array.filter((offer) => (offer as Offer).isChosen).length;
   screen.tap('BtnXj');
   await sees('装备分解');
-  screen.tap('BtnXj');
-  screen.tap('BtnXj');
+  screen.tap('BtnXj', 2);
   screen.pass(400);
   expect(screen.texts()).toContain('确定(4)');
 
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 4000 });
   screen.pass(4000);
   vi.useRealTimers();
-  screen.tap('确定');
-  screen.tap('确定');
+  screen.tap('确定', 2);
   await sees('获得以下资源');
   expect(owned - DataManager.Equips.length).toBe(chosen);
   expect(screen.texts()).toContain('已放入装备：0/15');

@@ -114,8 +114,8 @@ const engraved = (d: string, color: string, width: number) =>
 
 export const signs = {
   cross: engraved('M17 17 L33 33 M33 17 L17 33', '#fbe9c6', 3.4),
-  plus: engraved('M20 12 V28 M12 20 H28', '#4b3620', 4),
-  minus: engraved('M12 20 H28', '#4b3620', 4),
+  plus: engraved('M28 17 V39 M17 28 H39', '#4b3620', 5),
+  minus: engraved('M17 28 H39', '#4b3620', 5),
   next: engraved('M20 14 L31 24 L20 34', gold.light, 4.5),
   question: `<letters x="20" y="20" size="26" hand="bold" fill="#4b3620">?</letters>`,
 };

@@ -1,11 +1,11 @@
 import type { ResourceValue } from '#data/messages/common';
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { mergeRewards } from '#helpers/rewards';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CustomAlert } from '../CustomAlert';
-import { backdrop, closeHint, mainButton, paperText, plainButton, plainFrame } from '../kit';
+import { dialogPaper, mainButton, paperText, plainButton } from '../kit';
 import { popup } from '../Popup';
 import { rewardList, showRewards } from '../rewards/rewardList';
 import { showTitle } from '../titles';
@@ -23,16 +23,13 @@ export class BreakdownRewPopup extends popup(
     dialog(
       'BreakdownRewPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         'BoxImg',
-        { width: 540, centerX: 0, centerY: 0, tappable: true },
-        plainFrame(''),
+        { title: '' },
         paperText('Desc', { left: 40, right: 40, top: 98, wrap: true, align: 'center' }),
         rewardList({ bottom: BELOW }),
         plainButton('BtnKsfr', '取消', { left: 60, bottom: 30, width: 190 }),
         mainButton('BtnXj', '分解', { right: 60, bottom: 30, width: 190 }),
-        closeHint(),
       ),
     ),
   ),

@@ -1,9 +1,9 @@
 import type { ResourceValue } from '#data/messages/common';
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { mergeRewards } from '#helpers/rewards';
 import { DataManager } from '#managers/DataManager';
-import { backdrop, closeHint, plainButton, plainFrame } from '../kit';
+import { dialogPaper, mainButton } from '../kit';
 import { popup } from '../Popup';
 import { rewardList, showRewards } from '../rewards/rewardList';
 import { showTitle } from '../titles';
@@ -17,14 +17,11 @@ export class BreakdownRewViewPopup extends popup(
     dialog(
       'BreakdownRewViewPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         'BoxImg',
-        { width: 540, centerX: 0, centerY: 0, tappable: true },
-        plainFrame(''),
+        { title: '' },
         rewardList({ bottom: BELOW }),
-        plainButton('BtnKsfr', '确定', { centerX: 0, bottom: 30, width: 190 }),
-        closeHint(),
+        mainButton('BtnKsfr', '确定', { centerX: 0, bottom: 30 }),
       ),
     ),
   ),

@@ -8,17 +8,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CountStepper } from '../CountStepper';
 import { itemHead, showItemHead } from '../items/itemHead';
-import {
-  backdrop,
-  closeHint,
-  countRow,
-  mainButton,
-  numberText,
-  paperText,
-  plainButton,
-  plainFrame,
-  softText,
-} from '../kit';
+import { countRow, dialogPaper, mainButton, numberText, paperText, plainButton, softText } from '../kit';
 import { LabelAlert } from '../LabelAlert';
 import { popup } from '../Popup';
 import { RewardPopup } from '../rewards/RewardPopup';
@@ -39,11 +29,9 @@ export class BuyGoodsView extends popup(
     dialog(
       'BuyGoodsView',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         'Box',
-        { centerX: 0, centerY: 0, width: 560, height: 490, tappable: true },
-        plainFrame(''),
+        { title: '购买物品', height: 496 },
         itemHead({ left: 32, right: 32, top: 88 }),
         softText('BuyNum', { centerX: 0, top: 222 }),
         box('', { left: 0, right: 0, bottom: 176 }, countRow(steps)),
@@ -56,7 +44,6 @@ export class BuyGoodsView extends popup(
         plainButton('Cancel', '取消', { left: 60, bottom: 32, width: 190 }),
         plainButton('Give', '赠送', { left: 60, bottom: 32, width: 190 }),
         mainButton('Buy', '购买', { right: 60, bottom: 32, width: 190 }),
-        closeHint('CloseTips'),
       ),
     ),
   ),

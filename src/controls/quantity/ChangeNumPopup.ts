@@ -1,7 +1,7 @@
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { backdrop, countRow, numberText, paperText, plainFrame } from '../kit';
-import { belowCount, countBox, countFoot, countPlace, countPopup, type CountQuestion } from './countPopup';
+import { dialogPaper } from '../kit';
+import { countFoot, countPopup, type CountQuestion, countText, heightWith } from './countPopup';
 
 const steps = { Min: -10, Cut: -1, Plus: 1, Max: 10 };
 
@@ -18,16 +18,7 @@ export class ChangeNumPopup extends countPopup(
     dialog(
       'ChangeNumPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
-        '',
-        { ...countBox, height: 400 },
-        plainFrame(''),
-        paperText('Desc', { left: 44, right: 44, top: 96, wrap: true, align: 'center', leading: 6 }),
-        numberText('GoldNum', belowCount),
-        box('', countPlace, countRow(steps)),
-        countFoot,
-      ),
+      dialogPaper('Box', { title: '' }, countText('Desc'), countFoot(steps, 'GoldNum')),
     ),
   ),
   steps,
@@ -39,6 +30,7 @@ export class ChangeNumPopup extends countPopup(
     super.commitData();
     const { text = '', line, confirm = '购买' } = this.Data;
     this.Desc.text = text;
+    this.Box.height = heightWith(this.Desc);
     this.GoldNum.text = line.join(':');
     this.Buy.label = confirm;
   }

@@ -1,11 +1,11 @@
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import type { ItemKey } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { itemHead, showItemHead } from '../items/itemHead';
-import { backdrop, countRow, numberText, plainFrame, softText } from '../kit';
-import { belowCount, countBox, countFoot, countPlace, countPopup, type CountQuestion } from './countPopup';
+import { dialogPaper, softText } from '../kit';
+import { countFoot, countPopup, type CountQuestion } from './countPopup';
 
 const steps = { Min: -10, Cut: -1, Plus: 1, Max: 10 };
 
@@ -22,16 +22,12 @@ export class NumAddBuyPopup extends countPopup(
     dialog(
       'NumAddBuyPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
-        '',
-        { ...countBox, height: 470 },
-        plainFrame(''),
+      dialogPaper(
+        'Box',
+        { title: '' },
         itemHead({ left: 32, right: 32, top: 88 }),
-        softText('JrNum', { centerX: 0, bottom: 218 }),
-        numberText('BuyNum', belowCount),
-        box('', countPlace, countRow(steps)),
-        countFoot,
+        softText('JrNum', { centerX: 0, top: 220 }),
+        countFoot(steps, 'BuyNum'),
       ),
     ),
   ),
@@ -46,6 +42,7 @@ export class NumAddBuyPopup extends countPopup(
     showItemHead(this, item);
     const limit = StringHelper.stringFormat(DataManager.GetLanguage('explore_jrhkygm'), [maximum]);
     this.JrNum.text = showsLimit ? limit : '';
+    this.Box.height = showsLimit ? 476 : 440;
     this.Buy.label = DataManager.GetLanguage(price ? 'explore_gm' : 'explore_sy');
   }
 

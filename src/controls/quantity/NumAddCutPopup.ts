@@ -1,7 +1,7 @@
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { backdrop, countRow, numberText, paperText, plainFrame } from '../kit';
-import { belowCount, countBox, countFoot, countPlace, countPopup, type CountQuestion } from './countPopup';
+import { dialogPaper } from '../kit';
+import { countFoot, countPopup, type CountQuestion, countText, heightWith } from './countPopup';
 
 const steps = { Min: -Infinity, Cut: -1, Plus: 1, Max: Infinity };
 
@@ -16,16 +16,7 @@ export class NumAddCutPopup extends countPopup(
     dialog(
       'NumAddCutPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
-        '',
-        { ...countBox, height: 400 },
-        plainFrame(''),
-        paperText('Text', { left: 44, right: 44, top: 96, wrap: true, align: 'center', leading: 6 }),
-        numberText('BuyNum', belowCount),
-        box('', countPlace, countRow(steps)),
-        countFoot,
-      ),
+      dialogPaper('Box', { title: '' }, countText('Text'), countFoot(steps, 'BuyNum')),
     ),
   ),
   steps,
@@ -36,6 +27,7 @@ export class NumAddCutPopup extends countPopup(
   override commitData(): void {
     super.commitData();
     this.Text.text = this.Data.text ?? '';
+    this.Box.height = heightWith(this.Text);
   }
 
   override drawTotal(total: number): void {

@@ -1,23 +1,35 @@
 import type { Button } from '#engine/Button';
 import type { Label } from '#engine/Label';
-import { group } from '#engine/layout';
+import { box, group } from '#engine/layout';
 import type { View, ViewClass } from '#engine/View';
 import { CountStepper, type Steps } from '../CountStepper';
-import { closeHint, mainButton } from '../kit';
+import { countRow, mainButton, numberText, paperText } from '../kit';
 import { popup, type PopupClass } from '../Popup';
 import { showTitle } from '../titles';
 
 // Dialogs in which a count is chosen are alike: what it is for, the count, a line about it and the one button.
 
-export const countBox = { centerX: 0, centerY: 0, width: 550, tappable: true } as const;
-export const countPlace = { left: 0, right: 0, bottom: 154 } as const;
-/** Of the price or another line between the count and the button. */
-export const belowCount = { centerX: 0, bottom: 106, fontSize: 24 } as const;
+const ABOVE = 96;
+/** From the upper edge of the count down. */
+const BELOW = 214;
 
-export const countFoot = group(
-  mainButton('Buy', '购买', { centerX: 0, bottom: 28, width: 200 }),
-  closeHint('CloseTips'),
-);
+export const countText = <const Name extends string>(name: Name) =>
+  paperText(name, { left: 44, right: 44, top: ABOVE, wrap: true, align: 'center', leading: 6 });
+
+/** The count, the line about it, which is a price for instance, and the button. */
+export const countFoot = <const Step extends string, const Line extends string>(
+  steps: Readonly<Record<Step, number>>,
+  line: Line,
+) =>
+  group(
+    box('', { left: 0, right: 0, bottom: 158 }, countRow(steps)),
+    numberText(line, { centerX: 0, bottom: 108, fontSize: 24 }),
+    mainButton('Buy', '购买', { centerX: 0, bottom: 28, width: 200 }),
+  );
+
+/** The height of a dialog with this text, which may be empty, above its count. */
+export const heightWith = ({ text, textHeight }: Label): number =>
+  ABOVE + (text ? textHeight + 24 : 8) + BELOW;
 
 export interface CountQuestion {
   title: string;

@@ -13,12 +13,13 @@ export default {
       maximum: 999,
       currency: '银币',
       price: 12_000,
+      showsLimit: true,
       done,
     }),
   'NumAddBuyPopup, to use': () =>
     NumAddBuyPopup.Show({
       ...{ title: '使用探索令', item: { bid: 6, id: 12071 }, maximum: 25, currency: '元宝', price: 0 },
-      ...{ showsLimit: true, done },
+      done,
     }),
   NumAddCutPopup: () =>
     NumAddCutPopup.Show({

@@ -36,7 +36,6 @@ it.for<[keyof typeof open, maximum: number, taps: string[], shown: string, given
   screen.pass(400);
   taps.forEach((name) => screen.tap(name));
   expect(screen.texts()).toContain(shown);
-  screen.tap('Buy');
-  screen.tap('Buy');
+  screen.tap('Buy', 2);
   expect(done.mock.calls).toEqual([given]);
 });

@@ -1,8 +1,8 @@
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { UICustomEffect } from '#managers/UICustomEffect';
-import { backdrop, claimButton, closeHint, heading, plainFrame, softText } from '../kit';
+import { claimButton, dialogPaper, heading, softText } from '../kit';
 import { popup } from '../Popup';
 import { showTitle } from '../titles';
 import { rewardList, showRewards } from './rewardList';
@@ -31,16 +31,13 @@ export class RewardDisplayPopup extends popup(
     dialog(
       'RewardDisplayPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         'HBoxs',
-        { width: 530, centerX: 0, centerY: 0, tappable: true },
-        plainFrame(''),
+        { title: '' },
         softText('Textsd', { wrap: true, align: 'center', leading: 4, left: 44, right: 44, top: ABOVE }),
         rewardList({ bottom: BELOW }),
         claimButton('Receive', '领取', { centerX: 0, bottom: 28, width: 200 }),
         heading('ReceiveText', { centerX: 0, bottom: 42 }),
-        closeHint(),
       ),
     ),
   ),

@@ -45,7 +45,7 @@ export class RewardPopup extends popup(
         { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
         box(
           'BoxImg',
-          { width: 530, centerX: 0, centerY: 0 },
+          { width: 540, centerX: 0, centerY: 0 },
           image('Rays', {
             ...{ skin: kit('rays'), width: 620, height: 620, anchorX: 0.5, anchorY: 0.5 },
             ...{ centerX: 0, top: -350 },

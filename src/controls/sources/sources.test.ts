@@ -73,8 +73,7 @@ it.each(Object.entries(show))(
     expect(opened).not.toHaveBeenCalled();
 
     DataManager.userValue.level = 3;
-    screen.tap('商铺材料');
-    screen.tap('商铺材料');
+    screen.tap('商铺材料', 2);
     screen.pass(400);
     expect(opened.mock.calls).toEqual([['Shop', undefined, false, true, false]]);
     expect(GlobalConst.ShopIndex).toBe(1);
