@@ -8,8 +8,8 @@ import { TextField } from './TextField';
 /** More pixels than this for one of the page's can't be told apart, but have to be drawn. */
 const FINEST = 3;
 const FRAME = 1000 / 60;
-/** After a longer pause the game goes on where it was, instead of jumping ahead. */
-const PAUSE = 200;
+/** After a pause the game goes on nearly where it was, instead of jumping ahead. */
+const LONGEST_STEP = 200;
 /** How long the full frame rate lasts after a touch when the stage saves power. */
 const AWAKE = 1000;
 
@@ -97,7 +97,7 @@ export class Screen {
     const sleepy = this.stage.frameRate === 'mouse' && now - this.#pointer.lastTouch > AWAKE;
     if (!this.running || (sleepy && ms < FRAME * 1.5)) return;
     this.#lastFrame = now;
-    this.frame(ms > PAUSE ? FRAME : ms);
+    this.frame(Math.min(ms, LONGEST_STEP));
   };
 
   #measure(): void {
