@@ -1,38 +1,94 @@
 import type { Page } from 'playwright-core';
 
-// What players do on a page with `window.inspect`.
+/** How long a player waits for something to appear. */
+const PATIENCE = 15_000;
 
-/** Logs one of the server's own accounts in and waits for the home screen. */
+/** Somebody who plays on a page with `window.inspect`. */
+export class Player {
+  readonly page: Page;
+  /** What went wrong on the page without being caught, as far as somebody notes it. */
+  readonly errors: readonly string[];
+
+  constructor(page: Page, errors: readonly string[] = []) {
+    this.page = page;
+    this.errors = errors;
+  }
+
+  /** Every text that can be read now. */
+  texts(): Promise<string[]> {
+    return this.page.evaluate(() => window.inspect?.texts() ?? []);
+  }
+
+  async waitFor(text: string): Promise<void> {
+    await this.#retry(`read "${text}"`, async () => (await this.texts()).includes(text));
+  }
+
+  /** Taps a text or a named thing as soon as it is there. */
+  async tap(textOrName: string): Promise<void> {
+    await this.#retry(`tap "${textOrName}"`, () => this.tapNow(textOrName));
+  }
+
+  /** Tells whether it is there. */
+  tapNow(textOrName: string): Promise<boolean> {
+    return this.page.evaluate((wanted) => window.inspect?.tap(wanted) ?? false, textOrName);
+  }
+
+  async type(field: string, text: string): Promise<void> {
+    await this.#retry(`type into "${field}"`, () =>
+      this.page.evaluate(([name, typed]) => window.inspect!.type(name!, typed!), [field, text]),
+    );
+  }
+
+  /** Waits until what has just opened stands still, so that taps hit it. */
+  async idle(): Promise<void> {
+    await this.page.evaluate(() => window.inspect!.idle());
+  }
+
+  async #retry(what: string, act: () => Promise<boolean>): Promise<void> {
+    for (const end = Date.now() + PATIENCE; Date.now() < end;) {
+      if (await act()) return;
+      await this.page.waitForTimeout(50);
+    }
+    throw new Error(`Can't ${what}. To be read: ${(await this.texts()).join(' | ')}`);
+  }
+}
+
+/** Closes the notice that greets players on the login screen. */
+export async function arrive(player: Player): Promise<void> {
+  await player.waitFor('游戏公告');
+  await player.idle();
+  await player.tap('好的');
+}
+
+/** Opens the login window at this tab. */
+export async function openLogin(player: Player, tab: 'BtnAccount' | 'BtnFast'): Promise<void> {
+  await player.tap('开始游戏');
+  await player.idle();
+  await player.tap(tab);
+  await player.idle();
+}
+
+export async function logIn(player: Player, account: string, password = 'sanguo01'): Promise<void> {
+  await openLogin(player, 'BtnAccount');
+  await player.type('AccountInput', account);
+  await player.type('PasswordInput', password);
+  await player.tap('BtnAccountLonin');
+}
+
+/** Logs one of the server's own accounts in, and claims on the home screen what its heroes have earned meanwhile. */
 export async function enterHome(page: Page, account: string): Promise<void> {
-  await appears(page, '好的');
-  for (const button of ['好的', '开始游戏', 'BtnAccount']) await tap(page, button);
-  await type(page, 'AccountInput', account);
-  await type(page, 'PasswordInput', 'sanguo01');
-  await tap(page, 'BtnAccountLonin');
-  await appears(page, '挑战', '离线奖励');
-  // Whoever was away is first offered what their heroes have earned meanwhile.
-  if (await page.evaluate(() => window.inspect!.tap('Btn_mf'))) await tap(page, '点击空白处关闭');
-  await appears(page, '挑战');
+  const player = new Player(page);
+  await arrive(player);
+  await logIn(player, account);
+  await player.waitFor('挑战');
+  await player.idle();
+  if (!(await player.tapNow('免费'))) return;
+  await player.waitFor('恭喜您获得以下物品');
+  await player.idle();
+  await player.tap('点击空白处关闭');
+  await player.idle();
 }
 
 /** Lets the game's time run faster than a busy machine draws it. */
 export const hurry = (page: Page): Promise<void> =>
   page.evaluate(() => void setInterval(() => window.inspect!.screen.stage.update(100), 20));
-
-/** Waits until one of these can be read and nothing moves any more. */
-async function appears(page: Page, ...texts: string[]): Promise<void> {
-  await page.waitForFunction(
-    (wanted) => window.inspect!.texts().some((text) => wanted.includes(text)),
-    texts,
-  );
-  await page.evaluate(() => window.inspect!.idle());
-}
-
-async function tap(page: Page, textOrName: string): Promise<void> {
-  await page.waitForFunction((wanted) => window.inspect!.tap(wanted), textOrName);
-  await page.evaluate(() => window.inspect!.idle());
-}
-
-async function type(page: Page, field: string, text: string): Promise<void> {
-  await page.waitForFunction(([name, typed]) => window.inspect!.type(name!, typed!), [field, text]);
-}

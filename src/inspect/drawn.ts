@@ -60,12 +60,12 @@ function recorder(node: Node, alpha: number, all: Drawn[]): Painter {
   };
 }
 
-/** Texts of which at least a part can be seen, with the nodes that show them, from the bottom to the top. */
-export function readableTexts(stage: Stage): { text: string; node: Node }[] {
+/** Texts of which at least a part can be seen, with the nodes that show them, from the bottom to the top; or this text only. */
+export function readableTexts(stage: Stage, wanted?: string): { text: string; node: Node }[] {
   const all = drawnOn(stage);
   return all.flatMap((drawn, index) => {
     const { node, text } = drawn;
-    if (text === undefined) return [];
+    if (text === undefined || (wanted !== undefined && text !== wanted)) return [];
     const above = all.slice(index + 1).filter((other) => other.solid);
     const seen = samples(drawn).some(
       (point) => isInView(node, point) && !above.some((other) => hides(other, point)),

@@ -53,7 +53,7 @@ test('finds where to tap a text or a name, and nothing below a cover', () => {
   put(new Button(), { name: 'BtnOk', x: 300, y: 300, width: 100, height: 60 }, alert);
   expect(findTapPoint(stage, 'BtnOk')).toEqual({ x: 350, y: 330 });
   alert.tappable = false;
-  expect(findTapPoint(stage, '确定')).toEqual({ x: 160, y: 130 });
+  expect(findTapPoint(stage, 'BtnOk')).toEqual({ x: 160, y: 130 });
   plate.scale = 0;
   expect(findTapPoint(stage, 'Plate')).toBeUndefined();
 });

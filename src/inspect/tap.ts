@@ -4,8 +4,8 @@ import { isInView, isShown, readableTexts, type Point } from './drawn';
 
 /** The middle of the topmost node with this text or name, unless it is out of view or something lies over it. */
 export function findTapPoint(stage: Stage, textOrName: string): Point | undefined {
-  const withText = readableTexts(stage).filter(({ text }) => text === textOrName);
-  const candidates = [...withText.map(({ node }) => node), ...named(stage, textOrName)];
+  const withText = readableTexts(stage, textOrName).map(({ node }) => node);
+  const candidates = [...withText, ...named(stage, textOrName)];
   return candidates
     .toReversed()
     .map((node) => tapPoint(stage, node))
@@ -16,7 +16,13 @@ function tapPoint(stage: Stage, node: Node): Point | undefined {
   const middle = node.localToGlobal(node.width / 2, node.height / 2);
   if (!isInView(node, middle)) return undefined;
   const taker = stage.nodeAt(middle.x, middle.y);
-  return taker && isAbove(taker, node) ? undefined : middle;
+  if (taker?.contains(node)) return middle;
+  return isClosed(node) || (taker && isAbove(taker, node)) ? undefined : middle;
+}
+
+/** Whether it belongs to something that takes no taps, such as a dialog on its way out: they would hit what is below. */
+function isClosed({ parent }: Node): boolean {
+  return parent !== undefined && (parent.tappable === false || isClosed(parent));
 }
 
 /** Nodes of this name that are shown, from the bottom to the top. */

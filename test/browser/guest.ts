@@ -1,11 +1,8 @@
-import type { Player } from './player';
+import { openLogin, type Player } from '../../tools/play';
 
 /** Logs in as a guest from the login screen, makes a character and begins to play. */
 export async function beginAsGuest(player: Player): Promise<void> {
-  await player.tap('开始游戏');
-  await player.idle();
-  await player.tap('BtnFast');
-  await player.idle();
+  await openLogin(player, 'BtnFast');
   await player.tap('BtnFastLogin');
   for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
   await player.type('InputNickname', '关羽');

@@ -1,78 +1,61 @@
-import type { Browser, Page } from 'playwright-core';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser, BrowserContext } from 'playwright-core';
 import { afterAll, expect, inject, onTestFinished } from 'vitest';
 import { launchBrowser } from '../../tools/browser';
 import { openInspected, viewport } from '../../tools/inspected';
+import { Player } from '../../tools/play';
+import { startAbsentServer } from '../absentServer';
 
-/** How long a player waits for something to appear. */
-const PATIENCE = 15_000;
+/** For players who only read and tap. Drawing by software is most of what a test costs. */
+const coarseWindow = { viewport, deviceScaleFactor: 0.25 };
 
 let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());
 
-/** Somebody who plays in a browser of their own, against a server of their own. */
-export class Player {
-  readonly page: Page;
-  /** What went wrong on the page without being caught. */
-  readonly errors: readonly string[];
-
-  constructor(page: Page, errors: readonly string[]) {
-    this.page = page;
-    this.errors = errors;
-  }
-
-  /** Every text that can be read now. */
-  texts(): Promise<string[]> {
-    return this.page.evaluate(() => window.inspect!.texts());
-  }
-
-  async waitFor(text: string): Promise<void> {
-    await expect.poll(() => this.texts(), { timeout: PATIENCE }).toContain(text);
-  }
-
-  /** Taps a text or a named thing as soon as it is there. */
-  async tap(textOrName: string): Promise<void> {
-    await this.#retry(`tap "${textOrName}"`, () =>
-      this.page.evaluate((wanted) => window.inspect!.tap(wanted), textOrName),
-    );
-  }
-
-  async type(field: string, text: string): Promise<void> {
-    await this.#retry(`type into "${field}"`, () =>
-      this.page.evaluate(([name, typed]) => window.inspect!.type(name!, typed!), [field, text]),
-    );
-  }
-
-  /** Leaves the game and shows an example of a component. */
-  async open(example: string): Promise<void> {
-    if (!this.page.url().endsWith('=examples')) {
-      await this.page.goto(new URL('?inspect=examples', this.page.url()).href);
-      await this.page.waitForFunction(() => window.inspect);
-    }
-    const found = await this.page.evaluate((name) => window.inspect!.open(name), example);
-    expect(found, `There is no example "${example}"`).toBe(true);
-    await this.idle();
-  }
-
-  /** Waits until what has just opened stands still, so that taps hit it. */
-  async idle(): Promise<void> {
-    await this.page.evaluate(() => window.inspect!.idle());
-  }
-
-  async #retry(what: string, act: () => Promise<boolean>): Promise<void> {
-    for (const end = Date.now() + PATIENCE; Date.now() < end;) {
-      if (await act()) return;
-      await this.page.waitForTimeout(50);
-    }
-    throw new Error(`Can't ${what}. To be read: ${(await this.texts()).join(' | ')}`);
-  }
-}
+const openWindow = async (look: Partial<typeof coarseWindow>): Promise<BrowserContext> =>
+  (await (browser ??= launchBrowser())).newContext(look);
 
 /** Opens the game; page and server end with the test. */
-export async function openGame(): Promise<Player> {
-  const context = await (await (browser ??= launchBrowser())).newContext({ viewport });
+export const openGame = (): Promise<Player> => open('game', coarseWindow);
+
+/** Shows an example of a component as sharp as players see it. */
+export async function openExample(name: string): Promise<Player> {
+  const player = await open('examples', { viewport });
+  const isThere = await player.page.evaluate((wanted) => window.inspect!.open(wanted), name);
+  expect(isThere, `There is no example "${name}"`).toBe(true);
+  await player.idle();
+  return player;
+}
+
+async function open(what: 'game' | 'examples', look: Partial<typeof coarseWindow>): Promise<Player> {
+  const context = await openWindow(look);
   const errors: string[] = [];
   context.on('weberror', (problem) => errors.push(problem.error().message));
-  const { page, close } = await openInspected(context, inject('site'), 'game');
+  const { page, close } = await openInspected(context, inject('site'), what);
   onTestFinished(close);
   return new Player(page, errors);
+}
+
+/** An empty window, and a server that stays away each time until one of these texts can be read there. */
+export async function meetAbsentServer(notices: readonly string[]) {
+  const folder = mkdtempSync(join(tmpdir(), 'game-'));
+  const context = await openWindow(coarseWindow);
+  const page = await context.newPage();
+  const read = (): Promise<string> =>
+    page.evaluate(() => [document.body.innerText, ...(window.inspect?.texts() ?? [])].join('|'));
+  const server = await startAbsentServer(
+    { ...inject('site'), stateFile: join(folder, 'state.json') },
+    async () => {
+      const shown = await read();
+      return notices.some((notice) => shown.includes(notice));
+    },
+  );
+  onTestFinished(async () => {
+    await context.close();
+    await server.close();
+    rmSync(folder, { recursive: true });
+  });
+  return { player: new Player(page), server, read };
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { enterHome, hurry } from '../../tools/play';
-import { openGame, type Player } from './player';
+import { enterHome, type Player } from '../../tools/play';
+import { openGame } from './player';
 
 /** Starts a battle of this type and goes to its end. */
 async function fight(player: Player, type: number, isLost = false): Promise<void> {
@@ -31,7 +31,6 @@ const battles: [type: number, isLost: boolean, shown: string, wayOut?: string][]
 test('every kind of battle can be skipped to its result and left', { timeout: 180_000 }, async () => {
   const player = await openGame();
   await enterHome(player.page, 'grown001');
-  await hurry(player.page);
   for (const [type, isLost, shown, wayOut] of battles) {
     await fight(player, type, isLost);
     await player.waitFor(shown);

@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
-import { openGame } from './player';
+import { openExample } from './player';
 
 test('everything is drawn where and as it should be', async () => {
-  const player = await openGame();
-  await player.open('Screen drawing');
+  const player = await openExample('Screen drawing');
   const expected: [what: string, x: number, y: number, color: string][] = [
     ['black that lets 60 % of the white through', 40, 40, '#999'],
     ['edge of a stretched picture', 82, 50, '#00f'],
@@ -32,9 +31,8 @@ test('everything is drawn where and as it should be', async () => {
 });
 
 test('a still screen costs nothing and comes back when the graphics card was lost', async () => {
-  const player = await openGame();
+  const player = await openExample('gallery');
   const { page } = player;
-  await player.open('gallery');
   const stats = () => page.evaluate(() => ({ ...window.inspect!.screen.renderer.stats }));
   const before = await stats();
   const picture = await page.screenshot();
@@ -51,8 +49,7 @@ test('a still screen costs nothing and comes back when the graphics card was los
 });
 
 test('taps find their node in a window of any size', async () => {
-  const player = await openGame();
-  await player.open('Screen controls');
+  const player = await openExample('Screen controls');
   let taps = 0;
   for (const [width, height] of [
     [640, 1136],
@@ -71,9 +68,8 @@ test('taps find their node in a window of any size', async () => {
 });
 
 test('a field takes what it allows, also from an input method', async () => {
-  const player = await openGame();
+  const player = await openExample('Screen controls');
   const { page } = player;
-  await player.open('Screen controls');
   const typed = () => page.evaluate(() => (document.activeElement as HTMLInputElement).value);
   const keyboard = await page.context().newCDPSession(page);
 
