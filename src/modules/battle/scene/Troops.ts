@@ -13,6 +13,9 @@ export interface Point {
 /** How heroes are marked: it is their turn, or the chosen skill reaches them. */
 export type Mark = 'acts' | 'target' | undefined;
 
+/** What moves when a hero acts. */
+export type Body = Node & Pick<Motions, 'move' | 'wave' | 'zoom' | 'blow'>;
+
 /** Everybody on the field: heroes who stand for themselves, or two armies. */
 export interface Troops extends Node {
   /** Takes their places, off the field. */
@@ -20,8 +23,7 @@ export interface Troops extends Node {
   enter(): Promise<unknown>;
   /** Draws everybody as they are now, and ends what they were doing. */
   draw(): void;
-  /** What moves when the hero acts. */
-  bodyOf(fighter: Fighter): (Node & Motions) | undefined;
+  bodyOf(fighter: Fighter): Body | undefined;
   /** Where that goes for a move, in its own pixels; nowhere when the hero acts where it stands. */
   wayOf(move: Move): Point | undefined;
   /** Where the middle of the hero is at this moment, in the pixels of the field, and how large effects are there. */

@@ -8,23 +8,21 @@ import { BattleBodyHeroItem } from './BattleBodyHeroItem';
 
 const SIZE = 42;
 const PITCH = 47;
+const SHOWN = 7;
 
 /** Who still has a turn in this round; whoever acts now comes first. */
 export class ActionHeads extends viewOf(
-  dialog(
-    'ActionHeads',
-    { width: 7 * PITCH, height: 46 },
-    box('Heads', { width: 7 * PITCH, height: 46, clips: true }),
-  ),
+  dialog('ActionHeads', { width: SHOWN * PITCH, height: 46 }, box('Heads')),
 ) {
   #heads = new Map<Fighter, BattleBodyHeroItem>();
 
   muster(order: readonly Fighter[]): void {
     this.clear();
-    for (const fighter of order) {
+    for (const [index, fighter] of [...new Set(order)].entries()) {
       const head = BattleBodyHeroItem.create();
       head.setHero(fighter.hero, fighter.side);
-      Object.assign(head, { scale: SIZE / head.width, x: this.#placeOf(this.#heads.size), y: SIZE / 2 + 2 });
+      Object.assign(head, { scale: SIZE / head.width, x: placeOf(index), y: SIZE / 2 + 2 });
+      head.visible = index < SHOWN;
       this.#heads.set(fighter, this.Heads.addChild(head));
     }
   }
@@ -38,17 +36,14 @@ export class ActionHeads extends viewOf(
     for (const [index, fighter] of coming.entries()) {
       const head = this.#heads.get(fighter)!;
       head.mark = fighter === actor ? 'acts' : undefined;
+      head.visible = index < SHOWN;
       Tween.clear(head);
-      void glide(head, { x: this.#placeOf(index) }, 200, ease.quadOut);
+      void glide(head, { x: placeOf(index) }, 200, ease.quadOut);
     }
   }
 
   clear(): void {
     for (const fighter of [...this.#heads.keys()]) this.#remove(fighter);
-  }
-
-  #placeOf(index: number): number {
-    return PITCH * (index + 0.5);
   }
 
   #remove(fighter: Fighter): void {
@@ -58,3 +53,5 @@ export class ActionHeads extends viewOf(
     this.#heads.delete(fighter);
   }
 }
+
+const placeOf = (index: number): number => PITCH * (index + 0.5);

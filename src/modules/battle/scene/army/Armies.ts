@@ -69,8 +69,8 @@ export class Armies extends Node implements Troops {
   }
 
   placeOf(fighter: Fighter): Point & { scale: number } {
-    const piece = this.bodyOf(fighter)?.heroes.get(fighter)?.Root;
-    return { ...(piece ? middleOf(piece, this) : { x: 0, y: 0 }), scale: EFFECTS };
+    const piece = this.bodyOf(fighter)?.heroes.get(fighter);
+    return { ...(piece ? middleOf(piece.Root, this) : { x: 0, y: 0 }), scale: EFFECTS };
   }
 
   mark(fighter: Fighter, mark: Mark): void {

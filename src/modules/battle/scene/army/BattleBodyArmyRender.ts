@@ -1,4 +1,4 @@
-import { glide, moving } from '#controls/fight/motions';
+import { glide } from '#controls/fight/motions';
 import { inkText, lifeBar } from '#controls/kit';
 import type { BattleHeroValue, BattleUserValue } from '#data/messages/modules/battle';
 import { ease } from '#engine/Ease';
@@ -9,7 +9,7 @@ import { viewOf } from '#engine/View';
 import { Mathf } from '#helpers/Mathf';
 import { buffsIn, type Effect } from '../../playback/effects';
 import type { Fighter } from '../../playback/Fighter';
-import type { Mark, Point } from '../Troops';
+import type { Body, Mark, Point } from '../Troops';
 import { BattleBodyDefHeroItem } from './BattleBodyDefHeroItem';
 import { BattleBodyHeroItem } from './BattleBodyHeroItem';
 import { BattleBodyRoleItem } from './BattleBodyRoleItem';
@@ -35,16 +35,12 @@ export const fallenOf = (count: number, share: number): number =>
   share > 0 ? Math.floor((1 - share) / (1 / count)) : count;
 
 /** One side of a battle between armies, with a common bar for the life of its heroes. */
-export class BattleBodyArmyRender extends moving(
-  viewOf(
+export class BattleBodyArmyRender
+  extends viewOf(
     dialog(
       'BattleBodyArmyRender',
       area,
-      box(
-        'Root',
-        { ...area, x: area.width / 2, y: area.height / 2, anchorX: 0.5, anchorY: 0.5 },
-        box('Content', area),
-      ),
+      box('Root', area, box('Content', area)),
       box(
         'Life',
         { y: -22, width: 226, height: 20 },
@@ -59,8 +55,10 @@ export class BattleBodyArmyRender extends moving(
         }),
       ),
     ),
-  ),
-) {
+  )
+  implements Body
+{
+  #side = 1;
   #heroes = new Map<Fighter, BattleBodyHeroItem>();
   #leader = BattleBodyRoleItem.create();
   /** Partners and guards in the order in which they fall. */
@@ -68,7 +66,7 @@ export class BattleBodyArmyRender extends moving(
   #acting: BattleBodyHeroItem | undefined;
 
   setData({ side, leader, heroes, partners, guards, battleVisual }: Army): void {
-    this.direction = side;
+    this.#side = side;
     this.Life.x = side === 1 ? 0 : area.width - this.Life.width;
     const places = formation(side, battleVisual);
     this.#leader.setLeader(leader?.nickname ?? '', side);
@@ -94,7 +92,7 @@ export class BattleBodyArmyRender extends moving(
   }
 
   override destroy(): void {
-    Tween.clear(this.Content);
+    Tween.clear(this.Root);
     Tween.clear(this.HpProgress);
     super.destroy();
   }
@@ -105,9 +103,8 @@ export class BattleBodyArmyRender extends moving(
 
   /** Draws everybody as they are now, at rest. */
   draw(): void {
-    this.rest();
-    Tween.clear(this.Content);
-    this.Content.x = 0;
+    Tween.clear(this.Root);
+    this.Root.x = 0;
     for (const piece of this.#pieces) piece.rest();
     for (const [fighter, piece] of this.#heroes) {
       this.#drawHero(fighter, piece, Infinity);
@@ -116,13 +113,13 @@ export class BattleBodyArmyRender extends moving(
     this.#drawLife(Infinity);
   }
 
-  override async startEnterScene(): Promise<void> {
+  async startEnterScene(): Promise<void> {
     await Promise.all(this.#pieces.map((piece) => piece.startEnterScene()));
   }
 
   /** Whoever acts runs to the point, and the others follow a few steps. Without a point everybody goes back. */
-  override async move(ms: number, to?: Point): Promise<void> {
-    const forwards = this.direction === 1 ? 1 : -1;
+  async move(ms: number, to?: Point): Promise<void> {
+    const forwards = this.#side === 1 ? 1 : -1;
     const wayOf = (piece: Node & Piece): Point | undefined => {
       if (!to) return undefined;
       if (piece === this.#acting) return piece.fromParent(to.x, to.y);
@@ -130,11 +127,14 @@ export class BattleBodyArmyRender extends moving(
     };
     await Promise.all(this.#pieces.map((piece) => piece.move(ms, wayOf(piece))));
   }
-  override async wave(speed: number): Promise<void> {
+  async wave(speed: number): Promise<void> {
     await this.#acting?.wave(speed);
   }
-  override async zoom(speed: number): Promise<void> {
+  async zoom(speed: number): Promise<void> {
     await this.#acting?.zoom(speed);
+  }
+  async blow(ms: number): Promise<void> {
+    await this.#acting?.blow(ms);
   }
 
   mark(fighter: Fighter, mark: Mark): void {
@@ -162,7 +162,8 @@ export class BattleBodyArmyRender extends moving(
   }
 
   #put<P extends Node & Piece>(piece: P, place: Place | undefined): P {
-    if (place) Object.assign(piece, place);
+    // There is no room for more than a record may hold.
+    Object.assign(piece, place ?? { visible: false });
     return this.Content.addChild(piece);
   }
 
@@ -189,10 +190,10 @@ export class BattleBodyArmyRender extends moving(
 
   /** The blow goes through all ranks. */
   #recoil(speed: number): void {
-    const { Content } = this;
-    Tween.clear(Content);
-    Content.x = this.direction === 1 ? -RECOIL : RECOIL;
-    void glide(Content, { x: 0 }, 200 / speed, ease.quadOut);
+    const { Root } = this;
+    Tween.clear(Root);
+    Root.x = this.#side === 1 ? -RECOIL : RECOIL;
+    void glide(Root, { x: 0 }, 200 / speed, ease.quadOut);
   }
 }
 
