@@ -6,6 +6,7 @@ import {
   BattleInfoResponse,
   BattleRewardResponse,
   BattleUserValue,
+  PushPlayerOperateResponse,
 } from '#data/messages/modules/battle';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
@@ -61,8 +62,8 @@ const rearOf = ({ characterId }: LineUp, count: number): BattleHeroValue[] =>
     return new BattleHeroValue({ serverId: 1, characterId, upPos: index + 1, heroId: id, quality });
   });
 
-/** Plays a whole fight; nobody has to choose anything in it. */
-function play({ battleType = 3, timeStep = 1, partners = 0, guards = 0 }): void {
+/** Plays a whole fight, or its beginning, after which the player chooses. */
+function play({ battleType = 3, timeStep = 1, partners = 0, guards = 0, chooses = false }): BattleView {
   Object.assign(DataManager.userValue, { id: OWN, nickname: '玄德', level: 40 });
   const setup = { attackers: lineUp(OWN, '玄德', 40), defenders: lineUp(900_001, '守将', 3), seed: 7 };
   const model = new BattleModel();
@@ -78,22 +79,37 @@ function play({ battleType = 3, timeStep = 1, partners = 0, guards = 0 }): void 
       ...{
         atkHeros: ranks(attackers, 1),
         defHeros: ranks(defenders, 2),
-        battleCourses: fight(setup).courses,
+        battleCourses: fight(setup).courses.slice(0, chooses ? 2 : undefined),
       },
       ...{ atkPartners: rearOf(attackers, partners), atkGuards: rearOf(attackers, guards) },
       ...{ defPartners: rearOf(defenders, partners), defGuards: rearOf(defenders, guards) },
       ...{ battleKey: `${battleType}_${OWN}_1`, battleType, win: 1 },
     }),
   );
-  model.rewardValue = new BattleRewardResponse({ isWin: true });
+  if (chooses) {
+    const { id: heroId, place: pos } = attackers.heroes[2]!;
+    playback.choosing.isAuto = false;
+    model.ownerHeros[2]!.attr!.rage = 4;
+    model.addEventListener('ExecuteBattleCourseEvent', playback, playback.executeNextCourse);
+    const { choosing } = playback;
+    playback.addEventListener('ExecuteBattleCourseOverEvent', choosing, choosing.operateNextPlayer);
+    model.pushPlayerOperateCallback(
+      new PushPlayerOperateResponse({ operateType: 1, serverId: 1, operCharacterId: OWN, heroId, pos }),
+    );
+  } else {
+    model.rewardValue = new BattleRewardResponse({ isWin: true });
+  }
   CustomPopUpManager.addPopUp(view, LayerManager.battle);
   void playback.startBattle();
+  return view;
 }
 
 export default {
   Battle: () => play({}),
   'Battle at speed 2': () => play({ timeStep: 2 }),
   'Battle at speed 3': () => play({ timeStep: 3 }),
+  'Battle with a choice': () => play({ chooses: true }),
+  'Battle with its numbers': () => void play({ timeStep: 3 }).BtnViewBattle.dispatchEvent('click'),
   'Battle of armies': () => play({ battleType: 19, partners: 10, guards: 16 }),
   'Battle of armies with partners': () => play({ battleType: 19, partners: 10 }),
   'Battle of armies of heroes': () => play({ battleType: 19 }),

@@ -23,6 +23,7 @@ import { Field } from './scene/Field';
 import { SingleHeroes } from './scene/SingleHeroes';
 import type { Troops } from './scene/Troops';
 import { BattleInkView } from './ui/BattleInkView';
+import { BattleNumBox } from './ui/BattleNumBox';
 import { SkillBox } from './ui/SkillBox';
 import { TimeLineBar } from './ui/TimeLineBar';
 import { UserInfo } from './ui/UserInfo';
@@ -100,6 +101,7 @@ export class BattleView
   #acting: Fighter | undefined;
   /** The splash of ink before a skill. */
   #call: Promise<void> | undefined;
+  readonly #numBox = BattleNumBox.create();
 
   override initUI(): void {
     this.Band.graphics.rectangle(0, 0, 640, 55, '#120c08', 0.78).rectangle(0, 0, 640, 1, '#c99a3b', 0.8);
@@ -111,6 +113,12 @@ export class BattleView
     this.BtnAuto.addEventListener('click', this, () => this.#battle?.onClickAuto());
     this.BtnSpeed.addEventListener('click', this, () => this.#battle?.onClickSpeed());
     this.BtnSkip.addEventListener('click', this, () => this.#battle?.onClickSkip());
+    this.SkillBox.addEventListener('drop', this, this.#tapField);
+    this.BtnViewBattle.addEventListener(
+      'click',
+      this,
+      () => this.#battle && this.#numBox.toggle(this.#battle),
+    );
   }
 
   get #speed(): number {
@@ -148,7 +156,7 @@ export class BattleView
     );
     this.BtnAuto.labelColor = choosing?.isAuto ? colors.ink.number : colors.ink.text;
     this.BtnSpeed.label = `X${model?.timeStep ?? 1}`;
-    this.ActionTips.text = choosing?.tip ?? '';
+    this.ActionTips.text = choice ? '' : (choosing?.tip ?? '');
     if (choosing) this.SkillBox.draw(choice, choosing);
     this.TimeLine.visible = !choice && !this.#battle?.isArmy;
     this.ActionHeads.visible = !choice;
@@ -274,6 +282,7 @@ export class BattleView
     if (effect.isHit && (effect.hasDied || words.includes('crit')))
       void this.Field.shake(false, JOLT / this.#speed, 0);
     for (const word of words) this.#sayWord(fighter, word);
+    if (number && this.#battle) this.#numBox.draw(this.#battle.statistics);
     if (effect.hasDied || effect.hasRevived) this.TimeLine.draw();
   }
 
@@ -287,6 +296,7 @@ export class BattleView
   }
 
   openResult(result: Result): void {
+    this.#numBox.removeSelf();
     if (this.#battle) resultScreens.open(result, this.#battle.model);
   }
   closeResult(): void {
@@ -297,6 +307,7 @@ export class BattleView
     this.Field.clear();
     this.TimeLine.clear();
     this.ActionHeads.clear();
+    this.#numBox.removeSelf();
     this.UserInfo.stop();
     this.#endCall();
     this.SkillBox.visible = false;
@@ -308,6 +319,12 @@ export class BattleView
     this.#troops = undefined;
     this.#acting = undefined;
     this.#battle = undefined;
+  }
+
+  /** A skill that is let go over a hero is used on it, as if the hero had been tapped. */
+  #tapField(x: number, y: number): void {
+    const target = this.stage?.nodeAt(x, y);
+    if (target && this.Field.contains(target)) target.dispatchEvent('click');
   }
 
   #endCall(): void {

@@ -1,5 +1,6 @@
-import { ground, heading, inkText, kit } from '#controls/kit';
+import { colors, ground, heading, inkText, kit } from '#controls/kit';
 import { box, dialog, image } from '#engine/layout';
+import type { Pointer } from '#engine/Stage';
 import { viewOf } from '#engine/View';
 import { ColorHelper } from '#helpers/ColorHelper';
 import { StringHelper } from '#helpers/StringHelper';
@@ -10,6 +11,9 @@ import type { Skill } from '../playback/targets';
 
 const SIZE = 48;
 const PITCH = 55;
+const PLACES = 6;
+/** Moves up to this length are taps. */
+const DRAG_DISTANCE = 12;
 
 class SkillSlot extends viewOf(
   dialog(
@@ -28,40 +32,89 @@ class SkillSlot extends viewOf(
   }
 }
 
-/** The skills that the player can choose from, and what the chosen one does. */
+/**
+ * The skills that the player can choose from, and what the chosen one does. A skill can also be dragged to its target;
+ * "drop" tells where it was let go.
+ */
 export class SkillBox extends viewOf(
   dialog(
     'SkillBox',
     { width: 640, height: 300, passThrough: true, visible: false },
-    box('Slots', { x: 12, y: 249 }),
+    box('Slots', { x: 12, y: 249, passThrough: true }),
+    inkText('Tip', { y: 262, fontSize: 18, color: colors.ink.number }),
     box(
       'Detail',
-      { x: 264, y: 46, width: 112, height: 186, tappable: false },
+      { x: 262, y: 34, width: 116, height: 208, tappable: false },
       ground('shade'),
-      heading('SkillName', { centerX: 0, y: 8, fontSize: 20, color: '#ffe98a' }),
-      inkText('SkillRageLabel', { centerX: 0, y: 34, fontSize: 14, color: '#ff8a70' }),
-      inkText('SkillDesc', { x: 8, y: 54, width: 96, fontSize: 15, wrap: true }),
+      heading('SkillName', { centerX: 0, y: 6, fontSize: 20, color: '#ffe98a' }),
+      inkText('SkillRageLabel', { centerX: 0, y: 32, fontSize: 16, color: colors.ink.bad }),
+      inkText('SkillDesc', { x: 5, y: 52, width: 108, fontSize: 18, wrap: true }),
     ),
+    image('SkillDragImg', {
+      ...{ width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, visible: false, tappable: false },
+    }),
   ),
 ) {
+  #slots: SkillSlot[] = [];
+  #choosing: Choosing | undefined;
+  #pressed = { place: 0, x: 0, y: 0 };
+
+  override initUI(): void {
+    for (let place = 0; place < PLACES; place++) {
+      const slot = SkillSlot.create();
+      Object.assign(slot, { name: `Skill${place}`, x: place * PITCH });
+      slot.addEventListener('mousedown', this, this.#onPress, [place]);
+      slot.addEventListener('mousemove', this, this.#onDrag);
+      slot.addEventListener('mouseup', this, this.#onDrop);
+      this.#slots.push(this.Slots.addChild(slot));
+    }
+  }
+
   /** Draws the choice; hides when there is none. */
   draw(choice: Choice | undefined, choosing: Choosing): void {
+    this.#choosing = choosing;
     this.visible = choice !== undefined;
-    if (!choice) return;
-    for (const slot of [...this.Slots.children]) slot.destroy();
-    for (const [place, skill] of choice.skills.entries()) {
-      const slot = SkillSlot.create();
-      slot.name = `Skill${place}`;
-      slot.x = place * PITCH;
-      slot.draw(skill, place === choice.selected, choice.fighter.attr.rage >= skill.comsume_rage);
-      slot.addEventListener('click', choosing, choosing.onSelectSkill, [place]);
-      this.Slots.addChild(slot);
+    if (!choice) {
+      this.SkillDragImg.visible = false;
+      return;
     }
-    const skill = choice.skills[choice.selected];
+    const { skills, selected, fighter } = choice;
+    for (const [place, slot] of this.#slots.entries()) {
+      const skill = skills[place];
+      slot.visible = skill !== undefined;
+      if (skill) slot.draw(skill, place === selected, fighter.attr.rage >= skill.comsume_rage);
+    }
+    this.Tip.x = this.Slots.x + skills.length * PITCH + 6;
+    this.Tip.text = skills.length <= 2 ? choosing.tip : '';
+    this.#drawDetail(skills[selected]);
+  }
+
+  #drawDetail(skill: Skill | undefined): void {
     this.Detail.visible = skill !== undefined;
     if (!skill) return;
     this.SkillName.text = StringHelper.unicodeDecode(skill.name);
     this.SkillRageLabel.text = skill.comsume_rage > 0 ? DataManager.GetLanguage('battle_ragelabel') : '';
     this.SkillDesc.text = StringHelper.unicodeDecode(skill.info);
+    this.SkillDragImg.skin = GameConfig.getSkillImagePath(skill.skill_icon);
+  }
+
+  #onPress(place: number, { stageX: x, stageY: y }: Pointer): void {
+    this.#pressed = { place, x, y };
+    this.#choosing?.onSelectSkill(place);
+  }
+
+  #onDrag({ stageX, stageY }: Pointer): void {
+    const { SkillDragImg } = this;
+    const { place, x, y } = this.#pressed;
+    // A skill that the hero can't pay for has not been selected.
+    const isSelected = this.#choosing?.choice?.selected === place;
+    if (isSelected && Math.hypot(stageX - x, stageY - y) > DRAG_DISTANCE) SkillDragImg.visible = true;
+    Object.assign(SkillDragImg, this.globalToLocal(stageX, stageY));
+  }
+
+  #onDrop({ stageX, stageY }: Pointer): void {
+    if (!this.SkillDragImg.visible) return;
+    this.SkillDragImg.visible = false;
+    this.dispatchEvent('drop', [stageX, stageY]);
   }
 }
