@@ -89,6 +89,10 @@ export async function enterHome(page: Page, account: string): Promise<void> {
   await player.idle();
 }
 
-/** Lets the game's time run faster than a busy machine draws it. */
-export const hurry = (page: Page): Promise<void> =>
-  page.evaluate(() => void setInterval(() => window.inspect!.screen.stage.update(100), 20));
+/** Lets the game's time run faster than a busy machine draws it, until the function that comes back is called. */
+export async function hurry(page: Page): Promise<() => Promise<void>> {
+  const run = await page.evaluate(() =>
+    Number(setInterval(() => window.inspect!.screen.stage.update(100), 20)),
+  );
+  return () => page.evaluate((id) => clearInterval(id), run);
+}
