@@ -1,4 +1,4 @@
-import { amount, gold } from '../items';
+import { amount, silver } from '../items';
 import { table } from '../table';
 
 interface StarReward {
@@ -24,7 +24,7 @@ export default table<StarReward>(
       {
         star_need: stars,
         next_star: stars + STEP,
-        reward1: index % 2 === 0 ? amount('item', 12082, 2) : amount('resource', gold, 100),
+        reward1: index % 2 === 0 ? amount('item', 12082, 2) : amount('resource', silver, 50_000),
         upgrad_can: index === 0 ? 0 : 1,
         reward2: index % 2 === 0 ? amount('item', 12130, 2) : amount('item', 13004),
         ...(index % 3 === 2

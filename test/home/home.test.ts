@@ -1,24 +1,18 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { connectSpeaker } from '#controls/speech';
 import { dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { Model } from '#framework/Model';
 import { Module } from '#framework/Module';
-import { speakThrough } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import HangupThreeModule from '#modules/hangupThree/HangupThreeModule';
-import type { HangupThreeModel } from '#modules/hangupThree/HangupThreeModel';
-import type { HangupThreeView } from '#modules/hangupThree/HangupThreeView';
+import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { profileOf } from '#server/profile';
 import { give } from '#server/rewards';
-import type { Player } from '#server/state';
-import { loadCode, loadContent, loadScenes } from '../content';
-import { type GameServer, startGameServer, until } from '../gameServer';
-import { after, enterGame, game, stopClock } from '../global/player';
-import { Screen } from '../screen';
+import { loadCode } from '../content';
+import { until } from '../gameServer';
+import { game } from '../global/player';
+import { startHome } from './home';
 
 const HOUR = 3600_000;
 
@@ -34,42 +28,23 @@ class BagModule extends Module {
   }
 }
 
-const screen = new Screen();
-const said: string[] = [];
-let server: GameServer;
-let player: Player;
-let model: HangupThreeModel;
-let view: HangupThreeView;
+let home: Awaited<ReturnType<typeof startHome>>;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  stopClock();
-  await loadContent();
-  await loadScenes();
-  connectSpeaker();
-  // Code and files are there already.
-  speakThrough({
-    load: loadCode,
-    toast: (text) => void said.push(text),
-    rewards: (title) => void said.push(title),
-  });
-  server = await startGameServer();
-  await server.connect();
-  player = await enterGame(startGrownPlayer);
-  ModuleManager.provide('HangupThree', () => Promise.resolve(HangupThreeModule));
+  home = await startHome(startGrownPlayer);
   ModuleManager.provide('Bag', () => Promise.resolve(BagModule));
   await ModuleManager.registerModule('Bag', loadCode);
-  const home = await ModuleManager.registerModule('HangupThree', loadCode);
-  model = home!.model as HangupThreeModel;
-  view = home!.view as HangupThreeView;
-  await after('hangup_floor_event', () =>
-    ModuleManager.openByClass('HangupThree', undefined, true, false, false),
-  );
 });
-afterAll(() => server.close());
-beforeEach(() => void said.splice(0));
+afterAll(() => home.server.close());
+beforeEach(() => {
+  home.said.splice(0);
+  // It comes back with the home screen until its income is claimed.
+  HangupThreeOfflinePopup.Hide();
+});
 
 test('the bar follows what the server pushes', async () => {
+  const { screen, player } = home;
   expect(screen.texts()).toEqual(expect.arrayContaining(['常胜将军', 'V6', '第61关']));
   give(player, '9,99902,345');
   await until(() => screen.texts().includes('5000345'));
@@ -79,6 +54,7 @@ test('the bar follows what the server pushes', async () => {
 });
 
 test('income is collected once a round, and not at all while another screen is shown', () => {
+  const { model, view } = home;
   const collect = vi.spyOn(model, 'doGetHangupInfo').mockImplementation(() => {});
   model.hangupValue!.ctime = 0;
   model.startHangupTimer();
@@ -99,6 +75,7 @@ test('income is collected once a round, and not at all while another screen is s
 });
 
 test('a main entry is lit while its window is shown, however it came and went', () => {
+  const { screen, view, said } = home;
   const bag = view.userInfoView!.getNavivation('Bag') as unknown as { button: { selected: boolean } };
   const window = ModuleManager.getModuleByName('Bag')!.view!;
   const isLit = (): boolean[] => [bag.button.selected, window.stage !== undefined];
@@ -123,6 +100,7 @@ test('a main entry is lit while its window is shown, however it came and went', 
 });
 
 test('the contact ball opens with a tap and goes where it is dragged', () => {
+  const { screen, view, said } = home;
   const ball = view.userInfoView!.btnContact;
   const { stage } = screen;
   const press = (ms: number): void => {
@@ -135,44 +113,4 @@ test('the contact ball opens with a tap and goes where it is dragged', () => {
   expect([ball.x, ball.y, said]).toEqual([265, 0, []]);
   screen.tap('社交');
   expect(said).toEqual(['该功能暂未开放']);
-});
-
-test('time away is paid once, and no more than twelve hours of it', async () => {
-  const { gj } = DataManager.userValue;
-  expect(gj).toMatchObject({ mtime: 8 * 3600, gid: 661061 });
-  const silverOf = (text = ''): number => Number(/9,99901,(\d+)/.exec(text)?.[1]);
-  const perHour = silverOf(gj!.reward) / 8;
-
-  vi.setSystemTime(Date.now() + 20 * HOUR);
-  const { session } = player;
-  session!.enter(player);
-  await after('RefreshUserData', () => game.doUpdateCharacter());
-  const { gj: longer, silver } = DataManager.userValue;
-  expect([longer!.mtime, silverOf(longer!.reward)]).toEqual([28 * 3600, perHour * 12]);
-
-  for (let claim = 1; claim <= 2; claim++) {
-    model.doHangupReward(1);
-    await until(() => said.length === claim);
-  }
-  expect(said).toEqual(['挂机奖励', '暂无离线奖励']);
-  expect(profileOf(player).silver - silver).toBe(perHour * 12);
-});
-
-test('rewards of the road are given one after the other', async () => {
-  for (const [index, stars] of [40, 20].entries()) {
-    model.doHangupFloorStar(stars);
-    await until(() => said.length > index);
-  }
-  expect(said).toEqual(['该奖励已领取', '星级奖励']);
-  expect(view.CollectStarProgressLabel.text).toBe('180/40');
-
-  const order = (): number[] => model.hangupPassReward?.values.map(({ id }) => id) ?? [];
-  for (const floor of [10, 20]) model.doHangupFloorGift(floor);
-  model.doHangupClear(1);
-  await until(() => order().at(-1) === 10);
-  expect(order().slice(0, 4)).toEqual([5, 15, 25, 30]);
-  model.doHangupFloorGift(40);
-  await until(() => order().at(-1) === 40);
-  expect(order().slice(-3)).toEqual([10, 20, 40]);
-  expect(DataManager.userValue.ext_icon[54]).toBe(1);
 });

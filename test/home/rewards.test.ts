@@ -1,0 +1,117 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
+import { until } from '../gameServer';
+import { after, game } from '../global/player';
+import { startHome } from './home';
+
+const HOUR = 3600_000;
+
+let home: Awaited<ReturnType<typeof startHome>>;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  home = await startHome(startGrownPlayer);
+  HangupThreeOfflinePopup.Hide();
+});
+afterAll(() => home.server.close());
+beforeEach(() => void home.said.splice(0));
+
+/** The player is away for so long, and comes back. */
+async function stayAway(hours: number): Promise<void> {
+  const { player } = home;
+  vi.setSystemTime(Date.now() + hours * HOUR);
+  player.session!.enter(player);
+  await after('RefreshUserData', () => game.doUpdateCharacter());
+}
+
+const silverOf = (text = ''): number => Number(/9,99901,(\d+)/.exec(text)?.[1]);
+
+test('time away is paid once, and no more than twelve hours of it', async () => {
+  const { model, said, player } = home;
+  const { gj } = DataManager.userValue;
+  expect(gj).toMatchObject({ mtime: 8 * 3600, gid: 661061 });
+  const perHour = silverOf(gj!.reward) / 8;
+
+  await stayAway(20);
+  const { gj: longer, silver } = DataManager.userValue;
+  expect([longer!.mtime, silverOf(longer!.reward)]).toEqual([28 * 3600, perHour * 12]);
+
+  for (let claim = 1; claim <= 2; claim++) {
+    model.doHangupReward(1);
+    await until(() => said.length === claim);
+  }
+  expect(said).toEqual(['挂机奖励', '暂无离线奖励']);
+  expect(profileOf(player).silver - silver).toBe(perHour * 12);
+});
+
+test.for([
+  ['temp_pc', '双倍领取', 2, 0],
+  ['web_pc', '双倍领取', 2, 10],
+  ['web_pc', '五倍领取', 5, 30],
+] as const)(
+  'on %s "%s" pays time away %i times, once, for %i gold',
+  async ([channel, button, times, price]) => {
+    const { model, said, player, screen, view } = home;
+    GameConfig.LOGIN_PLATFORM = channel;
+    await stayAway(1.5);
+    const { gj } = DataManager.userValue;
+    const before = { ...profileOf(player) };
+    view.openOfflinePopup();
+    screen.pass(1500);
+    screen.tap(button, 2);
+    await until(() => said.length === 1);
+    const { silver, gold } = profileOf(player);
+    expect([silver - before.silver, before.gold - gold]).toEqual([silverOf(gj!.reward) * times, price]);
+    model.doHangupReward(2, 1);
+    await until(() => said.length === 2);
+    expect(said).toEqual(['挂机奖励', '暂无离线奖励']);
+  },
+);
+
+test('an advert that nobody has watched pays for nothing', async () => {
+  const { model, said } = home;
+  await stayAway(1);
+  model.doHangupReward(2, 1);
+  await until(() => said.length > 0);
+  expect(said).toEqual(['请先看完广告']);
+});
+
+test('a reward for stars can be exchanged for a better one, and is paid once', async () => {
+  const { model, said, player, screen } = home;
+  screen.tap('星级奖励');
+  screen.pass(600);
+  const { gold } = profileOf(player);
+  screen.tap('领取');
+  await until(() => said.length === 1);
+  screen.tap('领取');
+  expect(screen.texts()).toEqual(expect.arrayContaining(['直接领取', '元宝60']));
+  screen.tap('BtnPay', 2);
+  await until(() => said.length === 2);
+  expect([gold - profileOf(player).gold, model.curFloorValue!.starCollect]).toEqual([60, 40]);
+  screen.tap('BtnClose');
+  screen.pass(600);
+});
+
+test('rewards of the road are given one after the other', async () => {
+  const { model, said, view } = home;
+  for (const [index, stars] of [40, 60].entries()) {
+    model.doHangupFloorStar(stars);
+    await until(() => said.length > index);
+  }
+  expect(said).toEqual(['该奖励已领取', '星级奖励']);
+  expect(view.CollectStarProgressLabel.text).toBe('180/80');
+
+  const order = (): number[] => model.hangupPassReward?.values.map(({ id }) => id) ?? [];
+  for (const floor of [10, 20]) model.doHangupFloorGift(floor);
+  model.doHangupClear(1);
+  await until(() => order().at(-1) === 10);
+  expect(order().slice(0, 4)).toEqual([5, 15, 25, 30]);
+  model.doHangupFloorGift(40);
+  await until(() => order().at(-1) === 40);
+  expect(order().slice(-3)).toEqual([10, 20, 40]);
+  expect(DataManager.userValue.ext_icon[54]).toBe(1);
+});
