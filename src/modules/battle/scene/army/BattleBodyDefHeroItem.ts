@@ -15,6 +15,12 @@ export class BattleBodyDefHeroItem extends pieceOf(
     ),
   ),
 ) {
+  override initUI(): void {
+    super.initUI();
+    // Too small to be read on one so far away.
+    this.DeadLabel.text = '';
+  }
+
   setSide(side: number): void {
     this.direction = side;
     this.Bg.skin = groundOf(side);

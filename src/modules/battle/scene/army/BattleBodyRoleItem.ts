@@ -16,8 +16,6 @@ export class BattleBodyRoleItem extends pieceOf(
         SIZE,
         brushText('RName', { text: '伍长', centerX: 0, centerY: 0, stroke: 5, strokeColor: '#1a0f08' }),
         inkText('Name', {
-          centerX: 0,
-          y: SIZE,
           fontSize: 22,
           color: colors.ink.number,
           stroke: 5,
@@ -30,6 +28,15 @@ export class BattleBodyRoleItem extends pieceOf(
   setLeader(nickname: string, side: number): void {
     this.direction = side;
     this.Bg.skin = groundOf(side);
-    this.Name.text = nickname;
+    this.#placeName(nickname, side === 1);
+  }
+
+  /** Both leaders meet in the middle: one name stands below and one above, and long ones reach towards the enemy. */
+  #placeName(nickname: string, isOwn: boolean): void {
+    const { Name } = this;
+    Name.text = nickname;
+    const behind = Math.max(0, (SIZE - Name.width) / 2);
+    Name.x = isOwn ? behind : SIZE - Name.width - behind;
+    Name.y = isOwn ? SIZE : -Name.height;
   }
 }
