@@ -112,6 +112,7 @@ export class HangupThreeFloorBoxView extends popup(
   }
 
   override onOpened(): void {
+    this.resetBtnNextFloor();
     wantFloor(this);
   }
 

@@ -1,0 +1,89 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DataManager } from '#managers/DataManager';
+import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
+import { winFloor } from '#server/floors';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
+import { until } from '../gameServer';
+import { startHome } from './home';
+
+let home: Awaited<ReturnType<typeof startHome>>;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  home = await startHome(startGrownPlayer);
+  HangupThreeOfflinePopup.Hide();
+});
+afterAll(() => home.server.close());
+beforeEach(() => void home.said.splice(0));
+
+/** Taps on something and gives a popup the time to come or go. */
+function press(textOrName: string, times?: number): string[] {
+  const { screen } = home;
+  screen.tap(textOrName, times);
+  screen.pass(800);
+  return screen.texts();
+}
+
+test('a challenge waits for the floor that is not there yet', async () => {
+  const { model, screen } = home;
+  model.curFloorValue = undefined;
+  expect(press('挑战')).not.toContain('开始战斗');
+  await until(() => model.curFloorValue !== undefined);
+  screen.pass(800);
+  expect(screen.texts()).toContain('开始战斗');
+  press('点击空白处关闭');
+});
+
+test('the way to a fight stays open when none can begin', () => {
+  const { model, said } = home;
+  const fight = vi.spyOn(model, 'doHangupFloorFight').mockImplementation(() => {});
+  expect(press('挑战')).toEqual(expect.arrayContaining(['长安前营', '查看详情']));
+  expect(press('查看详情')).toContain('守关武将');
+  DataManager.isMathQueue = true;
+  expect(press('开始战斗')).toContain('守关武将');
+  expect([fight.mock.calls.length, said.length]).toEqual([0, 1]);
+  DataManager.isMathQueue = false;
+  expect(press('开始战斗')).not.toContain('长安前营');
+  expect(fight).toHaveBeenCalledExactlyOnceWith(661061, 1, expect.stringMatching(/^\d+,1\|\d+,2/));
+  fight.mockRestore();
+});
+
+test('a floor with a gift is left by claiming it, once', async () => {
+  const { model, player, said, screen } = home;
+  for (let floor = 61; floor <= 65; floor++) winFloor(player);
+  model.doGetHangupFloorInfo(661066);
+  await until(() => model.curFloorValue!.ispass === 1);
+  expect(screen.texts()).toContain('第65关');
+
+  const { gold } = profileOf(player);
+  press('挑战');
+  press('进入下一关', 2);
+  await until(() => model.curFloorValue!.floor === 661066);
+  model.doHangupFloorGift(65);
+  await until(() => said.length > 0);
+  expect([said, profileOf(player).gold - gold]).toEqual([['该奖励已领取'], 180]);
+  screen.pass(800);
+  expect(press('点击空白处关闭')).toEqual(expect.arrayContaining(['第66关', '长安中军', '开始战斗']));
+  press('点击空白处关闭');
+});
+
+test('mop-ups cost gold after the first, and end for the day', async () => {
+  const { model, player, said } = home;
+  const paid: number[] = [];
+
+  press('快速扫荡');
+  for (let left = 6; left >= 0; left--) {
+    const { gold } = profileOf(player);
+    press('BtnMopup');
+    await until(() => model.curFloorValue!.cnum === left);
+    paid.push(gold - profileOf(player).gold);
+  }
+  expect(paid).toEqual([0, 50, 50, 50, 50, 50, 50]);
+
+  said.length = 0;
+  press('BtnMopup');
+  model.doHangupFloorMopup(661065);
+  await until(() => said.length > 1);
+  expect(said).toEqual(['今日扫荡次数已用完', '今日扫荡次数已用完']);
+});
