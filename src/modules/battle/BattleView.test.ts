@@ -1,0 +1,135 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { heroes } from '#content/heroes';
+import {
+  BattleInfoResponse,
+  BattleRewardResponse,
+  PushPlayerOperateResponse,
+} from '#data/messages/modules/battle';
+import { host } from '#engine/host';
+import type { Node } from '#engine/Node';
+import { pictures } from '#engine/Picture';
+import { Stage } from '#engine/Stage';
+import { timer } from '#engine/Timer';
+import { Tween } from '#engine/Tween';
+import { DataManager } from '#managers/DataManager';
+import { LayerManager } from '#managers/LayerManager';
+import { fight } from '#server/fight/Fight';
+import { enemies } from '#server/fight/lineUps';
+import { recordOf } from '#server/fight/record';
+import { loadContent, loadScenes } from '../../../test/content';
+import { findTapPoint } from '../../inspect/tap';
+import BattleModule from './BattleModule';
+import { BattleConst } from './BattleConst';
+
+const OWN = 1001;
+const stage = new Stage(640, 1136);
+let battle: BattleModule;
+const request = vi.fn();
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const atlas = { image: 'effect.png', scale: 1, frames: { '1.png': { x: 0, y: 0, w: 9, h: 9 } } };
+  host.fetchFile = async () => new TextEncoder().encode(JSON.stringify(atlas)).buffer;
+  host.decodePicture = async () => ({ width: 9, height: 9 }) as never;
+  const source = { pixels: undefined, width: 9, height: 9 };
+  pictures.request = (path) =>
+    pictures.add({ path, width: 9, height: 9, source, frame: { x: 0, y: 0, width: 9, height: 9 } });
+  await loadContent();
+  await loadScenes();
+  LayerManager.layerInitialize(stage);
+  Object.assign(DataManager.userValue, { id: OWN, level: 40 });
+  battle = new BattleModule();
+  battle.initialize();
+  battle.model!.request = request;
+});
+
+/** Two full teams, and what comes of it. */
+function enter(seed: number, type: number, courses?: number): void {
+  const team = (from: number) =>
+    Array.from({ length: 6 }, (_, index) => ({ id: heroes[(from + index * 11) % heroes.length]!.id }));
+  const setup = {
+    attackers: { ...enemies('我方', team(seed * 13)), characterId: OWN },
+    defenders: enemies('敌方', team(seed * 29)),
+    seed,
+  };
+  const fought = fight(setup);
+  const record = new BattleInfoResponse({
+    ...recordOf(setup, { ...fought, courses: fought.courses.slice(0, courses) }),
+    ...{ battleKey: `${type}_${OWN}_${seed}`, battleType: type },
+  });
+  battle.model!.pushEnterBattleCallback(record);
+}
+
+async function letPass(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= 50) {
+    stage.update(50);
+    await new Promise(setImmediate);
+  }
+}
+
+/** The memory in use, without what is only waiting to be cleared. */
+function heap(): number {
+  vi.clearAllMocks();
+  setFlagsFromString('--expose-gc');
+  (runInNewContext('gc') as () => void)();
+  return process.memoryUsage().heapUsed;
+}
+const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
+const left = () => ({
+  nodes: countNodes(stage),
+  field: countNodes(battle.view!),
+  timers: timer.pending,
+  tweens: Tween.count,
+});
+
+test('a hundred battles leave memory, nodes and timers as they were', async () => {
+  const play = async (seed: number): Promise<void> => {
+    enter(seed, seed % 3 === 0 ? 19 : 8);
+    await letPass(1500 + seed * 130);
+    // Some are skipped to their result, others are broken off by the next one.
+    if (seed % 4 === 0) return;
+    battle.controller!.playback.onClickSkip();
+    battle.model!.pushBattleResultCallback(new BattleRewardResponse({ isWin: true }));
+    await letPass(200);
+    battle.model!.dispatchEvent(BattleConst.EXIT_BATTLE_EVENT);
+  };
+  for (let seed = 1; seed <= 15; seed++) await play(seed);
+  await letPass(3000);
+  const [before, used] = [left(), heap()];
+  for (let round = 0; round < 7; round++) for (let seed = 1; seed <= 15; seed++) await play(seed);
+  await letPass(3000);
+  expect(left()).toEqual(before);
+  expect(before).toMatchObject({ timers: 0, tweens: 0 });
+  expect(heap() - used).toBeLessThan(2_000_000);
+}, 60_000);
+
+test.each([
+  ['taps', false],
+  ['drags it to', true],
+])('a skill is used on the hero whom the player %s', async (_how, drags) => {
+  const { model, controller } = battle;
+  enter(1, 8, 0);
+  controller!.playback.choosing.isAuto = false;
+  const { serverId, heroId, upPos: pos } = model!.ownerHeros[0]!;
+  const push = { operateType: 1, serverId, operCharacterId: OWN, heroId, pos };
+  model!.pushPlayerOperateCallback(new PushPlayerOperateResponse(push));
+  await letPass(2500);
+
+  const target = model!.enemyHeros[0]!;
+  const skill = findTapPoint(stage, 'Skill0')!;
+  const hero = findTapPoint(stage, heroes.find(({ id }) => id === target.heroId)!.name)!;
+  stage.pointerDown(skill.x, skill.y);
+  if (drags) stage.pointerMove(hero.x, hero.y);
+  else stage.pointerUp(skill.x, skill.y);
+  if (!drags) stage.pointerDown(hero.x, hero.y);
+  stage.pointerUp(hero.x, hero.y);
+  expect(request.mock.lastCall).toMatchObject([
+    { name: 'playerOperateBattle' },
+    {
+      operTid: `${serverId}-${OWN}-${heroId}-${pos}`,
+      targetTid: expect.stringContaining(`-${target.heroId}-1`),
+    },
+  ]);
+});
