@@ -57,15 +57,18 @@ it('falls as a whole with its last hero; who is revived stands with the leader, 
 });
 
 it('is back in its ranks after an attack, whatever its hero has done', async () => {
-  const places = () => pieces().map(({ Root }) => [Root.x, Root.y]);
+  const places = () => [army, ...pieces()].map(({ Root }) => [Root.x, Root.y]);
   const finish = async (motion: Promise<void>): Promise<void> => {
-    for (let step = 0; step < 20; step++) stage.update(50);
+    for (let step = 0; step < 20; step++) {
+      stage.update(50);
+      await new Promise(setImmediate);
+    }
     await motion;
   };
   const before = places();
   army.mark(heroes[0]!, 'acts');
   await finish(army.move(200, { x: 400, y: 100 }));
-  expect(places()).not.toContainEqual(before[0]);
+  expect(places()).not.toContainEqual(before[2]);
   await finish(army.wave(1));
   await finish(army.zoom(1));
   await finish(army.blow(200));
