@@ -31,10 +31,12 @@ interface Rows {
 export class AccountForm {
   isRegistering = false;
   #fields: Fields;
+  #confirm: Button;
   #rows: Rows;
 
-  constructor(fields: Fields, rows: Rows) {
+  constructor(fields: Fields, confirm: Button, rows: Rows) {
     this.#fields = fields;
+    this.#confirm = confirm;
     this.#rows = rows;
   }
 
@@ -52,6 +54,9 @@ export class AccountForm {
     PasswordImage.y = password;
     ConfirmPasswordImage.visible = isRegistering;
     BtnRegister.label = DataManager.GetLanguage(isRegistering ? 'login_returnlabel' : 'login_registerlabel');
+    this.#confirm.label = DataManager.GetLanguage(
+      isRegistering ? 'login_registerandloginlabel' : 'login_loginlabel',
+    );
     if (isRegistering) this.fill('', '');
   }
 

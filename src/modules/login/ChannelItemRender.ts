@@ -9,10 +9,10 @@ import type { ChannelData } from './ChannelData';
 export class ChannelItemRender extends viewOf(
   box(
     'ChannelItemRender',
-    { width: 374, height: 64 },
+    { width: 384, height: 64 },
     button(
       'ChannelBtn',
-      { skin: kit('row'), width: 374, height: 64 },
+      { skin: kit('row'), width: 384, height: 64 },
       paperText('Flag', { fontSize: 20, bold: true, left: 16, centerY: 0 }),
       heading('label', { fontSize: 22, left: 68, centerY: 0, anchorY: 0.5 }),
       paperText('UserLevel', { color: colors.paper.good, fontSize: 20, bold: true, right: 16, centerY: 0 }),

@@ -14,7 +14,7 @@ const Scene = sceneView<typeof import('./ui/LoginAccountView.scene').default>(
 export class LoginAccountView extends popup(Scene, { life: 'kept', closedBy: ['BtnClose'] }) {
   static Show = (model: LoginModel) => LoginAccountView.open(model);
   declare Data: LoginModel;
-  #form = new AccountForm(this, { login: [130, 210], register: [100, 170] });
+  #form = new AccountForm(this, this.BtnConfirm, { login: [130, 210], register: [100, 170] });
 
   override initUI(): void {
     this.#show(false);
@@ -37,8 +37,5 @@ export class LoginAccountView extends popup(Scene, { life: 'kept', closedBy: ['B
   #show(isRegistering: boolean): void {
     this.#form.show(isRegistering);
     this.Title.text = DataManager.GetLanguage(isRegistering ? 'login_registerlabel' : 'login_loginlabel');
-    this.BtnConfirm.label = DataManager.GetLanguage(
-      isRegistering ? 'login_registerandloginlabel' : 'login_loginlabel',
-    );
   }
 }

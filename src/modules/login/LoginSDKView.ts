@@ -36,7 +36,7 @@ export class LoginSDKView extends popup(Scene, { life: 'kept', closedBy: ['BtnCl
         ? StringHelper.stringFormat(DataManager.GetLanguage('login_dsm'), [seconds])
         : DataManager.GetLanguage('login_hqyzm')),
   );
-  #form = new AccountForm(this, { login: [60, 120], register: [30, 90] });
+  #form = new AccountForm(this, this.BtnAccountLonin, { login: [60, 120], register: [30, 90] });
 
   override initEvent(): void {
     this.#tabs.forEach(({ button }, index) => button.addEventListener('click', this, this.slideTo, [index]));

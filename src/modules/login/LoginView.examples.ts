@@ -23,7 +23,12 @@ const server = (id: number): GameServer => ({
 });
 
 const listOf = (count: number): ServerList => ({
-  dataset: { version: 1, serrange: 10, data: Array.from({ length: count }, (_, index) => server(index + 1)) },
+  dataset: {
+    version: 1,
+    vip: 1,
+    serrange: 10,
+    data: Array.from({ length: count }, (_, index) => server(index + 1)),
+  },
 });
 
 /** The login screen over a list of servers, some of which were entered before. */
