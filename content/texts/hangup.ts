@@ -53,17 +53,13 @@ export default {
 
   hangup_djz: '第{0}章',
   hangup_dqtg: '通关第{0}关',
-  hangup_lj: '累计通关奖励',
   hangup_lq: '领取',
   hangup_qw: '前往',
-  hangup_ylj: '已领取',
-  hangup_gjlylq: '该奖励已领取',
 
   hangup_rcrwtext: '前往',
   hangup_rcrwlq: '领取奖励',
   hangup_zwzyhrw: '暂无任务，提升等级可解锁更多内容',
   guides_zy: '指引',
-  guides_djwbckxq: '点击查看详情',
   guides_kszy: '前往',
   guides_zywclj: '领取奖励',
 

@@ -1,13 +1,13 @@
 import { GoodsItemRender } from '#controls/items/GoodsItemRender';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
-import { iconOf, itemOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { FLOOR_BASE } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import type { HangupThreeView } from './HangupThreeView';
+import { showIncome } from './income';
+import { nextStarReward } from './starRewards';
 
-const FIRST_STARS = 20;
 const PASS_REWARD_SLOT = 54;
 
 /** The paper in the middle: where the player is, what an hour there brings, and the next rewards of the road. */
@@ -40,15 +40,15 @@ export class FloorCard {
     view.FlootNumDesc.label = StringHelper.stringFormat(DataManager.GetLanguage('hangup_currentcheckpoint'), [
       hangupValue.gid - FLOOR_BASE,
     ]);
-    this.#drawIncome(DataManager.getJsonItem('JsonHangupDrop', hangupValue.gid)?.drop_fix_hour);
+    this.#drawIncome(hangupValue.gid);
   }
 
   /** The next reward for gathered stars, and whether rewards wait. */
   drawRewards(): void {
     const view = this.#view;
-    const { star = 0, starCollect = 0 } = this.#model.curFloorValue ?? {};
-    const last = DataManager.getJsonItem('JsonHangupStar', starCollect);
-    const next = DataManager.getJsonItem('JsonHangupStar', last?.next_star ?? FIRST_STARS);
+    const { curFloorValue } = this.#model;
+    const star = curFloorValue?.star ?? 0;
+    const next = nextStarReward(curFloorValue);
     this.#reward.Data = ResourceHelper.itemStrToValueAtOnce(next?.reward1)!;
     view.CollectStarProgress.value = next ? star / next.star_need : 1;
     view.CollectStarProgressLabel.text = next ? `${star}/${next.star_need}` : String(star);
@@ -56,19 +56,13 @@ export class FloorCard {
     view.SetStarRed.visible = DataManager.userValue.ext_icon[PASS_REWARD_SLOT] === 1;
   }
 
-  #drawIncome(income?: string): void {
+  #drawIncome(floor: number): void {
     const { SilverIcon, SilverHour, ExpIcon, ExpHour, SoulIcon, SoulHour } = this.#view;
     const places = [
       [SilverIcon, SilverHour],
       [ExpIcon, ExpHour],
       [SoulIcon, SoulHour],
     ] as const;
-    const values = ResourceHelper.itemStrToValue(income) ?? [];
-    for (const [index, [icon, count]] of places.entries()) {
-      const value = values[index];
-      const item = value && itemOf(value);
-      icon.skin = item ? iconOf(item) : '';
-      count.text = value ? StringHelper.formatNumber(value.num) : '';
-    }
+    showIncome(floor, places, StringHelper.formatNumber);
   }
 }

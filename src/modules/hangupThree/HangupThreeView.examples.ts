@@ -23,6 +23,7 @@ async function home(
   floor: number,
   player: Partial<UserValue>,
   reds: readonly number[] = [],
+  { lesson = 1, task = 0 } = {},
 ): Promise<HangupThreeView> {
   await loader.load([
     GameConfig.getUIJsonPath('HangupThree', 'HangupThreeModule'),
@@ -30,8 +31,8 @@ async function home(
   ]);
   const slots = Array.from({ length: 128 }, (_, slot) => Number(reds.includes(slot)));
   Object.assign(DataManager.userValue, { step_point: 0, floor_star: floor - 1, ext_icon: slots }, player);
-  DataManager.guide = new GuideInfoResponse({ values: [new GuideValue({ id: 10801, state: 1 })] });
-  DataManager.taskInfo = new TaskInfoResponse({ values: [new TaskValue({ id: 1, state: 0, pro: 2 })] });
+  DataManager.guide = new GuideInfoResponse({ values: [new GuideValue({ id: 10801, state: lesson })] });
+  DataManager.taskInfo = new TaskInfoResponse({ values: [new TaskValue({ id: 1, state: task })] });
   const model = new HangupThreeModel();
   model.hangupValue = new HangupValue({ gid: 661000 + floor, ctime: 60 });
   model.curFloorValue = new HangupFloorInfoResponse({
@@ -55,6 +56,9 @@ async function home(
 export default {
   'Home, new player': () =>
     home(1, { nickname: '关羽', level: 1, vip: 0, silver: 1000, gold: 0, battleNum: 251 }),
+  'Home, lesson': () => home(20, { level: 12 }, [], { lesson: 0 }),
+  'Home, daily task done': () => home(20, { level: 12 }, [], { lesson: 2, task: 1 }),
+  'Home, nothing to do': () => home(20, { level: 12 }, [], { lesson: 2, task: 2 }),
   'Home, grown player': () =>
     home(
       128,

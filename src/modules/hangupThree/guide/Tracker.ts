@@ -11,6 +11,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { HangupThreeView } from '../HangupThreeView';
 import { openModuleAt } from '../jumps';
+import { text } from '../text';
 import { type NextTask, nextTask } from './nextTask';
 
 /** From this level on players need no advice. */
@@ -48,11 +49,11 @@ export class Tracker {
     const { kind } = task;
     const isReward = kind === 'claimGuide' || kind === 'claimTask';
     const action = actions[kind];
-    view.GuideDesc.text = kind === 'nothing' ? DataManager.GetLanguage('hangup_zwzyhrw') : task.text;
+    view.GuideDesc.text = kind === 'nothing' ? text('hangup_zwzyhrw') : task.text;
     view.GuideDesc.color = isReward ? colors.ink.good : colors.ink.text;
     fit(view.GuideDesc, 300, [20, 16]);
     view.GuideReward.visible = action !== undefined;
-    if (action) view.GuideReward.label = DataManager.GetLanguage(action);
+    if (action) view.GuideReward.label = text(action);
     Object.assign(view.GuideReward, buttonLooks[isReward ? 'claim' : 'main']);
     AnimHelper.planAndStopAnim('ImgAdmin', isReward, view);
     if (this.#isAside && (isReward || kind === 'startGuide')) this.slide();

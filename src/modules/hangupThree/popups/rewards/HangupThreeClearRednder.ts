@@ -3,9 +3,9 @@ import { buttonLooks, colors, ground, heading, kit, plainButton, softText } from
 import { dialog, effect, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { AnimHelper } from '#helpers/AnimHelper';
-import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { PassReward } from '../../passRewards';
+import { text } from '../../text';
 
 /** A reward for passed floors. */
 export interface PassRewardRow {
@@ -44,8 +44,7 @@ export class HangupThreeClearRednder extends viewOf(
     const { id, state, passed } = this.Data;
     const row = DataManager.getJsonItem('JsonHangupGift', id);
     const isClaimable = state === PassReward.Claimable;
-    const text = DataManager.GetLanguage;
-    this.ClearLab.text = StringHelper.stringFormat(text('hangup_dqtg'), [id]);
+    this.ClearLab.text = text('hangup_dqtg', id);
     this.ClearNum.text = `${passed}/${id}`;
     this.ClearNum.color = colors.paper[passed < id ? 'bad' : 'good'];
     this.RewBox.setData(undefined, row?.gift.split('#')[0], 424, 40);

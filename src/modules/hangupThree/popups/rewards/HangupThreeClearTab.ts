@@ -1,8 +1,7 @@
 import { colors, kit, redDot } from '#controls/kit';
 import { button, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { StringHelper } from '#helpers/StringHelper';
-import { DataManager } from '#managers/DataManager';
+import { text } from '../../text';
 
 export interface Chapter {
   id: number;
@@ -30,7 +29,7 @@ export class HangupThreeClearTab extends viewOf(
 
   override commitData(): void {
     const { id, isChosen, isRed } = this.Data;
-    this.BtnTab.label = StringHelper.stringFormat(DataManager.GetLanguage('hangup_djz'), [id]);
+    this.BtnTab.label = text('hangup_djz', id);
     this.BtnTab.selected = isChosen;
     this.Red.visible = isRed;
   }

@@ -22,6 +22,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { offersAdverts } from '#platform/channels';
 import { PlatformManager } from '#platform/PlatformManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
+import { text } from '../../text';
 
 const HOUR = 3600;
 /** More time away brings no more, and costs no more to multiply. */
@@ -85,7 +86,6 @@ export class HangupThreeOfflinePopup extends popup(
   #hasAdverts = offersAdverts(GameConfig.LOGIN_PLATFORM);
 
   override initUI(): void {
-    const text = DataManager.GetLanguage;
     this.TimeDesc.text = text('hangup_dqlxsj');
     this.TopDesc.text = text('hangup_lxzcjl');
     this.TopTime.text = StringHelper.formatTime13(LONGEST);
@@ -149,5 +149,4 @@ function priceOf(row: number): number {
   );
 }
 
-const textOf = (row: number): string =>
-  StringHelper.stringFormat(DataManager.GetLanguage('hangup_xhdsyb'), [priceOf(row)]);
+const textOf = (row: number): string => text('hangup_xhdsyb', priceOf(row));

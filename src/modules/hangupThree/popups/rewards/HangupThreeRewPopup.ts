@@ -5,11 +5,11 @@ import { popIn } from '#controls/rewards/popIn';
 import type { ResourceValue } from '#data/messages/common';
 import { box, dialog, each, hbox, image, label, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { iconOf, itemOf } from '#helpers/items';
-import { ResourceHelper } from '#helpers/ResourceHelper';
 import { mergeRewards } from '#helpers/rewards';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
+import { showIncome } from '../../income';
+import { text } from '../../text';
 
 const COLUMNS = 4;
 const CELL = 100;
@@ -61,29 +61,28 @@ export class HangupThreeRewPopup extends popup(
     const sizeOf = (cells: number): number => cells * (CELL + GAP) - GAP;
     Object.assign(this.RewardList, { width: sizeOf(columns), height: sizeOf(rows), array: values });
     popIn(this.RewardList.cells);
-    this.Empty.text = values.length ? '' : DataManager.GetLanguage('hangup_emptychest');
+    this.Empty.text = values.length ? '' : text('hangup_emptychest');
     this.isBox.height = AROUND + sizeOf(rows);
     this.#drawIncome();
   }
 
   #drawIncome(): void {
+    const { Silver, Exp, Herosoul, SilverIcon, ExpIcon, HerosoulIcon } = this;
+    const places = [
+      [SilverIcon, Silver],
+      [ExpIcon, Exp],
+      [HerosoulIcon, Herosoul],
+    ] as const;
+    const perMinute = (hourly: number): string => StringHelper.formatNumber(Math.floor(hourly / 60));
+    showIncome(this.Data.floor, places, (hourly) => `${perMinute(hourly)}/${text('分')}`);
+
     const { vip, mcard } = DataManager.userValue;
     const rights = DataManager.getJsonItem('JsonVip', vip);
-    const percent = (share = 0): number => Math.floor(100 * share + 1e-6);
-    const places = [
-      [this.SilverIcon, this.Silver, this.SilverBonus, percent(rights?.hang_up_gold_coin)],
-      [this.ExpIcon, this.Exp, this.ExpBonus, percent(rights?.hang_up_experience) + mcard],
-      [this.HerosoulIcon, this.Herosoul, this.HerosoulBonus, 0],
-    ] as const;
-    const income = DataManager.getJsonItem('JsonHangupDrop', this.Data.floor)?.drop_fix_hour;
-    const values = ResourceHelper.itemStrToValue(income) ?? [];
-    for (const [index, [icon, count, bonus, gain]] of places.entries()) {
-      const value = values[index];
-      const item = value && itemOf(value);
-      icon.skin = item ? iconOf(item) : '';
-      const perMinute = StringHelper.formatNumber(Math.floor((value?.num ?? 0) / 60));
-      count.text = `${perMinute}/${DataManager.GetLanguage('分')}`;
-      bonus.text = gain > 0 ? `+${gain}%` : '';
-    }
+    this.SilverBonus.text = bonus(percent(rights?.hang_up_gold_coin));
+    this.ExpBonus.text = bonus(percent(rights?.hang_up_experience) + mcard);
   }
 }
+
+/** Rounded down, but not for what can't be written exactly as a part of 1. */
+const percent = (share = 0): number => Math.floor(100 * share + 1e-6);
+const bonus = (percents: number): string => (percents > 0 ? `+${percents}%` : '');

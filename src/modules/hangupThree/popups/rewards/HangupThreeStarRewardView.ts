@@ -23,9 +23,9 @@ import { speaker } from '#framework/speaker';
 import { itemOf } from '#helpers/items';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
-import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
 import { nextStarReward } from '../../starRewards';
+import { text } from '../../text';
 
 /** What upgraded rewards are paid in, by the number that the table has for it. */
 const currencies: Partial<Record<number, { name: string; key: string }>> = {
@@ -102,7 +102,6 @@ export class HangupThreeStarRewardView extends popup(
   #isChoosing = false;
 
   override initUI(): void {
-    const text = DataManager.GetLanguage;
     this.Label1.text = text('hangup_startlabel1');
     this.Label2.text = text('hangup_startlabel2');
     this.Label3.text = text('hangup_startlabel3');
@@ -124,7 +123,7 @@ export class HangupThreeStarRewardView extends popup(
       this.hide();
       return;
     }
-    this.StarNumLabel.text = row.star_need + DataManager.GetLanguage('hangup_starsinglelabel');
+    this.StarNumLabel.text = row.star_need + text('hangup_starsinglelabel');
     this.ProgressLabel.text = `${star}/${row.star_need}`;
     this.RewardProgress.value = star / row.star_need;
     showReward(this.Normal, this.Name1, row.reward1);
@@ -143,7 +142,7 @@ export class HangupThreeStarRewardView extends popup(
   protected onBtnNormal(): void {
     const { star = 0, starCollect = 0 } = this.Data.curFloorValue ?? {};
     const row = nextStarReward({ starCollect })!;
-    if (star < row.star_need) speaker.toast(DataManager.GetLanguage('hangup_starenouthlabel'));
+    if (star < row.star_need) speaker.toast(text('hangup_starenouthlabel'));
     else if (this.#isChoosing || starCollect === 0 || !row.upgrad_can) this.Data.doHangupFloorStar(row.id);
     else this.#choose(true);
   }
@@ -159,13 +158,13 @@ export class HangupThreeStarRewardView extends popup(
     this.#isChoosing = isChoosing;
     for (const node of [this.Arrow, this.BoxPay, this.Price, this.BtnPay]) node.visible = isChoosing;
     this.BoxNormal.visible = !isChoosing;
-    this.BtnNormal.label = DataManager.GetLanguage(isChoosing ? 'hangup_notgetstarlabel' : 'common_getlabel');
+    this.BtnNormal.label = text(isChoosing ? 'hangup_notgetstarlabel' : 'common_getlabel');
     const isClaim = !isChoosing && this.RewardProgress.value >= 1;
     Object.assign(this.BtnNormal, buttonLooks[isClaim ? 'claim' : 'plain']);
   }
 }
 
-const tellEnd = (): void => speaker.toast(DataManager.GetLanguage('hangup_starrewardendlabel'));
+const tellEnd = (): void => speaker.toast(text('hangup_starrewardendlabel'));
 
 function showReward(cell: GoodsItemRender, name: Label, reward: string): void {
   const value = ResourceHelper.itemStrToValueAtOnce(reward);

@@ -65,6 +65,6 @@ export default {
   'Star reward, too few stars': () => stars(9, 0),
   'Star reward, upgrade': () => stars(180, 40, true),
   'Floor rewards': () => passed(60, 40),
-  'Floor rewards, two chapters': () => passed(470, 300, 1000),
+  'Floor rewards, two chapters': () => passed(470, 120, 1000),
   'Floor rewards, new player': () => passed(0, 0),
 };
