@@ -55,7 +55,11 @@ export function takeEffect(course: Course, battle: BattlePlayback): void {
   const cell = skillCell(cellOf(course));
   for (const entry of [...course.killerUpdate, ...course.beKillerUpdate]) {
     const fighter = battle.find(heroOf(entry));
-    if (fighter) battle.tell(applyAtOnce(entry, fighter, battle.find(actorOf(course)) ?? fighter, cell));
+    if (!fighter) continue;
+    const effect = applyAtOnce(entry, fighter, battle.find(actorOf(course)) ?? fighter, cell);
+    // In the crowd of an army only critical hits are shown large.
+    if (effect.number && battle.isArmy) effect.number.isCrit = false;
+    battle.tell(effect);
   }
 }
 
