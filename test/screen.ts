@@ -15,11 +15,12 @@ export class Screen {
   texts = (): string[] => readableTexts(this.stage).map(({ text }) => text);
 
   /**
-   * Taps on what bears this text or name; beside everything when there is no such thing. Hasty players tap twice: the
-   * second tap hits whatever is there after the first one.
+   * Taps on what bears this text or name, unhurried; beside everything when there is no such thing. A hasty player taps
+   * several times at once, whatever the first tap has changed there.
    */
   tap(textOrName: string, times = 1): void {
     const { x, y } = findTapPoint(this.stage, textOrName) ?? { x: 5, y: 5 };
+    while (!this.stage.takes(x, y)) this.pass(20);
     for (let tap = 0; tap < times; tap += 1) {
       this.stage.pointerDown(x, y);
       this.stage.pointerUp(x, y);

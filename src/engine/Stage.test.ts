@@ -32,6 +32,20 @@ test('a tap tells the node and those around it, but not a disabled button', () =
   expect(heard).toEqual(['button click', 'panel click', 'panel click']);
 });
 
+test('the second half of a double tap is for what the first one hit, or for nothing', () => {
+  const alert = add(stage, 'alert', {}, 'click');
+  alert.addEventListener('click', stage, () => alert.removeSelf());
+  add(stage, 'shop', { x: 200 }, 'click');
+  stage.addChildAt(add(new Node(), 'list', { width: 300 }, 'click'), 0);
+  tap(50, 50);
+  tap(50, 50);
+  tap(250, 50);
+  tap(250, 50);
+  stage.update(400);
+  tap(50, 50);
+  expect(heard).toEqual(['alert click', 'shop click', 'shop click', 'list click']);
+});
+
 test.each([
   ['a node above without listeners', {}, 'below'],
   ['one with a listener further down', { listens: true }, 'above'],

@@ -28,6 +28,16 @@ export interface Scrollable {
 /** A press that moves further than this is a drag, not a tap. */
 const DRAG_DISTANCE = 10;
 
+/** A tap so soon and so near after another one is its second half: it was meant for the same thing. */
+const DOUBLE_TAP = { ms: 300, distance: 30 };
+
+interface Tap {
+  target: Node;
+  x: number;
+  y: number;
+  time: number;
+}
+
 interface Press {
   target: Node | undefined;
   x: number;
@@ -58,6 +68,7 @@ export class Stage extends Node {
   mouseX = 0;
   mouseY = 0;
   #press: Press | undefined;
+  #lastTap: Tap | undefined;
 
   constructor(width: number, height: number) {
     super();
@@ -80,7 +91,7 @@ export class Stage extends Node {
   pointerDown(x: number, y: number): void {
     this.#moveTo(x, y);
     if (this.#press) this.pointerCancel();
-    const target = this.nodeAt(x, y);
+    const target = this.takes(x, y) ? this.nodeAt(x, y) : undefined;
     const scrollables: Scrollable[] = [];
     for (let node = target; node; node = node.parent) if (isScrollable(node)) scrollables.push(node);
     this.#press = { target, x, y, over: true, dragged: false, scrollables, scrolling: undefined };
@@ -122,8 +133,20 @@ export class Stage extends Node {
     // Also when the pointer has left the node: whatever follows the pointer learns that the drag is over.
     this.#send('mouseup', press.target);
     if (!press.over || !press.target?.stage) return;
-    if (press.target.contains(target)) this.#send('click', press.target);
-    else if (target?.contains(press.target)) this.#send('click', target);
+    const tapped = press.target.contains(target) ? press.target : target;
+    if (!tapped?.contains(press.target)) return;
+    this.#lastTap = { target: tapped, x, y, time: timer.now };
+    this.#send('click', tapped);
+  }
+
+  /** Whether a tap counts: not when the first one of a double tap has just put something else there. */
+  takes(x: number, y: number): boolean {
+    if (!this.#lastTap) return true;
+    const { target, x: lastX, y: lastY, time } = this.#lastTap;
+    const isSecond =
+      timer.now - time < DOUBLE_TAP.ms && Math.hypot(x - lastX, y - lastY) < DOUBLE_TAP.distance;
+    const now = this.nodeAt(x, y);
+    return !isSecond || target.contains(now) || Boolean(now?.contains(target));
   }
 
   /** The page took the pointer away: the press ends without a tap. */

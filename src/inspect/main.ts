@@ -45,7 +45,7 @@ export async function offerInspect(screen: Screen, what: string): Promise<void> 
 
   const press = (textOrName: string): boolean => {
     const point = findTapPoint(stage, textOrName);
-    if (!point) return false;
+    if (!point || !stage.takes(point.x, point.y)) return false;
     const { x: clientX, y: clientY } = screen.toPage(point.x, point.y);
     const event = { clientX, clientY, pointerId: 1, isPrimary: true, bubbles: true, cancelable: true };
     canvas.dispatchEvent(new PointerEvent('pointerdown', { ...event, buttons: 1 }));
