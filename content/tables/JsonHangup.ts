@@ -1,4 +1,4 @@
-import { FLOOR_BASE, floorCount, FLOORS_A_PLACE, placeOf } from '../floors';
+import { FLOOR_BASE, floorCount, FLOORS_A_PLACE, isAtTheGates, placeOf } from '../floors';
 import { rows, table } from '../table';
 
 interface Floor {
@@ -39,12 +39,12 @@ const challenges = [
 export default table<Floor>(
   rows(FLOOR_BASE + 1, FLOOR_BASE + floorCount, (id) => {
     const floor = id - FLOOR_BASE;
-    const [name, floor_desc] = placeOf(floor);
+    const [name, atTheGates, inItsHeart] = placeOf(floor);
     const place = Math.ceil(floor / FLOORS_A_PLACE);
     const isFirst = floor % FLOORS_A_PLACE === 1;
     return {
       name,
-      floor_desc,
+      floor_desc: isAtTheGates(floor) ? atTheGates : inItsHeart,
       fire_scene: (place % BACKGROUNDS) + 1,
       pre_dialog_id: isFirst ? `2-${challenges[place - 1]}` : '',
     };

@@ -1,4 +1,4 @@
-import { floorCount, FLOORS_A_PLACE, placeOf } from '../floors';
+import { floorCount, isAtTheGates, placeOf } from '../floors';
 import { amount, gold, list, silver } from '../items';
 import { table } from '../table';
 
@@ -19,7 +19,7 @@ export default table<FloorGift>(
     ends.map((floor) => [
       floor,
       {
-        floor_name: `${placeOf(floor)[0]}${floor % FLOORS_A_PLACE === 0 ? '中军' : '前营'}`,
+        floor_name: `${placeOf(floor)[0]}${isAtTheGates(floor) ? '前营' : '中军'}`,
         star: floor,
         gift: list(
           amount('resource', gold, 50 + floor * 2),

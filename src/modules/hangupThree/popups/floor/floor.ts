@@ -1,11 +1,11 @@
-import type { PopupMembers } from '#controls/Popup';
+import { loadFigure } from '#controls/figures/figure';
 import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
+import type { PopupMembers } from '#controls/Popup';
 import type { HangupFloorInfoResponse } from '#data/messages/modules/hangupThree';
 import type { FrameAnimation } from '#engine/FrameAnimation';
 import { speaker } from '#framework/speaker';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { HeroHelper } from '#helpers/HeroHelper';
-import { loadFigure } from '#controls/figures/figure';
 import { DataManager } from '#managers/DataManager';
 import { LayerManager } from '#managers/LayerManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
@@ -14,6 +14,7 @@ import type { HangupThreeModel } from '../../HangupThreeModel';
 export interface FloorChallenge {
   model: HangupThreeModel;
   difficulty: number;
+  /** Runs when the player fights. */
   started?: () => void;
 }
 
