@@ -12,12 +12,12 @@ export default async function measureDrawing(): Promise<Figure[]> {
   const { page, close } = await openInspected(await browser.newContext({ viewport }), site, 'examples');
   await page.evaluate(() => window.inspect!.open('Screen with popup'));
   await page.evaluate(() => window.inspect!.idle());
-  const { drawCalls, uploads } = await page.evaluate((frames) => {
+  const { drawCalls, uploads } = await page.evaluate(async (frames) => {
     const { screen, step } = window.inspect!;
     const before = screen.renderer.stats.uploads;
     for (let i = 0; i < frames; i++) {
       screen.stage.invalidate();
-      step(1000 / 60);
+      await step(1000 / 60);
     }
     const { drawCalls: calls, uploads: after } = screen.renderer.stats;
     return { drawCalls: calls, uploads: after - before };
