@@ -17,6 +17,7 @@ import { Warrior } from '#server/fight/Warrior';
 import { BattleModel } from './BattleModel';
 import { BattlePlayback } from './BattlePlayback';
 import { BattleView } from './BattleView';
+import { BattleLoadView } from './ui/BattleLoadView';
 
 const OWN = 1001;
 
@@ -104,7 +105,15 @@ function play({ battleType = 3, timeStep = 1, partners = 0, guards = 0, chooses 
   return view;
 }
 
+function loading(): BattleLoadView {
+  const view = BattleLoadView.create<BattleLoadView>();
+  view.show(ranks(lineUp(OWN, '玄德', 40), 1), ranks(lineUp(900_001, '守将', 3), 2, 4));
+  view.setProgress(62.4, 100);
+  return view;
+}
+
 export default {
+  BattleLoadView: loading,
   Battle: () => play({}),
   'Battle at speed 2': () => play({ timeStep: 2 }),
   'Battle at speed 3': () => play({ timeStep: 3 }),

@@ -23,6 +23,7 @@ import { Field } from './scene/Field';
 import { SingleHeroes } from './scene/SingleHeroes';
 import type { Troops } from './scene/Troops';
 import { BattleInkView } from './ui/BattleInkView';
+import { BattleLoadView } from './ui/BattleLoadView';
 import { BattleNumBox } from './ui/BattleNumBox';
 import { SkillBox } from './ui/SkillBox';
 import { TimeLineBar } from './ui/TimeLineBar';
@@ -64,6 +65,7 @@ export class BattleView
         view('Field', Field),
         view('BattleInkView', BattleInkView),
         view('UserInfo', UserInfo),
+        view('BattleLoadView', BattleLoadView),
         box(
           'Controls',
           { width: 640, height: 300, passThrough: true },
@@ -134,6 +136,10 @@ export class BattleView
     troops.muster(battle);
     if (!battle.isArmy) this.TimeLine.muster(battle.timeLine);
     this.drawControls();
+    troops.visible = false;
+    await this.BattleLoadView.load(battle.model);
+    if (this.#troops !== troops) return;
+    troops.visible = true;
     void this.UserInfo.play(ownerUsers[0], enemyUsers[0]);
     await troops.enter();
     this.flash('战斗开始');
@@ -273,6 +279,8 @@ export class BattleView
   show(effect: Effect): void {
     const { fighter, number, words } = effect;
     this.#troops?.show(effect, this.#speed);
+    // Blows outside of a skill have no effect of their own.
+    if (effect.isHit && !effect.cell) this.#troops?.strike(fighter, this.#speed);
     const { x, y } = this.#placeOf(fighter);
     if (number?.points)
       floatNumber(this.Field.Numbers, { x, y: y - (words.length ? 24 : 8) }, this.#speed, {
@@ -308,6 +316,7 @@ export class BattleView
     this.TimeLine.clear();
     this.ActionHeads.clear();
     this.#numBox.removeSelf();
+    this.BattleLoadView.unloadRes();
     this.UserInfo.stop();
     this.#endCall();
     this.SkillBox.visible = false;

@@ -50,6 +50,12 @@ function read(row: TableRow<'JsonSkillCell'>): SkillCell {
   const [stage = 0, moment = 0, ...frames] = numbers(row.damage_time);
   const [kind, count = 0, total] = numbers(row.damage_type);
   const shake = numbers(row.injur_id);
+  for (const [fields, count, name] of [
+    [use, 8, '释放特效'],
+    [flight, 5, '轨迹特效'],
+    [hit, 7, '命中特效'],
+  ] as const)
+    if (fields[0] && fields.length !== count) Logger.log(`技能特效【${name}】配置错误：${row.id}`);
   const [side = 0, range = 0, rule = 0, order = 0, sub = 0] = numbers(row.select_target);
   const strokes = frames.slice(0, kind === 2 ? count : 1);
   // A shake counts its moments the other way round.

@@ -18,10 +18,14 @@ import { groundOf, pieceBody, pieceOf } from './piece';
 const SIZE = sizes.hero;
 const FULL_RAGE = 4;
 
+/** Poison shows, and the name can still be read. */
+const greenish: readonly ColorMatrix[] = [
+  [0.4, 0.2, 0, 0, 0, 0.25, 0.8, 0.1, 0, 0.06, 0, 0.2, 0.3, 0, 0, 0, 0, 0, 1, 0],
+];
 /** What "buf_icon_id" of a buff can say first; anything else is an animation. */
 const tints: Partial<Record<string, readonly ColorMatrix[]>> = {
   1: ColorHelper.GetGrayScaleFilter(),
-  2: ColorHelper.GetGreenScaleFilter(),
+  2: greenish,
 };
 
 /** A hero or partner in the ranks of an army. Only heroes have rage and buffs. */

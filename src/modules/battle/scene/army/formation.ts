@@ -40,7 +40,7 @@ const GUARD_PITCH = 52;
 /** By `battleVisual`: how deep the army stands on the plan, and how large its first and last rank are drawn. */
 const views = [
   { depth: 245, near: 1.02, far: 0.9 },
-  { depth: 395, near: 0.95, far: 0.52 },
+  { depth: 395, near: 0.94, far: 0.48 },
   { depth: 512, near: 0.75, far: 0.38 },
 ] as const;
 
