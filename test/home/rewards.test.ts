@@ -85,8 +85,13 @@ test('a reward for stars can be exchanged for a better one, and is paid once', a
   screen.tap('星级奖励');
   screen.pass(600);
   const { gold } = profileOf(player);
+  model.curFloorValue!.star = 19;
+  screen.tap('领取');
+  expect(said.splice(0)).toEqual(['星星数量不足，继续闯关吧']);
+  model.curFloorValue!.star = 20;
   screen.tap('领取');
   await until(() => said.length === 1);
+  model.curFloorValue!.star = 180;
   screen.tap('领取');
   expect(screen.texts()).toEqual(expect.arrayContaining(['直接领取', '元宝60']));
   screen.tap('BtnPay', 2);
