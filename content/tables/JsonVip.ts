@@ -10,6 +10,8 @@ interface VipRights {
   hang_up_gold_coin: number;
   /** Times a day that silver can be bought. */
   Goldcoin_time: number;
+  /** Times a day that exploration can be bought. */
+  tansuo_time: number;
   /** Attacks on other towns at one time. */
   same_siege_num: number;
 }
@@ -22,6 +24,7 @@ export default table<VipRights>(
     hang_up_experience: level * 0.05,
     hang_up_gold_coin: level * 0.05,
     Goldcoin_time: 5 + level * 5,
+    tansuo_time: 5 + 5 * Math.ceil(level / 2),
     same_siege_num: 1 + Math.floor(level / 3),
   })),
 );

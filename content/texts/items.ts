@@ -24,6 +24,8 @@ export default {
   explore_sy: '使用',
   explore_gm: '购买',
   explore_jrhkygm: '今日还可购买{0}次',
+  explore_vipnum: '{0}每日可购买{1}次',
+  explore_tsvipnum: '{0}每日可购买{1}次，已是最多',
 
   puList_lq: '领取',
   puList_wdc: '未达成',

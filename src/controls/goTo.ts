@@ -2,7 +2,7 @@ import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { showPopup } from './popups';
+import { hasPopup, hidePopup, showPopup } from './popups';
 
 /** `index` is the part of the place that opens: a tab of the shop, an activity. */
 type Arrive = (index: number) => void;
@@ -18,7 +18,12 @@ export const places: Partial<Record<string, Arrive>> = {
     ModuleManager.getModelByName('PuList')?.deafultIdAndPid(index);
     openWindow('PuList');
   },
+  MapPopup() {
+    if (hasPopup('MapPopup')) ModuleManager.CloseShowView();
+    void showPopup('MapPopup');
+  },
   Shop(index) {
+    if (hidePopup('CatchPopup')) hidePopup('MapPopup');
     GlobalConst.ShopIndex = Math.max(index, 0);
     openWindow('Shop');
   },

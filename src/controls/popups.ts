@@ -14,6 +14,8 @@ interface Shown {
   /** The lessons of the tutorial. */
   GuideListPopup: [];
   LoginGiveGiftPopup: [];
+  /** The world map in the lower part of the screen. */
+  MapPopup: [];
   MonthlyCardVTipsPopup: [];
   OnlineRewardsPopup: [];
   PersonalPopup: [];

@@ -3,6 +3,7 @@ import { speakThrough } from '#framework/speaker';
 import { CustomAlert } from './CustomAlert';
 import { LabelAlert } from './LabelAlert';
 import { LoadBar } from './boot/LoadBar';
+import { hidePopup, showPopup } from './popups';
 import { LoadServiceBarUI } from './boot/LoadServiceBarUI';
 import { LoadBar1 } from './dialogs/LoadBar1';
 import { UseTipsPopup } from './dialogs/UseTipsPopup';
@@ -25,6 +26,8 @@ export function connectSpeaker(): void {
     },
     tip: (text) => void UseTipsPopup.Show(text),
     hideProgress: () => LoadBar1.Hide(),
+    hideMap: () => hidePopup('MapPopup'),
+    showMap: () => void showPopup('MapPopup'),
     load: (tasks) => LoadBar.instance.startLoad(tasks),
     rewards: (title, text, values) => RewardPopup.Show(values, title, text),
     showWaiting: LoadServiceBarUI.show,

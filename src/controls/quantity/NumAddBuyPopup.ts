@@ -12,7 +12,7 @@ const steps = { Min: -10, Cut: -1, Plus: 1, Max: 10 };
 interface Question extends CountQuestion {
   item: ItemKey;
   currency?: '银币' | '元宝';
-  /** Tells how many more can be bought today. */
+  /** Tells how many more can be bought today, and which VIP level allows more. */
   showsLimit?: boolean;
 }
 
@@ -26,7 +26,7 @@ export class NumAddBuyPopup extends countPopup(
         'Box',
         { title: '' },
         itemHead({ left: 32, right: 32, top: 88 }),
-        softText('JrNum', { centerX: 0, top: 220 }),
+        softText('JrNum', { centerX: 0, top: 220, align: 'center', leading: 4 }),
         countFoot(steps, 'BuyNum'),
       ),
     ),
@@ -41,8 +41,11 @@ export class NumAddBuyPopup extends countPopup(
     const { item, maximum, price, showsLimit } = this.Data;
     showItemHead(this, item);
     const limit = StringHelper.stringFormat(DataManager.GetLanguage('explore_jrhkygm'), [maximum]);
-    this.JrNum.text = showsLimit ? limit : '';
-    this.Box.height = showsLimit ? 476 : 440;
+    this.JrNum.text = showsLimit ? `${limit}\n${vipLimit()}` : '';
+    // What costs nothing has no line for its price.
+    const priceLine = price ? 40 : 0;
+    this.Count.bottom = 118 + priceLine;
+    this.Box.height = 400 + priceLine + (showsLimit ? this.JrNum.textHeight + 12 : 0);
     this.Buy.label = DataManager.GetLanguage(price ? 'explore_gm' : 'explore_sy');
   }
 
@@ -50,4 +53,17 @@ export class NumAddBuyPopup extends countPopup(
     const { price, currency = '元宝' } = this.Data;
     this.BuyNum.text = price ? `${currency}${total}` : '';
   }
+}
+
+/** What the next VIP level that allows more brings, or for those who have the most, what they have. */
+function vipLimit(): string {
+  const { GetLanguage, getJson, getJsonItem, userValue } = DataManager;
+  const own = getJsonItem('JsonVip', userValue.vip);
+  const more = Object.values(getJson('JsonVip')).find(
+    ({ id, tansuo_time }) => id > userValue.vip && tansuo_time > (own?.tansuo_time ?? 0),
+  );
+  const { id = 0, tansuo_time = 0 } = more ?? own ?? {};
+  const name = StringHelper.unicodeDecode(getJsonItem('JsonVipLevelup', id)?.display_name);
+  const pattern = GetLanguage(more ? 'explore_vipnum' : 'explore_tsvipnum');
+  return StringHelper.stringFormat(pattern, [name, tansuo_time]);
 }

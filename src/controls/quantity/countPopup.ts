@@ -22,7 +22,7 @@ export const countFoot = <const Step extends string, const Line extends string>(
   line: Line,
 ) =>
   group(
-    box('', { left: 0, right: 0, bottom: 158 }, countRow(steps)),
+    box('Count', { left: 0, right: 0, bottom: 158 }, countRow(steps)),
     numberText(line, { centerX: 0, bottom: 108, fontSize: 24 }),
     mainButton('Buy', '购买', { centerX: 0, bottom: 28, width: 200 }),
   );

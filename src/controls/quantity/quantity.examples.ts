@@ -10,7 +10,7 @@ export default {
     NumAddBuyPopup.Show({
       title: '购买物品',
       item: net,
-      maximum: 999,
+      maximum: 8,
       currency: '银币',
       price: 12_000,
       showsLimit: true,

@@ -4,7 +4,6 @@ import { dialog, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ColorHelper } from '#helpers/ColorHelper';
 import { type Item, itemOf } from '#helpers/items';
-import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GoodsItemRender } from '../items/GoodsItemRender';
 import { dialogPaper, heading, paperText, plainButton, qualityColor, softText } from '../kit';
@@ -72,7 +71,7 @@ export class DropForwardAlert extends popup(
   }
 
   protected onWay(way: number): void {
-    if (follow(way, ({ point_out }) => StringHelper.unicodeDecode(point_out))) this.hide();
+    if (follow(way)) this.hide();
   }
 }
 

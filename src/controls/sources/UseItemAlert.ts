@@ -12,7 +12,7 @@ export const UseItemAlert = {
    * Whether the player has enough of something, by its key "kind,id", before it is asked to be spent. If not, they
    * are shown where to get it.
    */
-  CheckShow(key: string, amount: number): boolean {
+  CheckShow(key: string, amount = 0): boolean {
     const [bid = 0, id = 0] = key.split(',').map(Number);
     if (ownedOf({ bid, id }) >= amount) return true;
     if (bid !== ResourceType.ResourceBid || id !== ResourceType.GoldID)

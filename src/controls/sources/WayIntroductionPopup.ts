@@ -3,7 +3,6 @@ import { GoodsData } from '#data/selection';
 import { dialog, panel, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { itemOf } from '#helpers/items';
-import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { details } from '../items/details';
 import { GoodsItemRender } from '../items/GoodsItemRender';
@@ -76,7 +75,6 @@ export class WayIntroductionPopup extends popup(
   }
 
   protected onWay(way: number): void {
-    const refusal = DataManager.GetLanguage('等级不足{0}无法前往');
-    if (follow(way, ({ open_point }) => StringHelper.stringFormat(refusal, [open_point]))) this.hide();
+    if (follow(way, DataManager.GetLanguage('等级不足{0}无法前往'))) this.hide();
   }
 }

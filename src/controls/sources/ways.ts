@@ -14,8 +14,6 @@ import { GuidePopup } from '../GuidePopup';
 import { ground, heading, numberText } from '../kit';
 import { MoneyAlert } from './MoneyAlert';
 
-type Condition = TableRow<'JsonOpenConditions'>;
-
 /** A way to get an item; its record is the way's id. */
 export class WayIntroductionRander extends viewOf(
   dialog(
@@ -67,14 +65,17 @@ const wayOf = (id: number) => DataManager.getJsonItem('JsonAccessIcon', id);
 
 /**
  * Takes the player along a way and closes what lay above the screens. Tells whether they went; where the place is not
- * open yet, they read `refusal`.
+ * open yet, they read why. `tooLow` says in words of its own which level it takes.
  */
-export function follow(id: number, refusal: (condition: Condition) => string): boolean {
+export function follow(id: number, tooLow = ''): boolean {
   const way = wayOf(id);
   if (!way) return false;
   const condition = conditionOf(way.module_ID);
   if (condition && !isOpen(condition)) {
-    speaker.toast(refusal(condition));
+    const { open_point: level, point_out: refusal } = condition;
+    speaker.toast(
+      tooLow && level ? StringHelper.stringFormat(tooLow, [level]) : StringHelper.unicodeDecode(refusal),
+    );
     return false;
   }
   closePopups();

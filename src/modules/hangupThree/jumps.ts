@@ -39,8 +39,7 @@ export function openModuleAt(name: string | undefined, index: number): void {
   const isHub = name === 'PuList';
   if (!isHub)
     GlobalModel.instance.modelNameAndIndex(index || name === 'Formation' ? pathTo(name, index) : '');
-  if (name === 'MapPopup') speaker.showMap();
-  else goTo(name, index);
+  goTo(name, index);
 }
 
 const pathTo = (name: string, index: number): string =>
