@@ -23,7 +23,7 @@ const shownFirst = [
 ];
 const shownLater = ['content', 'src', 'server'];
 /** Titles, names and short calls are what brush script is used for. */
-const shownInBrush = ['content/texts', 'content/heroes.ts', 'content/floors.ts', 'src'];
+const shownInBrush = ['content/texts', 'content/heroes.ts', 'content/skills.ts', 'content/floors.ts', 'src'];
 
 const SYMBOLS = '，。、；：？！…—·～“”‘’（）《》【】「」『』％＋－×÷￥→←↑↓★☆●○◆■▲▼√　';
 const ALWAYS = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index)) + SYMBOLS;

@@ -85,7 +85,7 @@ export const rageFill = (): Recipe => ({
   width: 70,
   height: 70,
   svg: `
-    <defs>${fade('fire', ['#ffd45e', 0.1], ['#ff9a33', 0.3], ['#e0401c', 0.75])}</defs>
+    <defs>${fade('fire', ['#f08a2c', 0.55], ['#e2611f', 0.7], ['#c93313', 0.9])}</defs>
     ${disc(70, 3.5, { fill: 'url(#fire)' })}${disc(70, 2.5, line('#ffb13d', 3))}`,
 });
 

@@ -41,8 +41,8 @@ export class BattleBodyHeroItem extends pieceOf(
           { bottom: 0, width: SIZE, height: 0, clips: true },
           image('', { skin: 'images/Battle/Ring_1_over.png', bottom: 0 }),
         ),
-        label('Name', { centerX: 0, centerY: 0, stroke: 5, strokeColor: '#1a0f08' }),
         image('Mark', { skin: kit('ring_lit'), width: SIZE, height: SIZE, visible: false }),
+        label('Name', { centerX: 0, centerY: 0, stroke: 5, strokeColor: '#1a0f08' }),
         image('RageLight', {
           skin: kit('ring_lit'),
           x: SIZE / 2,
