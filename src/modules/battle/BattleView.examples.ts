@@ -14,7 +14,7 @@ import { LayerManager } from '#managers/LayerManager';
 import { fight, paceOf } from '#server/fight/Fight';
 import type { Contender, LineUp } from '#server/fight/lineUps';
 import { Warrior } from '#server/fight/Warrior';
-import { BattleModel } from './BattleModel';
+import { ARMY_STEP, BattleModel } from './BattleModel';
 import { BattlePlayback } from './BattlePlayback';
 import { BattleView } from './BattleView';
 import { BattleLoadView } from './ui/BattleLoadView';
@@ -64,8 +64,15 @@ const rearOf = ({ characterId }: LineUp, count: number): BattleHeroValue[] =>
   });
 
 /** Plays a whole fight, or its beginning, after which the player chooses. */
-function play({ battleType = 3, timeStep = 1, partners = 0, guards = 0, chooses = false }): BattleView {
-  Object.assign(DataManager.userValue, { id: OWN, nickname: '玄德', level: 40 });
+function play({
+  battleType = 3,
+  timeStep = 1,
+  partners = 0,
+  guards = 0,
+  chooses = false,
+  step = 0,
+}): BattleView {
+  Object.assign(DataManager.userValue, { id: OWN, nickname: '玄德', level: 40, step_point: step });
   const setup = { attackers: lineUp(OWN, '玄德', 40), defenders: lineUp(900_001, '守将', 3), seed: 7 };
   const model = new BattleModel();
   model.request = () => {};
@@ -120,7 +127,7 @@ export default {
   'Battle with a choice': () => play({ chooses: true }),
   'Battle with its numbers': () => void play({ timeStep: 3 }).BtnViewBattle.dispatchEvent('click'),
   'Battle of armies': () => play({ battleType: 19, partners: 10, guards: 16 }),
-  'Battle of armies with partners': () => play({ battleType: 19, partners: 10 }),
+  'Battle of armies in the tutorial': () => play({ step: ARMY_STEP }),
   'Battle of armies of heroes': () => play({ battleType: 19 }),
   'Battle of armies at speed 3': () => play({ battleType: 19, timeStep: 3, partners: 10, guards: 16 }),
 };

@@ -1,7 +1,7 @@
 import { dialog, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { sizes } from './formation';
-import { groundOf, pieceBody, pieceOf } from './piece';
+import { pieceBody, pieceOf } from './piece';
 
 const SIZE = sizes.guard;
 
@@ -19,10 +19,5 @@ export class BattleBodyDefHeroItem extends pieceOf(
     super.initUI();
     // Too small to be read on one so far away.
     this.DeadLabel.text = '';
-  }
-
-  setSide(side: number): void {
-    this.direction = side;
-    this.Bg.skin = groundOf(side);
   }
 }

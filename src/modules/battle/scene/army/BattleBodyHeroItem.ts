@@ -13,7 +13,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import type { Mark } from '../Troops';
 import { sizes } from './formation';
-import { groundOf, pieceBody, pieceOf } from './piece';
+import { pieceBody, pieceOf } from './piece';
 
 const SIZE = sizes.hero;
 const FULL_RAGE = 4;
@@ -65,8 +65,7 @@ export class BattleBodyHeroItem extends pieceOf(
   }
 
   setHero({ heroId, heroName, quality }: BattleHeroValue, side: number): void {
-    this.direction = side;
-    this.Bg.skin = groundOf(side);
+    this.setSide(side);
     const known = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonHero', heroId)?.name);
     const name = heroName || known;
     Object.assign(this.Name, {

@@ -2,7 +2,7 @@ import { brushText, colors, inkText } from '#controls/kit';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { sizes } from './formation';
-import { groundOf, pieceBody, pieceOf } from './piece';
+import { pieceBody, pieceOf } from './piece';
 
 const SIZE = sizes.leader;
 
@@ -26,8 +26,7 @@ export class BattleBodyRoleItem extends pieceOf(
   ),
 ) {
   setLeader(nickname: string, side: number): void {
-    this.direction = side;
-    this.Bg.skin = groundOf(side);
+    this.setSide(side);
     this.#placeName(nickname, side === 1);
   }
 

@@ -1,4 +1,5 @@
 import { glide, moving, type Motions } from '#controls/fight/motions';
+import type { Image } from '#engine/Image';
 import { box, type Definition, type Group, image, label } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Tween } from '#engine/Tween';
@@ -8,6 +9,7 @@ import { ColorHelper } from '#helpers/ColorHelper';
 /** A warrior of an army, who can fall and rise again. */
 export interface Piece extends Motions {
   isFallen: boolean;
+  setSide(side: number): void;
   fall(speed: number): void;
   rise(): void;
 }
@@ -35,7 +37,7 @@ export const pieceBody = <const Face extends readonly (Definition | Group)[]>(si
     ),
   );
 
-type Parts = Record<'Root' | 'Content' | 'Body' | 'DeadLabel', Node>;
+type Parts = Record<'Root' | 'Content' | 'Body' | 'DeadLabel', Node> & { Bg: Image };
 
 export function pieceOf<B extends ViewClass<View & Parts>>(
   Base: B,
@@ -46,6 +48,11 @@ export function pieceOf<B extends ViewClass<View & Parts>>(
     override destroy(): void {
       Tween.clear(this.Content);
       super.destroy();
+    }
+
+    setSide(side: number): void {
+      this.direction = side;
+      this.Bg.skin = `images/Battle/${side === 1 ? 'atk_bg' : 'def_bg'}.png`;
     }
 
     fall(speed: number): void {
@@ -66,6 +73,3 @@ export function pieceOf<B extends ViewClass<View & Parts>>(
   }
   return Fallible as never;
 }
-
-/** The ground of a piece, by its side. */
-export const groundOf = (side: number): string => `images/Battle/${side === 1 ? 'atk_bg' : 'def_bg'}.png`;
