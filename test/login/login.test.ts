@@ -77,6 +77,19 @@ test.for([
   await player.sees('账号或密码错误');
 });
 
+test('a game server that stays away leaves the choice of another one', async () => {
+  const { wire } = player;
+  const opened = wire.sockets.length;
+  wire.url = 'ws://localhost:1';
+  await logIn('young001', 'sanguo01');
+  for (let time = 0; time < 2; time++) await player.confirm();
+  expect(wire.sockets.length - opened).toBe(2 * 4);
+  wire.url = undefined;
+  await player.tap('ChannelButton');
+  await player.tap('RecomServerBtn');
+  await player.tap('好的');
+});
+
 test('a guest makes a character and enters the game, also over a lost connection', async () => {
   await player.tap('开始游戏');
   await player.tap('BtnFast');

@@ -47,6 +47,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   #connectedTo = '';
   /** The player is making a character, with nothing under way that could be missed. */
   #isCreating = false;
+  /** A server that is down has been tried once more. */
+  #hasTriedAgain = false;
   #game = new Connecting(SocketConnection.instance, {
     opened: () => this.#logIn(),
     gaveUp: () => this.onLost(),
@@ -196,6 +198,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
       secrets.setItem('password', loginAccount.password);
       storage.setItem('udid', udid);
     }
+    this.#hasTriedAgain = false;
     this.requestLoginSocket();
   }
 
@@ -252,6 +255,10 @@ export class LoginController extends Controller<LoginModel, LoginView> {
 
   #tryAgain(): void {
     const { accountValue, channelData } = this.model;
+    const isAtLoginScreen = !this.#isCreating && !GlobalModel.instance.isReConnect;
+    // The player must be able to choose another server than one that stays away.
+    if (isAtLoginScreen && this.#hasTriedAgain) return;
+    this.#hasTriedAgain = true;
     // Meanwhile the player may have chosen another server, whose user centre has to be asked first.
     if (accountValue.serverid !== Number.parseInt(channelData.serverId)) return;
     this.requestLoginSocket();

@@ -1,7 +1,7 @@
 import { UpdateManager } from '#managers/UpdateManager';
 
 /** Longer than an HTTP request may take, and short enough for a player who sees nothing happen. */
-const PATIENCE = 12_000;
+const PATIENCE = 11_000;
 
 /** Sees to it that no step of the login keeps the player waiting for ever. */
 export class LoginWatchdog {
