@@ -54,4 +54,5 @@ export class ActionHeads extends viewOf(
   }
 }
 
-const placeOf = (index: number): number => PITCH * (index + 0.5);
+/** Who comes later waits behind the last one shown. */
+const placeOf = (index: number): number => PITCH * (Math.min(index, SHOWN - 1) + 0.5);
