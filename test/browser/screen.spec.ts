@@ -9,6 +9,7 @@ test('everything is drawn where and as it should be', async () => {
     ['black that lets 60 % of the white through', 40, 40, '#999'],
     ['edge of a stretched picture', 82, 50, '#00f'],
     ['its middle', 100, 50, '#f00'],
+    ['beside the edge of a small one', 503, 25, '#f00'],
     ['left half of a mirrored picture', 205, 30, '#fff'],
     ['its right half', 215, 30, '#0f0'],
     ['upper half of a picture turned to the right', 250, 35, '#0f0'],

@@ -55,6 +55,7 @@ function drawing(): Node {
     { width: 640, height: 1136 },
     area('#000000', { x: 20, y: 20, width, height, alpha: 0.4 }),
     image('edged.png', { x: 80, y: 20, width: 100, height: 60 }),
+    image('edged.png', { x: 500, y: 20, width: 10, height: 10 }),
     image('halves.png', { x: 220, y: 20, scaleX: -1 }),
     image('halves.png', { x: 250, y: 40, rotation: 90, anchorX: 0.5, anchorY: 0.5 }),
     make(new Node(), { x: 280, y: 20, filters: [GREY] }, image('edged.png', { width, height })),

@@ -41,8 +41,10 @@ export class Sketch implements Painter {
     const { frame, source, outset = NO_EDGES } = picture;
     const across = { size: picture.width, start: frame.x, length: frame.width, whole: source.width };
     const down = { size: picture.height, start: frame.y, length: frame.height, whole: source.height };
-    const columns = bands(across, x, width, [outset[3], outset[1]], grid && [grid[3], grid[1]]);
-    const rows = bands(down, y, height, [outset[0], outset[2]], grid && [grid[0], grid[2]]);
+    // What is smaller on both sides shrinks as a whole, or little of it but its edges would be seen.
+    const shrink = Math.min(1, Math.max(width / picture.width, height / picture.height));
+    const columns = bands(across, x, width, [outset[3], outset[1]], shrink, grid && [grid[3], grid[1]]);
+    const rows = bands(down, y, height, [outset[0], outset[2]], shrink, grid && [grid[0], grid[2]]);
     const corners = this.#corners(sheet, WHITE);
     for (const row of rows) for (const column of columns) addArea(corners, column, row);
   }
@@ -145,14 +147,21 @@ interface Extent {
 type Edges = readonly [before: number, after: number];
 
 /**
- * Spreads a picture over a length. With a grid its edges keep their size and only the middle is stretched; edges that
- * have no room shrink together. What reaches beyond the box is drawn beyond the length.
+ * Spreads a picture over a length. With a grid its edges keep their size, times `shrink`, and only the middle is
+ * stretched; edges that have no room shrink together. What reaches beyond the box is drawn beyond the length.
  */
-function bands(picture: Extent, from: number, length: number, outset: Edges, grid?: Edges): Band[] {
+function bands(
+  picture: Extent,
+  from: number,
+  length: number,
+  outset: Edges,
+  shrink: number,
+  grid?: Edges,
+): Band[] {
   const { size, start, whole } = picture;
-  const stretch = grid ? 1 : length / size;
+  const stretch = grid ? shrink : length / size;
   const [before, after] = grid ?? [0, 0];
-  const fit = Math.min(1, length / (before + after || 1));
+  const fit = Math.min(shrink, length / (before + after || 1));
   const places = [
     from - outset[0] * stretch,
     from + before * fit,
