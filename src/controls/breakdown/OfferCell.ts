@@ -27,8 +27,8 @@ export class OfferCell extends viewOf(
     image('Lock', { skin: kit('lock'), right: 4, top: 0 }),
     image(
       'Selectsd',
-      { skin: kit('select'), left: 0, right: 0, top: 0, height: 120 },
-      image('', { skin: kit('tick'), width: 32, height: 32, right: -2, top: 90 }),
+      { skin: kit('select'), left: 0, right: 0, top: 0 },
+      image('', { skin: kit('tick'), width: 32, height: 32, right: -2, bottom: -2 }),
     ),
   ),
 ) {
@@ -42,6 +42,7 @@ export class OfferCell extends viewOf(
 
     this.Card.visible = hero !== undefined;
     this.Card.Data = hero;
+    this.Selectsd.height = hero ? 120 : 100;
     this.Border.visible = !hero;
     this.Border.skin = qualitySkin('item_bg', quality);
     this.Icon.skin = item ? iconOf(item) : '';

@@ -55,7 +55,7 @@ const returns = ResourceHelper.itemStrToValue.bind(ResourceHelper, '9,99903,1280
 export default {
   BreakdownPopup: () => void show(0),
   'BreakdownPopup, chosen': () => show(0)['chooseFirst'](),
-  'BreakdownPopup, equipment': () => void show(1),
+  'BreakdownPopup, equipment': () => show(1)['chooseFirst'](),
   'BreakdownPopup, treasures': () => void show(2),
   'BreakdownPopup, nothing': () => void show(4),
   BreakdownRewPopup: () => void BreakdownRewPopup.Show(returns()!, '1,2', 1),
