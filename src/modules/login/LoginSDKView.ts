@@ -171,7 +171,7 @@ export class LoginSDKView extends popup(Scene, { life: 'kept', closedBy: ['BtnCl
 
   protected submitAccount(): void {
     const { model } = this.Data;
-    model.loginAccount.udid = storage.getItem('udid') ?? '';
+    model.loginAccount.udid = storage.getItem('udid') || model.loginAccount.udid;
     if (this.#form.submit(model)) this.#leave();
   }
 
