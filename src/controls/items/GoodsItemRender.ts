@@ -52,7 +52,7 @@ export class GoodsItemRender extends itemCell(
     this.#drawIcon(item, value);
     this.#drawName(item?.quality ?? 1);
     this.Num.text = item ? countOf(value) : '';
-    this.Num.bottom = this.Name.text && this.Name.visible ? 30 : 8;
+    this.Num.bottom = this.Name.text && this.Name.visible ? this.Name.height + 6 : 8;
     this.IfSpecial.text = Number(value.ctype) === 1 ? DataManager.GetLanguage('commom_rare') : '';
     this.#drawGod(value);
   }
@@ -67,11 +67,13 @@ export class GoodsItemRender extends itemCell(
     this.Name.text = isHead ? '' : (item?.name ?? '');
   }
 
-  /** On a dark band of its own, which goes wherever the name goes. */
+  /** On a dark band of its own, which goes wherever the name goes; long names take two lines. */
   #drawName(quality: number): void {
     const { Name } = this;
     Name.color = qualityColor(quality, 'ink');
+    Object.assign(Name, { height: 24, wrap: false });
     fit(Name, Name.width, [18, 14]);
+    if (Name.textWidth > Name.width) Object.assign(Name, { height: 40, wrap: true, fontSize: 16 });
     Name.graphics.clear();
     if (Name.text) Name.graphics.rectangle(0, 0, Name.width, Name.height, '#0d0906', 0.62);
   }

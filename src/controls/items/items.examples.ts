@@ -21,7 +21,7 @@ import {
 
 /** One of every kind, from plain to mythical, with long names and great counts among them. */
 const kinds =
-  '6,12061,3|1,30102,1|3,40104,1|7,10145,1|13,13506,2|9,99901,1280000|6,12071,99999|16,50306,1|' +
+  '6,13201,3|1,30102,1|3,40104,1|7,10145,1|13,13501,2|9,99901,1280000|6,12071,99999|16,50306,1|' +
   '17,17007,12|14,14004,1|8,10253,30|8,10145,-3|7,10253,2,7|19,70007,1|5,1,1';
 
 const values = (): ResourceValue[] => ResourceHelper.itemStrToValue(kinds)!;

@@ -29,6 +29,7 @@ it.each([
   [GoodsItemRender3, silver(0), '银币'],
   [GoodsItemRender4, silver(-20), '银币-20'],
   [GoodsItemRender2, silver(-20), '银币'],
+  [GoodsItemRender2, new ResourceValue({ bid: 6, id: 13201, num: 3 }), '《孙子兵法》\n残页x3'],
   [GoodsItemRender5, pill(3), '转生丹'],
   [GoodsItemRender5, new ResourceValue({ bid: 19, id: 70007, num: 2 }), '赤兔x2'],
 ])('%o names an item and its count', (Cell, value, text) => {

@@ -11,7 +11,7 @@ import type { ShowItem } from './details';
 import { fit, itemCell, type ItemCell } from './itemCell';
 
 /** For the longest names in the narrowest cells, which have to stay on two lines. */
-const SMALLEST = 13;
+const SMALLEST = 14;
 
 interface LineOptions {
   /** Opens the detail of the item; none for lines that take no taps. */
@@ -81,17 +81,20 @@ function countOf(value: ResourceValue, { onlyPrecious, withLosses }: LineOptions
   return onlyPrecious && !isPrecious(value.bid) ? '' : timesOf(value);
 }
 
-/** In one line if it can be read there, else with the count below the name. */
+/** In one line if it can be read there, else with the count below the name, else broken in the middle. */
 function write(
   text: Label,
   name: string,
   count: string,
   room: number,
-  sizes: readonly [number, number],
+  [largest, small]: readonly [number, number],
 ): void {
-  text.text = name + count;
-  fit(text, room, sizes);
-  if (text.textWidth <= room) return;
-  text.text = count ? `${name}\n${count}` : name;
-  fit(text, room, [sizes[1], SMALLEST]);
+  const whole = name + count;
+  const firstHalf = new RegExp(`^.{${Math.ceil(whole.length / 2)}}》?`);
+  const ways = [whole, `${name}\n${count}`.trim(), whole.replace(firstHalf, '$&\n')];
+  for (const [index, way] of ways.entries()) {
+    text.text = way;
+    fit(text, room, index === 0 ? [largest, small] : [small, SMALLEST]);
+    if (text.textWidth <= room) return;
+  }
 }
