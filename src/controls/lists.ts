@@ -14,3 +14,20 @@ export function onPick<V extends View, C>(
     handler.call(caller, record, index);
   };
 }
+
+/**
+ * Shows records in a list that is as high as its rows; of more than `most`, half a row tells that there are others.
+ * `pitch` is the way from one row to the next. Returns the height.
+ */
+export function fillRows<V extends View>(
+  list: List<V>,
+  records: readonly unknown[],
+  { pitch, most }: { pitch: number; most: number },
+): number {
+  const hasMore = records.length > most;
+  list.height = Math.max(0, (hasMore ? most - 0.5 : records.length) * pitch - list.gapY);
+  list.clips = hasMore;
+  list.scrollTo(0);
+  list.array = records;
+  return list.height;
+}

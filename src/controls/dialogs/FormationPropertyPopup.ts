@@ -3,12 +3,12 @@ import { dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
 import { dialogPaper, mainButton, numberText } from '../kit';
+import { fillRows } from '../lists';
 import { popup } from '../Popup';
 import { FormationPropertyRender } from '../rows/attributeRows';
 import { showTitle } from '../titles';
 
-const ROW = 40;
-const MOST_IN_VIEW = 14;
+const lines = { pitch: 40, most: 14 };
 const ABOVE = 96;
 
 interface Attributes {
@@ -46,9 +46,6 @@ export class FormationPropertyPopup extends popup(
     const { title, note, rows } = this.Data;
     showTitle(this.Title, title);
     this.Desc.text = note;
-    this.DescList.height = ROW * Math.min(rows.length, MOST_IN_VIEW);
-    this.DescList.array = rows;
-    this.DescList.scrollTo(0);
-    this.PropertyBox.height = ABOVE + this.DescList.height + (note ? 156 : 112);
+    this.PropertyBox.height = ABOVE + fillRows(this.DescList, rows, lines) + (note ? 156 : 112);
   }
 }

@@ -10,7 +10,7 @@ import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { GuidePopup } from '../GuidePopup';
 import { fit } from '../items/itemCell';
-import { brushText, ground, inkSoftText, kit, paperText } from '../kit';
+import { brushText, closeHint, ground, kit, paperText } from '../kit';
 import { popup } from '../Popup';
 import { showPopup } from '../popups';
 import { rewardList, showRewards } from './rewardList';
@@ -58,7 +58,7 @@ export class RewardPopup extends popup(
             ...{ left: 40, right: 40, top: 44, fontSize: 24, align: 'center', wrap: true },
           }),
           rewardList({ bottom: 40 }),
-          inkSoftText('CloseLabel', { centerX: 0, bottom: -52 }),
+          closeHint('CloseLabel'),
         ),
       ),
       animation('Turn', {

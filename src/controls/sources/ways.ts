@@ -12,6 +12,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { goTo } from '../goTo';
 import { GuidePopup } from '../GuidePopup';
 import { ground, heading, numberText } from '../kit';
+import { fillRows } from '../lists';
 import { MoneyAlert } from './MoneyAlert';
 
 /** A way to get an item; its record is the way's id. */
@@ -31,23 +32,17 @@ export class WayIntroductionRander extends viewOf(
   }
 }
 
-const PITCH = 62;
-const MOST_IN_VIEW = 4;
+const rows = { pitch: 62, most: 4 };
 
 /** The ways to an item, below each other. */
 export const wayList = list('IconList', {
   itemRender: WayIntroductionRander,
-  ...{ centerX: 0, width: 420, gapY: PITCH - 54 },
+  ...{ centerX: 0, width: 420, gapY: rows.pitch - 54 },
 });
 
 /** Gives the list its ways; returns the height that it takes. */
-export function showWays(ways: List<WayIntroductionRander>, ids: readonly number[]): number {
-  ways.height = Math.max(0, Math.min(ids.length, MOST_IN_VIEW) * PITCH - ways.gapY);
-  ways.clips = ids.length > MOST_IN_VIEW;
-  ways.array = ids;
-  ways.scrollTo(0);
-  return ways.height;
-}
+export const showWays = (ways: List<WayIntroductionRander>, ids: readonly number[]): number =>
+  fillRows(ways, ids, rows);
 
 /** What the tables say about getting an item. Rows for every item of a kind count only with `wholeKinds`. */
 export function accessTo({ bid, id }: ItemKey, wholeKinds = false): TableRow<'JsonAccess'> | undefined {
