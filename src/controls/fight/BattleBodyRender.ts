@@ -173,8 +173,13 @@ export class BattleBodyRender extends moving(
     // Towards the middle of the field, where there is room.
     BossSpeak.x = this.direction === 1 ? 0 : 120 - BossSpeak.width;
     BossSpeak.visible = true;
+    // Nobody's card lies over the words.
+    this.zOrder = 2;
     Tween.clear(BossSpeak);
-    void glide(BossSpeak, {}, SPEECH).then(() => (BossSpeak.visible = false));
+    void glide(BossSpeak, {}, SPEECH).then(() => {
+      BossSpeak.visible = false;
+      this.zOrder = 0;
+    });
   }
 
   get #share(): number {

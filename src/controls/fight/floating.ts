@@ -28,14 +28,25 @@ export interface FloatingNumber {
   side: number;
 }
 
-/** A number that springs up at a point of `on` and rises away. */
+/** Where a number tries to stand when there is one already. */
+const LINES = [0, -26, 26];
+
+/** A number that springs up at a point of `on`, or just above or below it, and rises away. */
 export function floatNumber(on: Node, at: Point, speed: number, number: FloatingNumber): void {
   const { points, sign, isCrit = false, side } = number;
   const label = new Label();
   label.font = fontOf(sign, side);
   label.fontSize = isCrit ? 42 : 30;
   label.text = sign + String(Math.abs(points));
-  void float(label, on, at, speed, {
+  const isFree = (y: number): boolean =>
+    !on.children.some(
+      (other) =>
+        other instanceof Label &&
+        Math.abs(other.y - y) < 20 &&
+        Math.abs(other.x - at.x) < (other.width + label.width) / 2,
+    );
+  const line = LINES.find((step) => isFree(at.y + step)) ?? 0;
+  void float(label, on, { x: at.x, y: at.y + line }, speed, {
     appear: 150,
     stay: isCrit ? 500 : 350,
     leave: 250,

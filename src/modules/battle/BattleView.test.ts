@@ -59,7 +59,19 @@ function enter(seed: number, type: number, courses?: number): void {
     ...recordOf(setup, { ...fought, courses: fought.courses.slice(0, courses) }),
     ...{ battleKey: `${type}_${OWN}_${seed}`, battleType: type },
   });
+  if (seed % 5 === 0) garble(record);
   battle.model!.pushEnterBattleCallback(record);
+}
+
+/** Heroes and skills that no table knows, and turns that contradict each other. */
+function garble({ atkHeros, defHeros, battleCourses }: BattleInfoResponse): void {
+  Object.assign(atkHeros[1]!, { heroId: 77, fashionId: 77, quality: 99 });
+  Object.assign(defHeros[0]!, { attr: undefined, level: -1 });
+  for (const [index, course] of battleCourses.entries()) {
+    if (index % 4 === 0) course.atkHeroNormalSkill = 77;
+    if (index % 7 === 0) course.atkHeroRageSkill = 77;
+    if (index % 9 === 0) course.action = (index % 25) - 8;
+  }
 }
 
 async function letPass(ms: number): Promise<void> {
@@ -87,7 +99,7 @@ const left = () => ({
 test('a hundred battles leave memory, nodes and timers as they were', async () => {
   const play = async (seed: number): Promise<void> => {
     enter(seed, seed % 3 === 0 ? 19 : 8);
-    await letPass(1500 + seed * 130);
+    await letPass(1500 + seed * 400);
     // Some are skipped to their result, others are broken off by the next one.
     if (seed % 4 === 0) return;
     battle.controller!.playback.onClickSkip();

@@ -49,6 +49,9 @@ const ARENA = 'battle5';
 /** How long a blow holds, and how the ground answers a critical or deadly one. */
 const HOLD = 120;
 const JOLT = 150;
+/** Up to where large numbers are still whole. */
+const HIGHEST = 38;
+const WIDEST = 235;
 
 const LUNGES: readonly number[] = [6, 11];
 const SWINGS: readonly number[] = [7, 8, 9, 10];
@@ -199,7 +202,7 @@ export class BattleView
     }
     const name = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonSkill', skill)?.name);
     const { x, y } = this.#placeOf(actor);
-    const at = hasInk ? { x: side === 1 ? -160 : 160, y: 120 } : { x, y: Math.max(y - 34, 40) };
+    const at = hasInk ? { x: side === 1 ? -160 : 160, y: 120 } : { x, y: Math.max(HIGHEST, y - 34) };
     floatText(this.Field.Numbers, at, this.#speed, name, hasInk ? 52 : 34);
   }
 
@@ -282,8 +285,12 @@ export class BattleView
     // Blows outside of a skill have no effect of their own.
     if (effect.isHit && !effect.cell) this.#troops?.strike(fighter, this.#speed);
     const { x, y } = this.#placeOf(fighter);
+    const at = {
+      x: Math.min(Math.max(x, -WIDEST), WIDEST),
+      y: Math.max(HIGHEST, y - (words.length ? 24 : 8)),
+    };
     if (number?.points)
-      floatNumber(this.Field.Numbers, { x, y: y - (words.length ? 24 : 8) }, this.#speed, {
+      floatNumber(this.Field.Numbers, at, this.#speed, {
         ...number,
         side: fighter.side,
       });
