@@ -33,6 +33,21 @@ export class Player {
     return this.page.evaluate((wanted) => window.inspect?.tap(wanted) ?? false, textOrName);
   }
 
+  /** Lets the game's time run ahead until this can be tapped; for what ends a fight. */
+  async skipTo(textOrName: string): Promise<void> {
+    await this.#retry(`tap "${textOrName}"`, () =>
+      this.page.evaluate(async (wanted) => {
+        const { screen, tap } = window.inspect!;
+        for (let step = 0; step < 50; step++) {
+          if (tap(wanted)) return true;
+          screen.stage.update(100);
+          await new Promise((done) => setTimeout(done));
+        }
+        return false;
+      }, textOrName),
+    );
+  }
+
   async type(field: string, text: string): Promise<void> {
     await this.#retry(`type into "${field}"`, () =>
       this.page.evaluate(([name, typed]) => window.inspect!.type(name!, typed!), [field, text]),
@@ -89,10 +104,6 @@ export async function enterHome(page: Page, account: string): Promise<void> {
   await player.idle();
 }
 
-/** Lets the game's time run faster than a busy machine draws it, until the function that comes back is called. */
-export async function hurry(page: Page): Promise<() => Promise<void>> {
-  const run = await page.evaluate(() =>
-    Number(setInterval(() => window.inspect!.screen.stage.update(100), 20)),
-  );
-  return () => page.evaluate((id) => clearInterval(id), run);
-}
+/** Lets the game's time run faster than a busy machine draws it. */
+export const hurry = (page: Page): Promise<void> =>
+  page.evaluate(() => void setInterval(() => window.inspect!.screen.stage.update(100), 20));

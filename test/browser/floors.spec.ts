@@ -1,13 +1,7 @@
 import { expect, test } from 'vitest';
-import { arrive, hurry, type Player } from '../../tools/play';
+import { arrive } from '../../tools/play';
 import { beginAsGuest } from './guest';
 import { openGame } from './player';
-
-async function watchVictory(player: Player): Promise<void> {
-  const slowDown = await hurry(player.page);
-  await player.waitFor('获得物品');
-  await slowDown();
-}
 
 test('a new guest wins the first floor and, going on from there, the second', async () => {
   const player = await openGame();
@@ -18,11 +12,9 @@ test('a new guest wins the first floor and, going on from there, the second', as
   await player.waitFor('首次通关奖励');
   await player.idle();
   await player.tap('开始战斗');
-  await watchVictory(player);
-  await player.tap('下一关');
+  await player.skipTo('下一关');
   await player.waitFor('韩当');
-  await watchVictory(player);
-  await player.tap('确认');
+  await player.skipTo('确认');
   await player.waitFor('第3关');
   expect(player.errors).toEqual([]);
 });

@@ -32,7 +32,7 @@ export async function openExample(name: string): Promise<Player> {
 async function open(what: 'game' | 'examples', look: Partial<typeof coarseWindow>): Promise<Player> {
   const context = await openWindow(look);
   const errors: string[] = [];
-  context.on('weberror', (problem) => errors.push(problem.error().message));
+  context.on('weberror', (problem) => errors.push(problem.error().stack ?? problem.error().message));
   const { page, close } = await openInspected(context, inject('site'), what);
   onTestFinished(close);
   return new Player(page, errors);
