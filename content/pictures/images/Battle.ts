@@ -1,5 +1,5 @@
 import {
-  buff,
+  buffs,
   calligraphy,
   inkStroke,
   piece,
@@ -35,11 +35,11 @@ export default {
   Ring_1_over: rageFill(),
   soldier: soldier(),
 
-  buff_attack: buff('sword-brandish', '#c4572c'),
-  buff_defence: buff('shield', '#3f6f9c'),
-  buff_burn: buff('flame', '#d8701f'),
-  buff_poison: buff('poison-bottle', '#4f8f2f'),
-  buff_stun: buff('knocked-out-stars', '#a88a2c'),
-  buff_confusion: buff('misdirection', '#8450b8'),
-  buff_taunt: buff('angry-eyes', '#a8321f'),
+  buff_attack: buffs.attack,
+  buff_defence: buffs.defence,
+  buff_burn: buffs.burn,
+  buff_poison: buffs.poison,
+  buff_stun: buffs.stun,
+  buff_confusion: buffs.confusion,
+  buff_taunt: buffs.taunt,
 } satisfies Record<string, Recipe>;

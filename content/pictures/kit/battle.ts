@@ -140,13 +140,23 @@ export const sparkle = (size: number): Recipe => {
 };
 
 /** What lies on a fighter for some rounds. */
-export const buff = (symbol: string, color: string): Recipe => ({
+const buff = (symbol: string, color: string): Recipe => ({
   width: 24,
   height: 24,
   svg: `
     ${plate(24, 24, 0, 6, { fill: '#0e0a06' })}${plate(24, 24, 1, 5, { fill: color })}${plate(24, 24, 1.5, 4.5, line('#fff', 1, { opacity: 0.35 }))}
     ${icon(symbol, 12, 12, 20, { fill: '#fffaf0' })}`,
 });
+
+export const buffs = {
+  attack: buff('sword-brandish', '#c4572c'),
+  defence: buff('shield', '#3f6f9c'),
+  burn: buff('flame', '#d8701f'),
+  poison: buff('poison-bottle', '#4f8f2f'),
+  stun: buff('knocked-out-stars', '#a88a2c'),
+  confusion: buff('misdirection', '#8450b8'),
+  taunt: buff('angry-eyes', '#a8321f'),
+};
 
 export const tones = {
   gold: ['#fff0b0', '#e39a24', '#6e1d0c'],

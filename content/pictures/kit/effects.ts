@@ -162,6 +162,18 @@ export const shine = (): Recipes =>
     };
   });
 
+/** A sign that hangs at the edge of a round piece, at this angle in degrees, and beats like a heart. */
+export const attached = (sign: Recipe, angle: number): Recipes =>
+  frames(8, (share) => {
+    const [x, y] = point(55, (angle / 360) * TURN, 33).split(' ');
+    const scale = 1.35 + 0.2 * Math.max(0, Math.sin(share * TURN));
+    return {
+      width: 110,
+      height: 110,
+      svg: `<g transform="translate(${x} ${y}) scale(${scale.toFixed(2)}) translate(-12 -12)">${sign.svg}</g>`,
+    };
+  });
+
 /** A hero's war banner, hanging from its pole and moved by the wind. */
 export function banner(hero: Hero): Recipes {
   const color = qualityColors[hero.quality as Quality];

@@ -10,6 +10,8 @@ interface Point {
   x: number;
   y: number;
 }
+/** Where something springs up, and how large it is there. */
+type Place = Point & { scale?: number };
 
 /** How long it takes to appear, stands and goes, and the size it jumps in with. */
 interface Flight {
@@ -28,25 +30,14 @@ export interface FloatingNumber {
   side: number;
 }
 
-/** Where a number tries to stand when there is one already. */
-const LINES = [0, -26, 26];
-
 /** A number that springs up at a point of `on`, or just above or below it, and rises away. */
-export function floatNumber(on: Node, at: Point, speed: number, number: FloatingNumber): void {
+export function floatNumber(on: Node, at: Place, speed: number, number: FloatingNumber): void {
   const { points, sign, isCrit = false, side } = number;
   const label = new Label();
   label.font = fontOf(sign, side);
   label.fontSize = isCrit ? 42 : 30;
   label.text = sign + String(Math.abs(points));
-  const isFree = (y: number): boolean =>
-    !on.children.some(
-      (other) =>
-        other instanceof Label &&
-        Math.abs(other.y - y) < 20 &&
-        Math.abs(other.x - at.x) < (other.width + label.width) / 2,
-    );
-  const line = LINES.find((step) => isFree(at.y + step)) ?? 0;
-  void float(label, on, { x: at.x, y: at.y + line }, speed, {
+  void float(label, on, { ...at, ...freePlace(label, on, at) }, speed, {
     appear: 150,
     stay: isCrit ? 500 : 350,
     leave: 250,
@@ -55,13 +46,13 @@ export function floatNumber(on: Node, at: Point, speed: number, number: Floating
 }
 
 /** A picture of a word, such as "images/Battle/crit.png". */
-export function floatPicture(on: Node, at: Point, speed: number, skin: PictureName): void {
+export function floatPicture(on: Node, at: Place, speed: number, skin: PictureName): void {
   const image = Object.assign(new Image(), { skin });
   void float(image, on, at, speed, { appear: 250, stay: 500, leave: 200, size: 1.8 });
 }
 
 /** The name of a skill. */
-export function floatText(on: Node, at: Point, speed: number, text: string, fontSize = 34): void {
+export function floatText(on: Node, at: Place, speed: number, text: string, fontSize = 34): void {
   const label = new Label();
   Object.assign(label, {
     text,
@@ -74,16 +65,44 @@ export function floatText(on: Node, at: Point, speed: number, text: string, font
   void float(label, on, at, speed, { appear: 250, stay: 900, leave: 300, size: 1.6 });
 }
 
+/** A point beside the wanted one when a number stands there already. */
+function freePlace(label: Label, on: Node, { x, y, scale = 1 }: Place): Point {
+  const width = label.width * scale;
+  const height = 26 * scale;
+  const places = [
+    { x, y },
+    { x, y: y - height },
+    { x, y: y + height },
+    { x: x - width, y },
+    { x: x + width, y },
+  ];
+  const others = on.children.filter((other) => other instanceof Label);
+  const isFree = (place: Point): boolean =>
+    others.every(
+      (other) => Math.abs(other.y - place.y) >= height * 0.8 || Math.abs(other.x - place.x) >= width * 0.9,
+    );
+  return places.find(isFree) ?? { x, y };
+}
+
 function fontOf(sign: '-' | '+', side: number): string {
   if (sign === '+') return FontHelper.GreenNumFontName;
   return side === 1 ? FontHelper.RedNumFontName : FontHelper.YellowNumFontName;
 }
 
-async function float(node: Node, on: Node, at: Point, speed: number, how: Flight): Promise<void> {
-  Object.assign(node, { ...at, anchorX: 0.5, anchorY: 0.5, alpha: 0, scale: how.size, tappable: false });
+async function float(node: Node, on: Node, at: Place, speed: number, how: Flight): Promise<void> {
+  const { x, y, scale = 1 } = at;
+  Object.assign(node, {
+    x,
+    y,
+    anchorX: 0.5,
+    anchorY: 0.5,
+    alpha: 0,
+    scale: how.size * scale,
+    tappable: false,
+  });
   on.addChild(node);
   void glide(node, { alpha: 1 }, 50 / speed);
-  await glide(node, { scale: 1 }, how.appear / speed, ease.quadOut);
-  await glide(node, { y: at.y - 25, alpha: 0 }, how.leave / speed, ease.linear, how.stay / speed);
+  await glide(node, { scale }, how.appear / speed, ease.quadOut);
+  await glide(node, { y: y - 25, alpha: 0 }, how.leave / speed, ease.linear, how.stay / speed);
   node.destroy();
 }

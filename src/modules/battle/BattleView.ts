@@ -284,8 +284,9 @@ export class BattleView
     this.#troops?.show(effect, this.#speed);
     // Blows outside of a skill have no effect of their own.
     if (effect.isHit && !effect.cell) this.#troops?.strike(fighter, this.#speed);
-    const { x, y } = this.#placeOf(fighter);
+    const { x, y, scale } = this.#placeOf(fighter);
     const at = {
+      scale,
       x: Math.min(Math.max(x, -WIDEST), WIDEST),
       y: Math.max(HIGHEST, y - (words.length ? 24 : 8)),
     };
@@ -358,13 +359,13 @@ export class BattleView
     }
   }
 
-  #placeOf(fighter: Fighter): { x: number; y: number } {
-    return this.#troops?.placeOf(fighter) ?? { x: 0, y: 0 };
+  #placeOf(fighter: Fighter): Required<ReturnType<Troops['placeOf']>> {
+    return { x: 0, y: 0, scale: 1, ...this.#troops?.placeOf(fighter) };
   }
 
   #sayWord(fighter: Fighter, word: Effect['words'][number]): void {
-    const { x, y } = this.#placeOf(fighter);
-    floatPicture(this.Field.Numbers, { x, y: y + 18 }, this.#speed, `images/Battle/${word}.png`);
+    const { x, y, scale } = this.#placeOf(fighter);
+    floatPicture(this.Field.Numbers, { x, y: y + 18, scale }, this.#speed, `images/Battle/${word}.png`);
   }
 
   #shake({ shake }: SkillCell, stage: number): void {

@@ -15,8 +15,8 @@ import { area } from './formation';
 const TOP = 42;
 /** How near the one who attacks comes to the other. */
 const REACH = 44;
-/** Effects are made for heroes who stand alone. */
-const EFFECTS = 0.6;
+/** Effects and numbers are made for heroes who stand alone. */
+const EFFECTS = 0.7;
 
 /** Two armies: heroes in their ranks, behind the players who lead them. */
 export class Armies extends Node implements Troops {
