@@ -132,7 +132,7 @@ export const ground = (skin: Common, props: Props<Node> = {}) =>
   image('', { skin: kit(skin), left: 0, right: 0, top: 0, bottom: 0, ...props });
 
 /** The plate on a frame's upper edge; `Title` is its text. */
-export const titlePlate = (title: string, width = 96 + Math.max(title.length, 2) * 34) =>
+const titlePlate = (title: string, width = 96 + Math.max(title.length, 2) * 34) =>
   box(
     '',
     { centerX: 0, top: 0, width, height: 60 },
