@@ -1,3 +1,4 @@
+import type { PictureName } from '#content/pictures/index';
 import { playEffect } from '#controls/fight/effects';
 import { floatNumber, floatPicture, floatText } from '#controls/fight/floating';
 import { glide } from '#controls/fight/motions';
@@ -134,6 +135,8 @@ export class BattleView
     this.#battle = battle;
     const { battleType, ownerUsers, enemyUsers } = battle.model;
     this.Field.landscape = arenas.includes(battleType) ? ARENA : BattleHelper.getBattleBackground();
+    this.Field.BattleNum.text =
+      battleType === BattleConst.BATTLE_TYPE_PASSFIGHT ? `第${battle.wave}波(${battle.wave}/5)` : '';
     const troops = battle.isArmy ? new Armies() : new SingleHeroes();
     this.#troops = this.Field.Fighters.addChild(troops);
     troops.muster(battle);
@@ -203,7 +206,7 @@ export class BattleView
     const name = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonSkill', skill)?.name);
     const { x, y } = this.#placeOf(actor);
     const at = hasInk ? { x: side === 1 ? -160 : 160, y: 120 } : { x, y: Math.max(HIGHEST, y - 34) };
-    floatText(this.Field.Numbers, at, this.#speed, name, hasInk ? 52 : 34);
+    floatText(this.Field.Numbers, at, this.#speed, name, hasInk ? 52 : 44);
   }
 
   async approach(move: Move): Promise<void> {
@@ -298,6 +301,7 @@ export class BattleView
     if (effect.isHit && (effect.hasDied || words.includes('crit')))
       void this.Field.shake(false, JOLT / this.#speed, 0);
     for (const word of words) this.#sayWord(fighter, word);
+    for (const id of effect.addedBuffs) this.#showBuff(fighter, id);
     if (number && this.#battle) this.#numBox.draw(this.#battle.statistics);
     if (effect.hasDied || effect.hasRevived) this.TimeLine.draw();
   }
@@ -361,6 +365,14 @@ export class BattleView
 
   #placeOf(fighter: Fighter): Required<ReturnType<Troops['placeOf']>> {
     return { x: 0, y: 0, scale: 1, ...this.#troops?.placeOf(fighter) };
+  }
+
+  /** The sign of a buff rises from where it will hang. */
+  #showBuff(fighter: Fighter, id: string): void {
+    const row = DataManager.getJsonItem('JsonSkillBuff', id);
+    const { x, y, scale } = this.#placeOf(fighter);
+    const at = { x: x - 42 * scale, y: y + 32 * scale, scale: scale * 1.4 };
+    if (row) floatPicture(this.Field.Numbers, at, this.#speed, `images/Battle/${row.res}.png` as PictureName);
   }
 
   #sayWord(fighter: Fighter, word: Effect['words'][number]): void {

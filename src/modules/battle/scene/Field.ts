@@ -1,6 +1,6 @@
 import { playEffect, stopEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
-import { inkText } from '#controls/kit';
+import { colors, inkText } from '#controls/kit';
 import { box, dialog, image } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Tween } from '#engine/Tween';
@@ -13,6 +13,7 @@ const ORIGIN = { x: 320, y: -12 };
 /** The landscape is a little larger than the field, so that it can tremble. */
 const BEYOND = { x: -8, y: -8, width: 656, height: 316 };
 const DARKNESS = 0.55;
+const outlined = { stroke: 3, strokeColor: '#1a0f08' };
 
 /** Where battles take place: the landscape, and above it fighters, effects and numbers. */
 export class Field extends viewOf(
@@ -21,7 +22,8 @@ export class Field extends viewOf(
     { width: 640, height: 300 },
     image('Background', BEYOND),
     box('Overlay', { ...BEYOND, alpha: 0 }),
-    inkText('RoundLabel', { centerX: 0, y: 8, fontSize: 18, stroke: 3, strokeColor: '#1a0f08' }),
+    inkText('RoundLabel', { centerX: 0, y: 8, fontSize: 18, ...outlined }),
+    inkText('BattleNum', { centerX: 0, y: 32, fontSize: 18, color: colors.ink.number, ...outlined }),
     box('Fighters', ORIGIN),
     box('Effect', ORIGIN),
     box('Numbers', ORIGIN),
