@@ -32,6 +32,9 @@ const tasks: Line[] = [
   ['为军团捐献', 1, 16, 'Union', 6],
 ];
 
+/** Modules that can be opened; tasks that lead elsewhere are not shown on the home screen yet. */
+const open = ['HangupThree', 'Hangup'];
+
 export default table<Task>(
   numbered(
     1,
@@ -40,7 +43,7 @@ export default table<Task>(
       mission_info,
       mission_limit,
       level_limit,
-      isHangUp: 1,
+      isHangUp: Number(open.includes(module_name)),
       main_reward: 10,
       minor_reward: '9,99902,10|9,99901,5000',
       minor_reward_test: '9,99902,10|9,99901,5000',

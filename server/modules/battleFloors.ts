@@ -5,11 +5,9 @@ import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
 import { floorOf, floorsWon, winFloor } from '../floors';
 import { handle, refuse } from '../handlers';
-import { countGuide, countTask, task } from '../tasks';
+import { countGuide, countTask, lesson, task } from '../tasks';
 
 const IDLE_FLOOR = 3;
-/** The guide that asks for the first floors. */
-const FLOORS_GUIDE = 10301;
 
 const rewardsOf = (floor: number, difficulty: number): string => {
   const row = drops[floor]!;
@@ -31,7 +29,7 @@ handle(hangupThree.hangupFloorFight, ({ floor, difficulty, cpid = '' }, player) 
       countTask(player, task.floor);
       if (!won || floor !== FLOOR_BASE + 1 + floorsWon(player)) return '';
       winFloor(player);
-      countGuide(player, FLOORS_GUIDE);
+      for (const floors of lesson.floors) countGuide(player, floors);
       return rewardsOf(floor, level);
     },
   });

@@ -14,8 +14,6 @@ import { until } from '../gameServer';
 import { game } from '../global/player';
 import { startHome } from './home';
 
-const HOUR = 3600_000;
-
 class BagModule extends Module {
   constructor() {
     super('Bag');
@@ -56,18 +54,24 @@ test('the bar follows what the server pushes', async () => {
 test('income is collected once a round, and not at all while another screen is shown', () => {
   const { model, view } = home;
   const collect = vi.spyOn(model, 'doGetHangupInfo').mockImplementation(() => {});
+  /** On a slow device, whose frames fall behind the clock. */
+  const wait = (ms: number): void => {
+    for (let left = ms; left > 0; left -= 1000) {
+      vi.setSystemTime(Date.now() + 1000);
+      timer.update(250);
+    }
+  };
   model.hangupValue!.ctime = 0;
-  model.startHangupTimer();
-  timer.update(4000);
+  view.startHangupTimer();
+  wait(4000);
   expect(collect).not.toHaveBeenCalled();
-  timer.update(60_000);
-  timer.update(60_000);
+  wait(60_000);
   expect(collect).toHaveBeenCalledTimes(1);
 
-  model.startHangupTimer();
+  view.startHangupTimer();
   const { parent } = view;
   view.removeSelf();
-  timer.update(HOUR);
+  wait(60_000);
   expect(collect).toHaveBeenCalledTimes(1);
   parent!.addChild(view);
   expect(collect).toHaveBeenCalledTimes(2);

@@ -16,6 +16,8 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   home = await startHome(startGrownPlayer);
   HangupThreeOfflinePopup.Hide();
+  // Hours pass here at once, which idle income would be asked for.
+  home.view.stopHangupTimer();
 });
 afterAll(() => home.server.close());
 beforeEach(() => void home.said.splice(0));

@@ -63,7 +63,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
   /** Whatever the idle fight brings meanwhile is collected on the way back. */
   protected onViewRemoved(): void {
     Logger.log('退出挂机界面');
-    this.model.stopHangupTimer();
+    this.view.stopHangupTimer();
     UpdateManager.instance.removeDelayCall(this, this.onHangupDelay);
   }
 
@@ -104,21 +104,19 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
 
   protected onInfo(): void {
     const { model, view } = this;
-    const { gid, ctime } = model.hangupValue!;
     view.invalidNow();
-    if (view.stage) {
-      model.startHangupTimer();
-      view.showNextIncome(ctime);
-    }
-    if (!model.curFloorValue) model.doGetHangupFloorInfo(gid);
+    if (view.stage) view.startHangupTimer();
+    if (!model.curFloorValue) model.doGetHangupFloorInfo(model.hangupValue!.gid);
     ModuleManager.getControllerByName('Formation')?.onPlayListLevelUp();
   }
 
   protected onFloor(): void {
-    this.view.invalidNow();
-    this.view.collectStarView?.invalidNow();
+    const { view } = this;
+    view.invalidNow();
+    view.collectStarView?.invalidNow();
     this.drawFloorPopups();
-    this.view.FloorBoxRew();
+    view.FloorBoxRew();
+    view.mapView.onFloor();
     GlobalModel.instance.dispatchEvent('hangup_floor_event');
     ModuleManager.getControllerByName('Formation')?.onPlayListLevelUp();
   }

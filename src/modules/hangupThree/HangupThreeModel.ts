@@ -27,14 +27,11 @@ import type { TextKey } from '#data/content';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { UpdateManager } from '#managers/UpdateManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { FLOOR_BASE, HangupThreeConst as Const } from './HangupThreeConst';
 import { PassReward, sortPassRewards } from './passRewards';
 
 const PASS_REWARD_SLOT = 54;
-/** Income is never asked for more often, whatever the server says; in seconds. */
-const SHORTEST_ROUND = 5;
 
 /** The idle floors: where the player stands, what the idle fight brings, and all rewards of the road. */
 export class HangupThreeModel extends Model {
@@ -101,18 +98,14 @@ export class HangupThreeModel extends Model {
     this.request(hangupThree.getHangupOfflineReq);
   }
 
-  /** Collects again when the idle fight pays next. */
-  startHangupTimer(): void {
-    const seconds = Math.max(this.hangupValue?.ctime ?? 0, SHORTEST_ROUND);
-    UpdateManager.instance.delayCall(this, this.onHangupHandler, seconds * 1000);
-  }
-  stopHangupTimer(): void {
-    UpdateManager.instance.removeDelayCall(this, this.onHangupHandler);
+  /** The idle fight pays again. */
+  onHangupHandler(): void {
+    Logger.log('挂机倒计时结束，领取奖励');
+    this.doGetHangupInfo();
   }
 
   /** A battle has ended. */
   iscloseHandler(): void {
-    this.stopHangupTimer();
     this.onHangupHandler();
     this.dispatchEvent(Const.SHOWCLEAR_BATTLE);
   }
@@ -224,11 +217,6 @@ export class HangupThreeModel extends Model {
     if (!ActionResultCheck.Check(actionResult)) return;
     DataManager.userValue.gj = gj;
     this.dispatchEvent(Const.GET_HANGUP_OFFLINE_EVENT);
-  }
-
-  protected onHangupHandler(): void {
-    Logger.log('挂机倒计时结束，领取奖励');
-    this.doGetHangupInfo();
   }
 
   /** Sets a red dot that the player's record has; tells whether it does. */

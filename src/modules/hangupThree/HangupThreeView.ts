@@ -40,6 +40,8 @@ const Scene = sceneView<typeof import('./ui/HangupThreeModule.scene').default>(
 /** The battlefield's contests are reached from here as soon as it is open. */
 const BATTLEFIELD = 81;
 const MAIL_SLOT = 13;
+/** Income is never asked for more often, whatever the server says; in seconds. */
+const SHORTEST_ROUND = 5;
 
 /** The home screen: every feature is reached from here, and every battle leads back to it. */
 export class HangupThreeView extends Scene {
@@ -54,9 +56,11 @@ export class HangupThreeView extends Scene {
   #tracker!: Tracker;
   #offers!: SideList;
   #features!: SideList;
-  #nextIncome = new Countdown(this, (seconds) => {
-    this.BuyTime.text = StringHelper.formatTime4(seconds);
-  });
+  #nextIncome = new Countdown(
+    this,
+    (seconds) => (this.BuyTime.text = StringHelper.formatTime4(seconds)),
+    () => this.model.onHangupHandler(),
+  );
 
   // Showing
 
@@ -137,9 +141,12 @@ export class HangupThreeView extends Scene {
     this.starReward();
   }
 
-  /** Counts down to the next income of the idle fight. */
-  showNextIncome(seconds: number): void {
-    this.#nextIncome.start(seconds);
+  /** Counts down to the next income of the idle fight, and collects it then. */
+  startHangupTimer(): void {
+    this.#nextIncome.start(Math.max(this.model.hangupValue!.ctime, SHORTEST_ROUND));
+  }
+  stopHangupTimer(): void {
+    this.#nextIncome.stop();
   }
 
   /** Whether the income of the time away waits in the chest. */

@@ -1,7 +1,7 @@
 import { BattleBodyRender } from '#controls/fight/BattleBodyRender';
 import { floatNumber } from '#controls/fight/floating';
 import { glide } from '#controls/fight/motions';
-import { placeIn } from '#controls/fight/places';
+import { lineUp, placeIn } from '#controls/fight/places';
 import { GoodsItemRewRender } from '#controls/items/lines';
 import type { ResourceValue } from '#data/messages/common';
 import { ease } from '#engine/Ease';
@@ -41,6 +41,11 @@ export class HangupThreeMapView
     this.addEventListener('removed', this, () => (this.#fight.isRunning = false));
   }
 
+  /** The floor is known. */
+  onFloor(): void {
+    this.#fight.hurry();
+  }
+
   /** The player's line-up has changed. */
   isShowPan(): void {
     this.#fight.restart();
@@ -57,10 +62,12 @@ export class HangupThreeMapView
   muster(side: 'heroes' | 'enemies', fighters: readonly Fighter[]): void {
     const cards = this.#cards[side];
     for (const card of cards.splice(fighters.length)) card.destroy();
+    const down = toTheMiddle(fighters);
     for (const [index, fighter] of fighters.entries()) {
       const card = (cards[index] ??= this.BattleScene.addChild(BattleBodyRender.create()));
       card.direction = side === 'heroes' ? 1 : 2;
-      Object.assign(card, placeIn(card.direction, fighter.upPos));
+      const { x, y } = placeIn(card.direction, fighter.upPos);
+      Object.assign(card, { x, y: y + down });
       card.setHero(fighter);
       card.setMaxHp(fighter.hp);
       card.setHp(fighter.hp);
@@ -124,6 +131,12 @@ async function rise(line: GoodsItemRewRender, gain: ResourceValue, index: number
   line.y = GAINS.y + GAINS.pitch * index;
   await glide(line, { alpha: 1 }, 120, undefined, 100 * index);
   await glide(line, { y: line.y - GAINS.pitch, alpha: 0 }, 400, ease.strongIn, 500);
+}
+
+/** How far down a side goes that would fill only the upper rows. */
+function toTheMiddle(fighters: readonly Fighter[]): number {
+  const rows = fighters.map(({ upPos }) => placeIn(1, upPos).y);
+  return lineUp.own.y + lineUp.down - (Math.min(...rows) + Math.max(...rows)) / 2;
 }
 
 /** The heroes of the current team; no place holds two. */

@@ -54,8 +54,9 @@ test('without heroes nothing is waited for; a floor that is still unknown is', (
   pass(4000);
   expect(fight.heroes).toEqual([]);
   field.enemies = 1;
-  pass(5000);
-  expect(seen[0]).toBe('1→1');
+  fight.hurry();
+  pass(1400);
+  expect(seen).toEqual(['1→1']);
 });
 
 test('a stopped fight sets no timer and goes on with the blow that was broken off', () => {

@@ -77,6 +77,11 @@ export class IdleFight {
     this.#after(times.muster, this.#muster);
   }
 
+  /** Somebody has come who may be waited for. */
+  hurry(): void {
+    if (!this.enemies.length) this.#after(0, this.#muster);
+  }
+
   /** The life that every enemy has, and that every blow takes. */
   get points(): number {
     const sum = this.heroes.reduce((total, { hp }) => total + hp, 0);
