@@ -29,6 +29,10 @@ export class Connection extends Dispatcher {
   get isConnected(): boolean {
     return this.#isOpen;
   }
+  /** Neither open nor on the way to it. */
+  get isClosed(): boolean {
+    return this.#socket === undefined;
+  }
 
   /** Without an address it connects to the last one. */
   connect(host = '', port = 0): void {

@@ -1,5 +1,6 @@
 import { speaker } from '#framework/speaker';
 import { UpdateManager } from '#managers/UpdateManager';
+import { SocketConnection } from './SocketConnection';
 
 /** Quick answers never show the bar. */
 const DELAY = 500;
@@ -9,8 +10,10 @@ const PATIENCE = 15_000;
 let isShown = false;
 
 function appear(): void {
-  UpdateManager.instance.delayCall(instance, giveUp, PATIENCE);
   cover();
+  // Where no answer can come, nobody has to wait for it.
+  if (SocketConnection.instance.isClosed) giveUp();
+  else UpdateManager.instance.delayCall(instance, giveUp, PATIENCE);
 }
 
 function giveUp(): void {

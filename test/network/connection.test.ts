@@ -167,10 +167,9 @@ describe('the waiting bar', () => {
   afterEach(() => LoadServiceBar.instance.Hide());
 
   test('comes half a second after the last request, and gives up 15 seconds later', () => {
-    connection.disconnect();
-    model.request(stall.buy, { id: 1 });
+    model.request(stall.unknown, { id: 1 });
     timer.update(300);
-    model.request(stall.buy, { id: 2 });
+    model.request(stall.unknown, { id: 2 });
     timer.update(499);
     expect(heard).toEqual([]);
     timer.update(1);
@@ -178,6 +177,13 @@ describe('the waiting bar', () => {
     timer.update(14_999);
     expect(heard).toEqual(['waiting']);
     timer.update(1);
+    expect(heard).toEqual(['waiting', 'reconnect']);
+  });
+
+  test('gives up at once over a lost connection', () => {
+    connection.disconnect();
+    model.request(stall.buy, { id: 1 });
+    timer.update(500);
     expect(heard).toEqual(['waiting', 'reconnect']);
   });
 

@@ -49,6 +49,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   #isCreating = false;
   /** A server that is down has been tried once more. */
   #hasTriedAgain = false;
+  /** The player reads that the connection is lost. */
+  #isTold = false;
   #game = new Connecting(SocketConnection.instance, {
     opened: () => this.#logIn(),
     gaveUp: () => this.onLost(),
@@ -198,7 +200,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
       secrets.setItem('password', loginAccount.password);
       storage.setItem('udid', udid);
     }
-    this.#hasTriedAgain = false;
+    this.#hasTriedAgain = this.#isTold = false;
     this.requestLoginSocket();
   }
 
@@ -246,6 +248,9 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     this.#game.stop();
     SocketConnection.instance.disconnect();
     this.model.fail();
+    // The home screen goes on asking the server, and each time the connection is lost anew.
+    if (this.#isTold) return;
+    this.#isTold = true;
     speaker.alert({
       title: DataManager.GetLanguage('common_netlabel'),
       text: DataManager.GetLanguage('common_netcloserelabel'),
@@ -254,6 +259,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   }
 
   #tryAgain(): void {
+    this.#isTold = false;
     const { accountValue, channelData } = this.model;
     const isAtLoginScreen = !this.#isCreating && !GlobalModel.instance.isReConnect;
     // The player must be able to choose another server than one that stays away.
