@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 /** How long a player waits for something to appear. */
-const PATIENCE = 15_000;
+const PATIENCE = 30_000;
 
 /** Somebody who plays on a page with `window.inspect`. */
 export class Player {
