@@ -50,7 +50,7 @@ export class ContactBall extends viewOf(
 
   override initUI(): void {
     this.x = GameConfig.gameWidth - 91;
-    this.y = GameConfig.gameHeight - 200;
+    this.y = GameConfig.gameHeight - 182;
     this.labelname.text = DataManager.GetLanguage('common_sj');
     this.drawRed();
   }

@@ -32,7 +32,7 @@ export class GoodsItemRender extends itemCell(
           ...onPicture,
           stroke: 2,
         }),
-        label('Num', { right: 8, bottom: 30, fontSize: 20, color: '#ffffff', ...onPicture }),
+        label('Num', { right: 8, color: '#ffffff', ...onPicture }),
         label('IfGod', {
           right: 8,
           top: 6,
@@ -52,7 +52,12 @@ export class GoodsItemRender extends itemCell(
     this.#drawIcon(item, value);
     this.#drawName(item?.quality ?? 1);
     this.Num.text = item ? countOf(value) : '';
-    this.Num.bottom = this.Name.text && this.Name.visible ? this.Name.height + 6 : 8;
+    // Cells without names are mostly shown small.
+    const hasName = this.Name.text && this.Name.visible;
+    Object.assign(
+      this.Num,
+      hasName ? { fontSize: 20, bottom: this.Name.height + 6 } : { fontSize: 30, bottom: 5 },
+    );
     this.IfSpecial.text = Number(value.ctype) === 1 ? DataManager.GetLanguage('commom_rare') : '';
     this.#drawGod(value);
   }

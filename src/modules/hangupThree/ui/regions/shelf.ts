@@ -5,7 +5,7 @@ import { roundEntry } from './entry';
 /** What is going on, and how the player compares. */
 export const events = box(
   '',
-  { left: 0, right: 0, top: 830, height: 88, passThrough: true },
+  { left: 0, right: 0, top: 822, height: 88, passThrough: true },
   roundEntry('BtnRend3', 'PuList', '精彩活动', 1, { caption: 'BtnLab3', red: 'BtnRed3' }),
   roundEntry('BtnRend4', 'welfare', '福利活动', 2, { caption: 'BtnLab4', red: 'BtnRed4' }),
   roundEntry('BtnRend1', 'Pass', '通行证', 3, { caption: 'BtnLab1', red: 'BtnRed1' }),
@@ -15,10 +15,10 @@ export const events = box(
   roundEntry('CrossServiceArena', 'CrossServiceArena', '跨服竞技', 7),
 );
 
-/** Chat and other players; the last place is that of the contact ball. */
+/** Chat and other players; the last place is that of the contact ball, which speaks into the gap above. */
 export const contacts = box(
   '',
-  { left: 0, right: 0, top: 938, height: 88, passThrough: true },
+  { left: 0, right: 0, top: 956, height: 88, passThrough: true },
   roundEntry('Mail', 'Mail', '邮箱', 4, { red: 'MailRed' }),
   roundEntry('Friend', 'Friend', '好友', 5, { red: 'FriendRed' }),
   roundEntry('BtnChampionGame', 'ChampionGame', '巅峰冠军', 6),
