@@ -1,6 +1,4 @@
-import type { PictureName } from '#content/pictures/index';
 import { playEffect } from '#controls/fight/effects';
-import { floatNumber, floatPicture, floatText } from '#controls/fight/floating';
 import { glide } from '#controls/fight/motions';
 import { brushText, colors, ground, inkButton, inkText } from '#controls/kit';
 import { box, dialog, view } from '#engine/layout';
@@ -21,6 +19,7 @@ import { resultScreens } from './results/screens';
 import { ActionHeads } from './scene/army/ActionHeads';
 import { Armies } from './scene/army/Armies';
 import { Field } from './scene/Field';
+import { type Place, showCall, showCallOfArmy, showEffect, showSum, showWord } from './scene/signs';
 import { SingleHeroes } from './scene/SingleHeroes';
 import type { Troops } from './scene/Troops';
 import { BattleInkView } from './ui/BattleInkView';
@@ -50,9 +49,6 @@ const ARENA = 'battle5';
 /** How long a blow holds, and how the ground answers a critical or deadly one. */
 const HOLD = 120;
 const JOLT = 150;
-/** Up to where large numbers are still whole. */
-const HIGHEST = 38;
-const WIDEST = 235;
 
 const LUNGES: readonly number[] = [6, 11];
 const SWINGS: readonly number[] = [7, 8, 9, 10];
@@ -148,8 +144,8 @@ export class BattleView
     troops.visible = true;
     void this.UserInfo.play(ownerUsers[0], enemyUsers[0]);
     await troops.enter();
-    this.flash('战斗开始');
     if (battle.line) troops.say(battle.line.speaker, battle.line.text);
+    else this.flash('战斗开始');
   }
 
   drawFighters(): void {
@@ -204,9 +200,8 @@ export class BattleView
       return;
     }
     const name = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonSkill', skill)?.name);
-    const { x, y } = this.#placeOf(actor);
-    const at = hasInk ? { x: side === 1 ? -160 : 160, y: 120 } : { x, y: Math.max(HIGHEST, y - 34) };
-    floatText(this.Field.Numbers, at, this.#speed, name, hasInk ? 52 : 44);
+    if (hasInk) showCallOfArmy(this.Field.Numbers, side, this.#speed, name);
+    else showCall(this.Field.Numbers, this.#placeOf(actor), this.#speed, name);
   }
 
   async approach(move: Move): Promise<void> {
@@ -220,7 +215,13 @@ export class BattleView
     this.#acting = actor;
     this.#drawMarks();
     if (kind !== 'strikeBack') this.ActionHeads.act(actor);
-    if (kind !== 'skill') this.#sayWord(actor, kind === 'confusion' ? 'confusion' : 'hitback');
+    if (kind !== 'skill')
+      showWord(
+        this.Field.Numbers,
+        this.#placeOf(actor),
+        speed,
+        kind === 'confusion' ? 'confusion' : 'hitback',
+      );
     if (cell && darkens(cell)) this.Field.darken(true, 200 / speed);
     if (way) await body.move(BattleConst.MOVE_TIME / speed, way);
     const motion = cell?.body ?? 6;
@@ -287,32 +288,15 @@ export class BattleView
     this.#troops?.show(effect, this.#speed);
     // Blows outside of a skill have no effect of their own.
     if (effect.isHit && !effect.cell) this.#troops?.strike(fighter, this.#speed);
-    const { x, y, scale } = this.#placeOf(fighter);
-    const at = {
-      scale,
-      x: Math.min(Math.max(x, -WIDEST), WIDEST),
-      y: Math.max(HIGHEST, y - (words.length ? 24 : 8)),
-    };
-    if (number?.points)
-      floatNumber(this.Field.Numbers, at, this.#speed, {
-        ...number,
-        side: fighter.side,
-      });
+    showEffect(this.Field.Numbers, this.#placeOf(fighter), this.#speed, effect);
     if (effect.isHit && (effect.hasDied || words.includes('crit')))
       void this.Field.shake(false, JOLT / this.#speed, 0);
-    for (const word of words) this.#sayWord(fighter, word);
-    for (const id of effect.addedBuffs) this.#showBuff(fighter, id);
     if (number && this.#battle) this.#numBox.draw(this.#battle.statistics);
     if (effect.hasDied || effect.hasRevived) this.TimeLine.draw();
   }
 
   showTotal(points: number, side: number): void {
-    floatNumber(this.Field.Numbers, { x: side === 1 ? -185 : 185, y: 30 }, this.#speed, {
-      points,
-      sign: '-',
-      isCrit: true,
-      side,
-    });
+    showSum(this.Field.Numbers, this.#speed, points, side);
   }
 
   openResult(result: Result): void {
@@ -363,21 +347,8 @@ export class BattleView
     }
   }
 
-  #placeOf(fighter: Fighter): Required<ReturnType<Troops['placeOf']>> {
+  #placeOf(fighter: Fighter): Place {
     return { x: 0, y: 0, scale: 1, ...this.#troops?.placeOf(fighter) };
-  }
-
-  /** The sign of a buff rises from where it will hang. */
-  #showBuff(fighter: Fighter, id: string): void {
-    const row = DataManager.getJsonItem('JsonSkillBuff', id);
-    const { x, y, scale } = this.#placeOf(fighter);
-    const at = { x: x - 42 * scale, y: y + 32 * scale, scale: scale * 1.4 };
-    if (row) floatPicture(this.Field.Numbers, at, this.#speed, `images/Battle/${row.res}.png` as PictureName);
-  }
-
-  #sayWord(fighter: Fighter, word: Effect['words'][number]): void {
-    const { x, y, scale } = this.#placeOf(fighter);
-    floatPicture(this.Field.Numbers, { x, y: y + 18, scale }, this.#speed, `images/Battle/${word}.png`);
   }
 
   #shake({ shake }: SkillCell, stage: number): void {

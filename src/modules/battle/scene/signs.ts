@@ -1,0 +1,54 @@
+import type { PictureName } from '#content/pictures/index';
+import { floatNumber, floatPicture, floatText } from '#controls/fight/floating';
+import type { Node } from '#engine/Node';
+import { DataManager } from '#managers/DataManager';
+import type { Effect, Word } from '../playback/effects';
+import type { Point } from './Troops';
+
+// What rises beside heroes and tells what happens to them.
+
+/** The middle of a hero, and how large things are there. */
+export type Place = Point & { scale: number };
+
+/** Up to where large numbers and texts are still whole. */
+const HIGHEST = 38;
+const WIDEST = 235;
+
+const inField = ({ x, y }: Point): Point => ({
+  x: Math.min(Math.max(x, -WIDEST), WIDEST),
+  y: Math.max(HIGHEST, y),
+});
+
+export function showEffect(on: Node, place: Place, speed: number, effect: Effect): void {
+  const { fighter, number, words, addedBuffs } = effect;
+  const { x, y, scale } = place;
+  const above = { scale, ...inField({ x, y: y - (words.length ? 24 : 8) }) };
+  if (number?.points) floatNumber(on, above, speed, { ...number, side: fighter.side });
+  for (const word of words) showWord(on, place, speed, word);
+  for (const id of addedBuffs) showBuff(on, place, speed, id);
+}
+
+export function showWord(on: Node, { x, y, scale }: Place, speed: number, word: Word): void {
+  floatPicture(on, { x, y: y + 18, scale }, speed, `images/Battle/${word}.png`);
+}
+
+/** The sign of a buff rises from where it will hang. */
+function showBuff(on: Node, { x, y, scale }: Place, speed: number, id: string): void {
+  const row = DataManager.getJsonItem('JsonSkillBuff', id);
+  const at = { x: x - 42 * scale, y: y + 32 * scale, scale: scale * 1.4 };
+  if (row) floatPicture(on, at, speed, `images/Battle/${row.res}.png` as PictureName);
+}
+
+/** The damage to all of a side. */
+export function showSum(on: Node, speed: number, points: number, side: number): void {
+  const at = { x: side === 1 ? -185 : 185, y: HIGHEST };
+  floatNumber(on, at, speed, { points, sign: '-', isCrit: true, side });
+}
+
+/** A hero calls out a skill; in an army all of its side hears it. */
+export function showCall(on: Node, { x, y }: Point, speed: number, name: string): void {
+  floatText(on, inField({ x, y: y - 34 }), speed, name, 44);
+}
+export function showCallOfArmy(on: Node, side: number, speed: number, name: string): void {
+  floatText(on, { x: side === 1 ? -160 : 160, y: 120 }, speed, name, 52);
+}
