@@ -7,6 +7,8 @@ import type { Site } from './page';
 
 /** The size that screens are designed for. */
 export const viewport = { width: 640, height: 1136 };
+/** A window for players who only read and tap: drawing by software is most of what they cost. */
+export const coarseWindow = { viewport, deviceScaleFactor: 0.25 };
 
 export interface InspectedPage {
   page: Page;

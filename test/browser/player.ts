@@ -4,12 +4,9 @@ import { join } from 'node:path';
 import type { Browser, BrowserContext } from 'playwright-core';
 import { afterAll, expect, inject, onTestFinished } from 'vitest';
 import { launchBrowser } from '../../tools/browser';
-import { openInspected, viewport } from '../../tools/inspected';
+import { coarseWindow, openInspected, viewport } from '../../tools/inspected';
 import { Player } from '../../tools/play';
 import { startAbsentServer } from '../absentServer';
-
-/** For players who only read and tap. Drawing by software is most of what a test costs. */
-const coarseWindow = { viewport, deviceScaleFactor: 0.25 };
 
 let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());

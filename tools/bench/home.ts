@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { launchBrowser } from '../browser';
-import { openInspected, viewport } from '../inspected';
+import { coarseWindow, openInspected } from '../inspected';
 import { enterHome, hurry } from '../play';
 import { builtSite } from './builtSite';
 import type { Figure } from './figure';
@@ -12,7 +12,7 @@ const MB = 1_000_000;
 /** What a player's device fetches up to the home screen, and what stays in its memory when features were used. */
 export default async function measureHome(): Promise<Figure[]> {
   const browser = await launchBrowser();
-  const context = await browser.newContext({ viewport });
+  const context = await browser.newContext(coarseWindow);
   const fetched: string[] = [];
   context.on('request', (request) => {
     if (request.method() === 'GET') fetched.push(request.url());
