@@ -28,7 +28,9 @@ test('a wrong password is told and can be mended', async () => {
   await arrive(player);
   await logIn(player, 'grown001', 'sanguo02');
   await player.waitFor('账号或密码错误');
-  await logIn(player, 'grown001');
+  await openLogin(player, 'BtnAccount');
+  await player.type('PasswordInput', 'sanguo01');
+  await player.tap('BtnAccountLonin');
   await isInGame(player);
 });
 

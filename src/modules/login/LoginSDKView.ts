@@ -164,9 +164,10 @@ export class LoginSDKView extends popup(Scene, { life: 'kept', closedBy: ['BtnCl
   #showAccount(isRegistering: boolean): void {
     this.#form.show(isRegistering);
     if (isRegistering) return;
-    const account = storage.getItem('VZ_Login_Username');
-    const password = secrets.getItem('VZ_Login_PassWord');
-    this.#form.fill(account ?? '', password ?? '');
+    const saved = storage.getItem('VZ_Login_Username') ?? '';
+    // Whoever was refused only has to mend the password.
+    const account = this.Data.model.loginAccount.username || saved;
+    this.#form.fill(account, account === saved ? (secrets.getItem('VZ_Login_PassWord') ?? '') : '');
   }
 
   protected submitAccount(): void {
