@@ -5,6 +5,7 @@ import { ease } from '#engine/Ease';
 import type { ColorMatrix } from '#engine/Node';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
+import { ColorHelper } from '#helpers/ColorHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -16,6 +17,8 @@ type Hero = Pick<BattleHeroValue, 'heroId' | 'quality' | 'level'> & Partial<Batt
 
 const FULL_RAGE = 4;
 const SPEECH = 2500;
+/** How long a hero who has fallen is still seen. */
+const FALLEN = 260;
 const ROWS = 3;
 const NAME = { width: 76, size: 26 };
 const reddened: readonly ColorMatrix[] = [[1, 0, 0, 0, 0, 0, 0.35, 0, 0, 0, 0, 0, 0.4, 0, 0, 0, 0, 0, 1, 0]];
@@ -121,12 +124,14 @@ export class BattleBodyRender extends moving(
     if (this.#isDead) return;
     this.#isDead = true;
     this.clearBuff();
-    this.#fade(0, speed);
+    this.Content.filters = ColorHelper.GetGrayScaleFilter();
+    this.#fade(0, speed, FALLEN / speed);
   }
 
   rebirth(speed: number): void {
     if (!this.#isDead) return;
     this.#isDead = false;
+    this.Content.filters = undefined;
     this.#fade(1, speed);
   }
 
@@ -198,10 +203,10 @@ export class BattleBodyRender extends moving(
     this.Name.y = 19 - this.Name.height / 2;
   }
 
-  #fade(to: number, speed: number): void {
+  #fade(to: number, speed: number, delay = 0): void {
     const { Content } = this;
     Tween.clear(Content);
-    void glide(Content, { scale: to, alpha: to }, 433 / speed, undefined, 100);
+    void glide(Content, { scale: to, alpha: to }, 433 / speed, undefined, delay);
   }
 
   #showBuff(id: string): void {

@@ -50,6 +50,9 @@ const ARENA = 'battle5';
 const HOLD = 120;
 const JOLT = 150;
 
+/** Strength comes to a hero. */
+const GATHERING = '130121';
+
 const LUNGES: readonly number[] = [6, 11];
 const SWINGS: readonly number[] = [7, 8, 9, 10];
 
@@ -292,6 +295,7 @@ export class BattleView
     if (effect.isHit && (effect.hasDied || words.includes('crit')))
       void this.Field.shake(false, JOLT / this.#speed, 0);
     if (number && this.#battle) this.#numBox.draw(this.#battle.statistics);
+    if (effect.hasRevived) playEffect(this.Field.Effect, GATHERING, this.#speed, this.#placeOf(fighter));
     if (effect.hasDied || effect.hasRevived) this.TimeLine.draw();
   }
 
