@@ -16,6 +16,7 @@ import { BattleConst as Const } from './BattleConst';
 import { BattleModel } from './BattleModel';
 import { BattlePlayback } from './BattlePlayback';
 import { emptyScene, type BattleScene } from './BattleScene';
+import { effectsOf } from './playback/resources';
 
 let model: BattleModel;
 let playback: BattlePlayback;
@@ -65,17 +66,14 @@ const strike = (hpChange: number, isDie = '') => happens(foe(1), 7, { hpChange, 
 const skill = (cell: number, ...struck: ReturnType<typeof strike>[]): BattleCourseValue =>
   course(Const.BATTLE_ACTION_STRIKE, { by: mine(1), at: foe(1), cell, struck });
 
-/** Rows of JsonSkillCell that differ from the common ones. */
-function addCells(cells: Record<number, object>): void {
-  const rows = DataManager.getJson('JsonSkillCell');
-  const changed = Object.entries(cells).map(([id, cell]) => [id, { ...rows[2001], id: Number(id), ...cell }]);
-  const data = { ...rows, ...Object.fromEntries(changed) };
-  DataManager.parseJson(
-    [Object.assign(new JsonData(), { name: 'JsonSkillCell', data })],
-    undefined,
-    () => {},
-  );
+/** Rows that differ from the one with this id. */
+function addRows(name: 'JsonSkill' | 'JsonSkillAwake' | 'JsonSkillCell', like: number, rows: object): void {
+  const known = DataManager.getJson(name);
+  const changed = Object.entries(rows).map(([id, row]) => [id, { ...known[like], id: Number(id), ...row }]);
+  const data = { ...known, ...Object.fromEntries(changed) };
+  DataManager.parseJson([Object.assign(new JsonData(), { name, data })], undefined, () => {});
 }
+const addCells = (cells: Record<number, object>): void => addRows('JsonSkillCell', 2001, cells);
 
 describe('a skill', () => {
   it('shows its damage in as many strokes as it has', async () => {
@@ -317,4 +315,21 @@ describe('the result', () => {
     await letPass(1100);
     expect(left).toHaveBeenCalledTimes(1);
   });
+});
+
+it('needs the effects of all skills of its heroes, but none that are written wrongly', () => {
+  addCells({
+    5: { use_effect_id: '0,0,0,501,0,0,502,0', trajectory_effect_id: '5,503,0,0,0' },
+    6: { use_effect_id: '0,0,0,601,0,0,602', hit_effect_id: '1,0,0,603,0,604,0' },
+    7: { hit_effect_id: '1,0,0,701,0,0,0' },
+    8: { hit_effect_id: '1,0,0,801,0,0,0' },
+  });
+  addRows('JsonSkill', 1001, { 91: { skill_cell_group: '5,6' } });
+  addRows('JsonSkillAwake', 1, {
+    92: { classify_awake: 2, kill_id: '1,7|' },
+    93: { classify_awake: 1, kill_id: '1,8' },
+  });
+  const skills = { normalskillId: '91,', rageskillId: '', awakeSkillId: '92,93' };
+  const files = effectsOf(battleOf([{ ...mine(1), ...skills }], []).atkHeros).join();
+  expect(files.match(/\b[5-8]0\d\b/g)!.toSorted()).toEqual(['501', '502', '503', '603', '604', '701']);
 });

@@ -249,7 +249,7 @@ export class BattleView
   fly({ actor, cell }: Move, to: Fighter): Promise<void> | void {
     const { flight } = cell ?? {};
     if (!flight) return;
-    play(flight.sound);
+    void this.#battle?.pauseFrames(flight.soundFrame).then(() => play(flight.sound));
     this.#shake(cell!, Stage.flight);
     return this.Field.fly(
       flight.animation,

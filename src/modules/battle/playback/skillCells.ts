@@ -43,19 +43,19 @@ const nameOf = (fields: readonly string[], index: number): string =>
 
 function read(row: TableRow<'JsonSkillCell'>): SkillCell {
   const [move = 0, body = 0] = numbers(row.action_id);
-  const use = row.use_effect_id.split(',');
-  const flight = row.trajectory_effect_id.split(',');
-  const hasFlight = flight.length >= 5;
-  const hit = row.hit_effect_id.split(',');
+  const fields = (text: string, count: number, name: string): readonly string[] => {
+    const read = text.split(',');
+    if (read.length === count) return read;
+    if (text) Logger.log(`技能特效【${name}】配置错误：${row.id}`);
+    return [];
+  };
+  const use = fields(row.use_effect_id, 8, '释放特效');
+  const flight = fields(row.trajectory_effect_id, 5, '轨迹特效');
+  const hasFlight = flight.length > 0;
+  const hit = fields(row.hit_effect_id, 7, '命中特效');
   const [stage = 0, moment = 0, ...frames] = numbers(row.damage_time);
   const [kind, count = 0, total] = numbers(row.damage_type);
   const shake = numbers(row.injur_id);
-  for (const [fields, count, name] of [
-    [use, 8, '释放特效'],
-    [flight, 5, '轨迹特效'],
-    [hit, 7, '命中特效'],
-  ] as const)
-    if (fields[0] && fields.length !== count) Logger.log(`技能特效【${name}】配置错误：${row.id}`);
   const [side = 0, range = 0, rule = 0, order = 0, sub = 0] = numbers(row.select_target);
   const strokes = frames.slice(0, kind === 2 ? count : 1);
   // A shake counts its moments the other way round.
@@ -79,7 +79,7 @@ function read(row: TableRow<'JsonSkillCell'>): SkillCell {
         soundFrame: Number(flight[4]),
       },
     }),
-    hit: { isEach: Number(hit[0]) === 1, animation: nameOf(hit, 3), sound: nameOf(hit, 5) },
+    hit: { isEach: numbers(row.hit_effect_id)[0] === 1, animation: nameOf(hit, 3), sound: nameOf(hit, 5) },
     damage: isTimed
       ? { stage, moment: moment === Moment.end ? Moment.end : Moment.start, showsTotal: total === 1 }
       : { stage: Stage.hit, moment: Moment.start, showsTotal: total === 1 },
