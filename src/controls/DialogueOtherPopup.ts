@@ -29,7 +29,7 @@ export class DialogueOtherPopup extends popup(
   #pages: string[] = [];
 
   override initUI(): void {
-    this.DialogueFrame.graphics.rectangle(0, 0, this.width, this.height, '#0b0705', 0.94);
+    this.DialogueFrame.graphics.rectangle(0, 0, this.width, this.height, '#0b0705');
   }
 
   override initEvent(): void {
