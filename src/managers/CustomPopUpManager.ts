@@ -7,7 +7,7 @@ import { GameConfig } from './GameConfig';
 /** Makes what lies below a popup and covers the rest of the screen. */
 export type OverlayFactory = () => Node;
 
-const overlay =
+export const overlayOf =
   (color: string, alpha: number): OverlayFactory =>
   () => {
     const node = new Node();
@@ -31,8 +31,8 @@ const placeOf = ({ x, y, alpha, scaleX, scaleY }: View): Place => ({ x, y, alpha
 
 let stage: Node | undefined;
 
-export const defaultOverlayFactory = overlay('#000000', 0);
-export const blackOverlayFactory = overlay('#000000', 0.5);
+const defaultOverlayFactory = overlayOf('#000000', 0);
+const blackOverlayFactory = overlayOf('#000000', 0.5);
 
 /** Shows popups and dialogs, each under its own name. */
 export const CustomPopUpManager = {

@@ -1,12 +1,12 @@
 import { Dispatcher } from '#engine/Dispatcher';
 import { Logger } from '#engine/Logger';
-import { Node } from '#engine/Node';
+import type { Node } from '#engine/Node';
 import type { LoadItem } from '#engine/Loader';
 import type { View } from '#engine/View';
 import { Module } from '#framework/Module';
 import { loadTasks, type LoadTask } from '#framework/loadTasks';
 import { speaker } from '#framework/speaker';
-import { CustomPopUpManager, type OverlayFactory } from './CustomPopUpManager';
+import { CustomPopUpManager, overlayOf } from './CustomPopUpManager';
 import { DataManager } from './DataManager';
 import { GameConfig } from './GameConfig';
 import { LayerManager } from './LayerManager';
@@ -33,13 +33,7 @@ const windows = new Dispatcher();
 
 /** Modules by name, and the three places where their views are shown: one window, one full window, one popup. */
 export const ModuleManager = {
-  popupOverlayFactory: ((): Node => {
-    const node = new Node();
-    node.width = GameConfig.gameWidth;
-    node.height = GameConfig.gameHeight;
-    node.graphics.rectangle(0, 0, node.width, node.height, '#ffffff', 0.5);
-    return node;
-  }) as OverlayFactory,
+  popupOverlayFactory: overlayOf('#ffffff', 0.5),
 
   /** Says where a module's code comes from. Modules without code answer their openers with a toast. */
   provide(name: ModuleName, load: ModuleCode): void {

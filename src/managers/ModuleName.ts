@@ -1,5 +1,5 @@
 /** All features by the name that opens them. */
-export const moduleNames = [
+const moduleNames = [
   'Login',
   'Synthesis',
   'DailyTreasure',

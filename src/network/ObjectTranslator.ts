@@ -15,7 +15,7 @@ const credentials = new Set([
 
 const MASK = '******';
 
-export const isCredential = (name: string): boolean => credentials.has(name.toLowerCase());
+const isCredential = (name: string): boolean => credentials.has(name.toLowerCase());
 
 /** The value as a log may show it. */
 export const masked = (name: string, value: unknown): unknown => (isCredential(name) ? MASK : value);
