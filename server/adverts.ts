@@ -2,6 +2,9 @@ import { daily } from './daily';
 import { refuse } from './handlers';
 import type { Player } from './state';
 
+/** What adverts pay for, by their kind. */
+export const advert = { timeAway: 1, online: 5, silver: 6 } as const;
+
 /** Adverts watched today by their kind, and how many of them have paid for something. */
 export const advertsOf = daily('adverts', () => ({
   watched: {} as Record<number, number>,

@@ -177,7 +177,7 @@ const heroPower = (player: Player, pid: number): number => {
 
 /** What the game shows as the strength of a player: that of the current team. */
 export const battleNumOf = (player: Player, { up, partners }: Team = currentTeam(player)): number =>
-  [...up, ...partners].reduce((sum, pid) => sum + heroPower(player, pid), 0);
+  [...new Set([...up, ...partners])].reduce((sum, pid) => sum + heroPower(player, pid), 0);
 
 function stateOf(player: Player, { pid, busy }: OwnedHero): number {
   const { teams } = heroesOf(player);

@@ -21,7 +21,7 @@ export function startNewPlayer(player: Player, { nickname, sex, role }: Choice):
   const profile = profileOf(player);
   const identity = identities[role - 1] ? role - 1 : 0;
   const hero = addHero(player, identities[identity]!.id, { name: nickname });
-  Object.assign(profile, { nickname, sex, hpid: hero.pid });
+  Object.assign(profile, { nickname, sex: sex === 2 ? 2 : 1, hpid: hero.pid });
   profile.fashionId = looks[(sex === 2 ? identities.length : 0) + identity] ?? looks[0];
   joinTeam(player, hero.pid, 1);
   give(player, firstThings);

@@ -1,3 +1,4 @@
+import { HIGHEST_LEVEL } from '#content/tables/JsonHerosLevelup';
 import { global } from '#data/addresses/global';
 import { PlayerValue } from '#data/messages/modules/login';
 import { PushResourceValue } from '#data/messages/push';
@@ -26,7 +27,6 @@ export const resources = {
 } as const satisfies Record<number, keyof Profile>;
 
 const RED_DOTS = 128;
-const HIGHEST_LEVEL = 200;
 const LONGEST_NAME = 7;
 
 /** A character as it is created. */

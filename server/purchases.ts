@@ -6,8 +6,8 @@ export const paidOf = record('paid', () => ({ yuan: 0, packages: [] as number[] 
 export interface Purchase {
   /** The row of JsonCharge. */
   chargeId: string;
-  /** In yuan. */
-  price: number;
+  /** What was paid for, as its `charge_id`: no other package may be had for it. */
+  product: string;
   /** What was bought: the seller's own number. */
   params: number;
   pid: number;

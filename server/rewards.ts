@@ -55,12 +55,16 @@ export function give(player: Player, what: Amounts, times = 1): ResourceValue[] 
 /** Takes a price and tells the client what is left. Refuses the request when the player can't pay all of it. */
 export function take(player: Player, price: Amounts, times = 1): void {
   const amounts = merged(amountsOf(price, times));
-  for (const amount of amounts) if (held(player, amount) < amount.num) refuse(lackOf(amount));
+  for (const amount of amounts) if (!hasEnough(player, amount)) refuse(lackOf(amount));
   for (const amount of amounts) remove(player, amount);
 }
 
 export const canPay = (player: Player, price: Amounts, times = 1): boolean =>
-  merged(amountsOf(price, times)).every((amount) => held(player, amount) >= amount.num);
+  merged(amountsOf(price, times)).every((amount) => hasEnough(player, amount));
+
+/** A price below nothing can't be paid: it would be a gift. */
+const hasEnough = (player: Player, amount: Amount): boolean =>
+  amount.num >= 0 && held(player, amount) >= amount.num;
 
 /** The same thing named twice is one amount. */
 function merged(amounts: readonly Amount[]): Amount[] {

@@ -73,11 +73,12 @@ export function lineUpOf(player: Player, chosen = ''): LineUp {
 }
 
 function contendersOf(player: Player, places: readonly [pid: number, place: number][]): Contender[] {
+  const free = new Set([1, 2, 3, 4, 5, 6]);
   const taken = new Set<number>();
   return places.flatMap(([pid, place]) => {
     const hero = heroWith(player, pid);
-    if (!hero || !(place >= 1) || taken.has(pid) || taken.has(-place)) return [];
-    taken.add(pid).add(-place);
+    if (!hero || taken.has(pid) || !free.delete(place)) return [];
+    taken.add(pid);
     return [contender(hero, place, totalsOf(player, hero))];
   });
 }

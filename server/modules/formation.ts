@@ -101,7 +101,8 @@ handle(formation.heroLevelUp, ({ pid, num, ischeck }, player) => {
     return { ...totalsOf(player, next), pid, level: hero.level, upRate: hero.upRate, ...costs() };
   }
   const count = Math.min(Math.max(num, 1), highestLevel(player, hero) - hero.level);
-  if (count < 1) refuse('formation_newwjgjbncgzj');
+  if (count < 1)
+    refuse(pid === profileOf(player).hpid ? '主将等级不能超过角色等级' : 'formation_newwjgjbncgzj');
   const price = costOf(player, hero, count);
   take(player, SOULS, price);
   if (Math.random() * 100 >= hero.upRate) {

@@ -8,6 +8,7 @@ import { HeroEquipValue } from '#data/messages/hero';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import type { OwnedHero } from '../heroes';
+import { pieceKinds } from '../kinds';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
 import type { Player } from '../state';
@@ -23,7 +24,9 @@ interface Change {
   unequips: number[];
 }
 
-/** Puts a piece on in place of the one in its slot, or takes it off. */
+const SLOTS = 6;
+
+/** Puts a piece on in place of the one in its slot or of the same sort, or takes it off. */
 function wear(
   player: Player,
   kind: number,
@@ -38,12 +41,23 @@ function wear(
     piece.heroPid = 0;
     return { equips: [], unequips: [piecePid] };
   }
+  if (!(slot >= 1 && slot <= SLOTS)) refuse('请求无法读取');
+  const sort = sortOf(kind, piece.id);
   const replaced = pieces.filter(
-    (other) => other !== piece && other.heroPid === hero.pid && other.pos === slot,
+    (other) =>
+      other !== piece &&
+      other.heroPid === hero.pid &&
+      (other.pos === slot || (sort !== undefined && sortOf(kind, other.id) === sort)),
   );
   for (const other of replaced) other.heroPid = 0;
   Object.assign(piece, { heroPid: hero.pid, pos: slot, isBind: 1 });
   return { equips: [piecePid], unequips: replaced.map(({ pid }) => pid) };
+}
+
+/** A hero wears one treasure, stone or halo of each sort. */
+function sortOf(kind: number, id: number): number | undefined {
+  const { minor_type, equip_type } = pieceKinds[kind]!.table[id] as Partial<Record<string, number>>;
+  return minor_type ?? equip_type;
 }
 
 const slotOf = ({ id }: Piece): number => equipmentRows[id]!.minor_type;

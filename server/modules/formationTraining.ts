@@ -145,11 +145,12 @@ handle(formation.heroRelifeBackReq, ({ pid }, player) => {
 
 handle(formation.heroGrownUp, ({ pid, grown = '' }, player) => {
   const hero = ownHero(player, pid);
-  const fruits = grown.split(',').map((count) => Math.max(Math.trunc(Number(count)) || 0, 0));
+  const counts = grown.split(',').map(Number);
+  const fruits = hero.growth.map((_, stat) => Math.max(Math.trunc(counts[stat]!) || 0, 0));
   const count = fruits.reduce((sum, fruit) => sum + fruit, 0);
   if (!count) refuse('formation_nogrownitemlabel');
   take(player, `${type.DirectBid},12075,${count}`);
-  hero.growth = hero.growth.map((value, stat) => value + (fruits[stat] ?? 0));
+  hero.growth = hero.growth.map((value, stat) => value + fruits[stat]!);
   return { ...told(player, hero), quality: heroRows[hero.id]!.hero_quality, grownvalue: hero.growth.join() };
 });
 

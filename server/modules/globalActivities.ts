@@ -9,6 +9,7 @@ import {
   GiftValue,
 } from '#data/messages/pulist';
 import { activities, addActivity } from '../activities';
+import { advert, spendAdvert } from '../adverts';
 import { daily, now } from '../daily';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
@@ -57,6 +58,7 @@ handle(global.OnlineRewards, (_request, player) => {
 handle(global.OnlineRewardsReceive, ({ isAdv }, player) => {
   const online = onlineOf(player);
   if (!hasOnlineReward(player) || waitOf(player) > 0) refuse('还不能领取');
+  if (isAdv) spendAdvert(player, advert.online);
   const rewards = rewardAfter(online.step);
   Object.assign(online, { step: online.step + 1, since: now() });
   return { values: give(player, rewards, isAdv ? 2 : 1) };
@@ -121,9 +123,12 @@ const straightOf = record('straightPackages', () => ({ bought: [] as string[] })
 
 addActivity({ activityId: STRAIGHT_PACKAGE, name: '直购礼包', type: 3 });
 sellers.unshift((player, { chargeId, pid }) => {
-  if (pid !== STRAIGHT_PACKAGE) return undefined;
-  straightOf(player).bought.push(chargeId);
-  return straightPackages.find((row) => row.chargeId === chargeId)?.rewards;
+  const offer = straightPackages.find((row) => row.chargeId === chargeId);
+  if (pid !== STRAIGHT_PACKAGE || !offer) return undefined;
+  const { bought } = straightOf(player);
+  if (bought.includes(chargeId)) refuse('该礼包已购买');
+  bought.push(chargeId);
+  return offer.rewards;
 });
 
 handle(global.straightPackageInfo, (_request, player) => ({
@@ -166,8 +171,11 @@ handle(global.getUpgradeGift, (_request, player) => {
     values: offered.map(([id, until]) => new GiftValue({ giftId: Number(id), actTime: until - now() })),
   };
 });
-sellers.push((player, { params }) => {
+sellers.push((player, { params, product }) => {
   const gift = gifts[params - FIRST_GIFT];
-  if (gift) levelGiftsOf(player).until[gift.id] = 0;
-  return gift?.reward;
+  if (gift?.charge_id !== product) return undefined;
+  const { until } = levelGiftsOf(player);
+  if (!((until[gift.id] ?? 0) > now())) refuse('该礼包已过期');
+  until[gift.id] = 0;
+  return gift.reward;
 });

@@ -10,6 +10,9 @@ import { type Player, record } from '../state';
 const EVERY = 600;
 const givers = ['刘皇叔', '曹丞相', '江东孙郎', '水镜先生', '洛阳富商'];
 
+/** Older ones that nobody has opened are gone. */
+const MOST_DROPPED = 20;
+
 const CLAIMED = 0;
 const OPEN = 1;
 const EMPTY = 2;
@@ -52,6 +55,7 @@ export function dropEnvelope(giver: Player, what: Amount[]): void {
     if (player === giver || !player.session) continue;
     const envelopes = envelopesOf(player);
     const redId = envelopes.nextDrop++;
+    delete envelopes.dropped[redId - MOST_DROPPED];
     envelopes.dropped[redId] = what;
     const values = what.map((amount) => new ResourceValue(amount));
     player.push(global.pushDropRed, { characterId: giver.id, redId, values });

@@ -143,7 +143,8 @@ handle(global.mapFight, ({ mapPid, cpid = '' }, player) => {
     chosen: cpid,
     enemy: { nickname: place.name, heroes: guardsOf(place, isBoss ? 6 : 3) },
     decided(won) {
-      if (!won) return '';
+      // Asking for the same fight again has ended the one before.
+      if (!won || gone.includes(mapPid)) return '';
       gone.push(mapPid);
       return `9,99901,${place.level * (isBoss ? 20_000 : 5000)}|17,${17_000 + place.level},1`;
     },

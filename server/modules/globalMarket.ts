@@ -187,6 +187,7 @@ function sellable(player: Player): BusinessValue[] {
 }
 
 handle(global.businessPrice, ({ id }) => {
+  if (!(id in equipment || id in items)) refuse('商品已下架');
   const price = Math.ceil(worthOf(id in equipment ? type.EquipBid : type.DirectBid, id));
   return { price, highestPrice: price * 2, lowestPrice: Math.ceil(price / 2), buyBackPrice: 0 };
 });

@@ -85,8 +85,13 @@ handle(global.playerExchange, ({ exchangeKey = '' }, player) => {
 });
 
 handle(global.playerDesc, ({ desc = '' }, player) => void (notesOf(player).desc = desc.slice(0, 100)));
-handle(global.playerFeed, () => {});
-handle(global.playerReport, () => {});
+// Whoever runs the server reads what players write to it.
+handle(global.playerFeed, ({ type, desc, info }) =>
+  console.info('Feedback:', JSON.stringify({ type, desc, info })),
+);
+handle(global.playerReport, ({ characterId, report }, { id }) =>
+  console.info('Report:', JSON.stringify({ id, characterId, report })),
+);
 
 handle(global.playerBagNum, ({ type }, player) => {
   const capacity = capacitiesOf(player);
@@ -136,7 +141,7 @@ handle(global.playerScore, ({ score }, player) => {
 // Without a position of its own the client is told the last one.
 handle(global.getGeolocation, ({ lat, lng, adcode, addesc }, player) => {
   const notes = notesOf(player);
-  if (lat && lng)
-    notes.position = { ...notes.position, lat, lng, ...(adcode && addesc && { adcode, addesc }) };
+  const isKnown = lat && lng && Math.abs(Number(lat)) <= 90 && Math.abs(Number(lng)) <= 180;
+  if (isKnown) notes.position = { ...notes.position, lat, lng, ...(adcode && addesc && { adcode, addesc }) };
   return notes.position;
 });

@@ -18,12 +18,12 @@ const RATE = 10;
 
 // Here every purchase is paid at once, with nothing.
 handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
-  const row = charges[chargeId] ?? refuse('charge_nochargelabel');
-  const purchase: Purchase = { chargeId, price: row.price, params, pid };
+  const row = Object.hasOwn(charges, chargeId) ? charges[chargeId] : undefined;
+  if (!row) return refuse('charge_nochargelabel');
   const profile = profileOf(player);
   const isFirst = !profile.pay_money.includes(chargeId);
   const gold = row.is_month ? 0 : row.coins_num + (isFirst ? row.gave_num2 : row.gave_num);
-  const rewards = row.is_month ? rewardsOf(player, purchase) : '';
+  const rewards = row.is_month ? rewardsOf(player, { chargeId, product: row.charge_id, params, pid }) : '';
 
   paidOf(player).yuan += row.price;
   if (isFirst) profile.pay_money.push(chargeId);
@@ -44,17 +44,17 @@ function rewardsOf(player: Player, purchase: Purchase): string {
     const rewards = deliver(player, purchase);
     if (rewards !== undefined) return rewards;
   }
-  return '';
+  return refuse('charge_nogiftchargelabel');
 }
 
-sellers.push((player, { params }) => {
-  if (!(params in packages)) return undefined;
+sellers.push((player, { params, product }) => {
+  if (packages[params]?.charge_id !== product) return undefined;
   paidOf(player).packages.push(params);
   if (params === MARKET_PASS) {
     const profile = profileOf(player);
     Object.assign(profile, { endurace: 1, endu_left_time: PASS_TIME });
   }
-  return packages[params]!.rewards;
+  return packages[params].rewards;
 });
 
 /** The next package of the growing series; 0 when all have been bought. */

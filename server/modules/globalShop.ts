@@ -2,6 +2,7 @@ import goods from '#content/tables/JsonShop';
 import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
 import { ShopItemValue, ShopSilverValue, ShopValue } from '#data/messages/shop';
+import { advert, spendAdvert } from '../adverts';
 import { daily, now } from '../daily';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
@@ -86,6 +87,7 @@ handle(global.getBuyShopSilver, ({ id, isAdv }, player) => {
   if (id === FREE) {
     const free = freeSilverOf(player);
     if (free.next > now()) refuse('还不能领取');
+    if (isAdv) spendAdvert(player, advert.silver);
     free.next = now() + FREE_EVERY;
     times = (isAdv ? 2 : 1) * (Math.random() < 0.1 ? 2 : 1);
   } else {

@@ -5,7 +5,7 @@ import { GuideValue } from '#data/messages/guide';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { give } from '../rewards';
-import { countGuide, dailyTasksOf, guidesOf, stateOfGuide, stateOfTask, taskInfo } from '../tasks';
+import { countGuide, dailyTasksOf, guidesOf, lesson, stateOfGuide, stateOfTask, taskInfo } from '../tasks';
 
 handle(global.mission, (_request, player) => taskInfo(player));
 
@@ -34,8 +34,10 @@ handle(global.guideReward, ({ step }, player) => {
   return { step, state: 2, values: give(player, guides[step]!.plot_reward) };
 });
 
+const learntByDoing: readonly number[] = Object.values(lesson).flat();
+
 // A tutorial tells with each step where to go on; the first of its steps stands for the task.
 handle(global.guideComplete, (request, player) => {
   if (request.hasValue) profileOf(player).step_point = request.value;
-  if (request.step in guides) countGuide(player, request.step);
+  if (request.step in guides && !learntByDoing.includes(request.step)) countGuide(player, request.step);
 });

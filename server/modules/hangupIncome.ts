@@ -5,7 +5,7 @@ import { hangupThree } from '#data/addresses/hangupThree';
 import { HangupValue } from '#data/messages/modules/hangupThree';
 import { HangupLeaveValue } from '#data/messages/modules/login';
 import { ResourceType } from '#data/ResourceType';
-import { spendAdvert } from '../adverts';
+import { advert, spendAdvert } from '../adverts';
 import { now } from '../daily';
 import { floorOf } from '../floors';
 import { handle, refuse } from '../handlers';
@@ -100,14 +100,11 @@ const claims: Partial<Record<number, { times: number; price?: number }>> = {
   3: { times: 5, price: 7025 },
 };
 
-/** The kind of advert that pays for the double claim. */
-const ADVERT = 1;
-
 handle(hangupThree.getHangupReward, ({ getType, isAdv }, player) => {
   const { times, price } = claims[getType] ?? refuse('请求无法读取');
   const seconds = counted(player);
   if (seconds === 0) refuse('暂无离线奖励');
-  if (getType === 2 && isAdv === 1) spendAdvert(player, ADVERT);
+  if (getType === 2 && isAdv === 1) spendAdvert(player, advert.timeAway);
   else if (price) take(player, prices[price]!.info, Math.ceil(seconds / HOUR));
   const rewards = rounded(incomeOf(player, seconds));
   idleOf(player).away = 0;

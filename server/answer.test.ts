@@ -1,0 +1,110 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { WebSocket } from 'ws';
+import { addresses } from '#data/addresses';
+import type { RequestAddress } from '#data/addresses/address';
+import { global } from '#data/addresses/global';
+import { battle } from '#data/addresses/battle';
+import type { Field, Message, MessageClass, Values } from '#data/codec';
+import { answer } from './answer';
+import { randomOf } from './fight/random';
+import { openGame } from './game';
+import { startGrownPlayer } from './grownPlayer';
+import { handlerOf } from './handlers';
+import { profileOf } from './profile';
+import { Session } from './Session';
+import { type Player, World } from './state';
+
+const folder = mkdtempSync(join(tmpdir(), 'answer-'));
+const world = new World(join(folder, 'state.json'));
+const socket = { on() {}, send() {}, close() {}, bufferedAmount: 0 } as unknown as WebSocket;
+
+beforeAll(() => openGame(join(folder, 'none.json')));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+function enter(): Player {
+  const player = world.addPlayer();
+  startGrownPlayer(player);
+  new Session(socket, world).enter(player);
+  return player;
+}
+
+function ask<Request extends Message, Reply extends Message>(
+  player: Player,
+  { dest, cmd, request, reply }: RequestAddress<Request, Reply>,
+  values: Values<Request>,
+): Reply {
+  const body = new request(values).encode();
+  return reply.decode(answer({ dest, cmd, sn: 1, time: 0, body }, player.session!));
+}
+
+/** Numbers and texts in a player's records that no request may bring about. */
+const nonsense = (value: unknown, path = ''): string[] => {
+  if (typeof value === 'number') return value >= 0 && value < 2 ** 31 ? [] : [`${path}: ${value}`];
+  if (typeof value !== 'object' || value === null) return [];
+  return Object.entries(value).flatMap(([name, inner]) => nonsense(inner, `${path}/${name}`));
+};
+
+test('odd requests break nothing, and take nothing from other players', () => {
+  const failed = vi.spyOn(console, 'error');
+  const [player, other] = [enter(), enter()];
+  const random = randomOf(1);
+  const pick = <Value>(from: readonly Value[]): Value => from[Math.floor(random() * from.length)]!;
+
+  const own = [101, 102, 103, 150, 200, 300, 400];
+  const numbers = [0, 1, 2, 3, 4, 5, 6, 12, 99, -1, 2 ** 31 - 1, -(2 ** 31), other.id, 12071, 30101, 661_001];
+  const texts = ['', '0', '12', '-1', '0.5', 'NaN', '1e308', 'constructor', '101,1.5|102,9', '1#102,103'];
+  const valueOf = ({ kind, type }: Field): unknown =>
+    kind === 'message'
+      ? oddOf(type!)
+      : kind === 'string'
+        ? pick(texts)
+        : pick(random() < 0.5 ? own : numbers);
+  const oddOf = (type: MessageClass): Message =>
+    new type(
+      Object.fromEntries(
+        type.fields.map((field) => [
+          field.member,
+          field.label === 'repeated' ? [valueOf(field), valueOf(field)] : valueOf(field),
+        ]),
+      ),
+    );
+
+  const requests = Object.values(addresses)
+    .flatMap((table): object[] => Object.values(table))
+    .filter((address): address is RequestAddress => 'request' in address)
+    .filter(({ dest, cmd }) => handlerOf(dest, cmd)?.isEntry === false);
+  const before = JSON.parse(JSON.stringify(other.records)) as object;
+  for (let round = 0; round < 40; round++)
+    for (const address of requests) ask(player, address, oddOf(address.request));
+  expect(failed.mock.calls).toEqual([]);
+  expect(nonsense(player.records)).toEqual([]);
+  expect(other.records).toMatchObject(before);
+});
+
+test.each<[string, (player: Player) => unknown]>([
+  ['a guard who is fought', (player) => ask(player, global.mapFight, { mapPid: 102 })],
+  ['a package that is sold once', (player) => buy(player, '12', 30, 1067)],
+  [
+    "a level's gift",
+    (player) => {
+      ask(player, global.getUpgradeGift, {});
+      buy(player, '12', 330_302);
+    },
+  ],
+])('%s pays once, however often it is asked for', (_what, act) => {
+  const gainAfter = (times: number): number[] => {
+    const player = enter();
+    const { silver, gold } = profileOf(player);
+    for (let time = 0; time < times; time++) act(player);
+    ask(player, battle.skipBattle, {});
+    return [profileOf(player).silver - silver, profileOf(player).gold - gold];
+  };
+  expect(gainAfter(1)).not.toEqual([0, 0]);
+  expect(gainAfter(3)).toEqual(gainAfter(1));
+});
+
+const buy = (player: Player, chargeId: string, params: number, pid = 0): unknown =>
+  ask(player, global.recharge, { chargeId, money: 30, params, pid });
