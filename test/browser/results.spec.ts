@@ -4,7 +4,8 @@ import { openGame } from './player';
 
 /** Starts a battle of this type and goes to its end. */
 async function fight(player: Player, type: number, isLost = false): Promise<void> {
-  const values = { type: String(type), lost: isLost ? '1' : '' };
+  // Enough enemies for the fight to last until it is skipped.
+  const values = { type: String(type), lost: isLost ? '1' : '', heroes: '6' };
   await player.page.evaluate(
     (wanted) => fetch('/dev/battle', { method: 'POST', body: new URLSearchParams(wanted) }),
     values,

@@ -47,7 +47,7 @@ export default async function measureHome(): Promise<Figure[]> {
 /** Opens a battle, skips it and leaves it by its result. */
 async function fight(page: Page): Promise<void> {
   await page.evaluate(() =>
-    fetch('/dev/battle', { method: 'POST', body: new URLSearchParams({ type: '3' }) }),
+    fetch('/dev/battle', { method: 'POST', body: new URLSearchParams({ type: '3', heroes: '6' }) }),
   );
   for (const button of ['BtnSkip', 'Confirm'])
     await page.waitForFunction((name) => window.inspect!.tap(name), button);

@@ -15,3 +15,9 @@ export function placeIn(side: number, upPos: number): { x: number; y: number } {
   const { x, y } = side === 1 ? lineUp.own : lineUp.enemy;
   return { x: x + lineUp.across * column * (side === 1 ? -1 : 1), y: y + lineUp.down * (place % ROWS) };
 }
+
+/** How far down a side goes that would fill only the upper rows. */
+export function toTheMiddle(fighters: readonly { upPos: number }[]): number {
+  const rows = fighters.map(({ upPos }) => placeIn(1, upPos).y);
+  return rows.length ? lineUp.own.y + lineUp.down - (Math.min(...rows) + Math.max(...rows)) / 2 : 0;
+}

@@ -1,5 +1,5 @@
 import { BattleBodyRender } from '#controls/fight/BattleBodyRender';
-import { placeIn } from '#controls/fight/places';
+import { placeIn, toTheMiddle } from '#controls/fight/places';
 import { Node } from '#engine/Node';
 import { BattleConst } from '../BattleConst';
 import type { BattlePlayback } from '../BattlePlayback';
@@ -11,14 +11,19 @@ import { type Mark, middleOf, type Point, type Troops } from './Troops';
 /** Heroes who stand for themselves, each in its place of the line-up. */
 export class SingleHeroes extends Node implements Troops {
   #cards = new Map<Fighter, BattleBodyRender>();
+  /** How far down each side stands. */
+  #down: readonly number[] = [];
 
   muster(battle: BattlePlayback): void {
+    this.#down = [1, 2].map((side) =>
+      toTheMiddle(battle.fighters.filter((fighter) => fighter.side === side).map(({ hero }) => hero)),
+    );
     for (const fighter of battle.fighters) {
       const card = BattleBodyRender.create();
       card.direction = fighter.side;
       card.setHero(fighter.hero);
       card.setMaxHp(fighter.hero.maxHp ?? 0);
-      Object.assign(card, cornerOf(fighter));
+      Object.assign(card, this.#cornerOf(fighter));
       card.addEventListener('click', battle.choosing, battle.choosing.onMouseUpHeroHandler, [fighter.tid]);
       this.#cards.set(fighter, this.addChild(card));
     }
@@ -49,8 +54,8 @@ export class SingleHeroes extends Node implements Troops {
 
   wayOf({ kind, actor, target, cell }: Move): Point | undefined {
     if (kind === 'strikeBack' || cell?.move === 1) return undefined;
-    const from = cornerOf(actor);
-    const to = cell?.move === 3 || !target ? undefined : cornerOf(target);
+    const from = this.#cornerOf(actor);
+    const to = cell?.move === 3 || !target ? undefined : this.#cornerOf(target);
     const { MOVE_BATTLE_FOLLOW_OFFSET_OWNER: own, MOVE_BATTLE_FOLLOW_OFFSET_ENEMY: enemy } = BattleConst;
     const beside = actor.side === 1 ? own : enemy;
     const isOnMiddleLine = !to || cell?.move === 4;
@@ -95,6 +100,9 @@ export class SingleHeroes extends Node implements Troops {
   say(fighter: Fighter, text: string): void {
     this.#cards.get(fighter)?.speak(text);
   }
-}
 
-const cornerOf = ({ side, hero }: Fighter): Point => placeIn(side, hero.upPos);
+  #cornerOf({ side, hero }: Fighter): Point {
+    const { x, y } = placeIn(side, hero.upPos);
+    return { x, y: y + this.#down[side - 1]! };
+  }
+}

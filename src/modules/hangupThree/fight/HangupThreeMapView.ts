@@ -1,7 +1,7 @@
 import { BattleBodyRender } from '#controls/fight/BattleBodyRender';
 import { floatNumber } from '#controls/fight/floating';
 import { glide } from '#controls/fight/motions';
-import { lineUp, placeIn } from '#controls/fight/places';
+import { placeIn, toTheMiddle } from '#controls/fight/places';
 import { GoodsItemRewRender } from '#controls/items/lines';
 import type { ResourceValue } from '#data/messages/common';
 import { ease } from '#engine/Ease';
@@ -131,12 +131,6 @@ async function rise(line: GoodsItemRewRender, gain: ResourceValue, index: number
   line.y = GAINS.y + GAINS.pitch * index;
   await glide(line, { alpha: 1 }, 120, undefined, 100 * index);
   await glide(line, { y: line.y - GAINS.pitch, alpha: 0 }, 400, ease.strongIn, 500);
-}
-
-/** How far down a side goes that would fill only the upper rows. */
-function toTheMiddle(fighters: readonly Fighter[]): number {
-  const rows = fighters.map(({ upPos }) => placeIn(1, upPos).y);
-  return lineUp.own.y + lineUp.down - (Math.min(...rows) + Math.max(...rows)) / 2;
 }
 
 /** The heroes of the current team; no place holds two. */
