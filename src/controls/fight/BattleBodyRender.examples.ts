@@ -34,6 +34,8 @@ export default {
     const [node, shown] = field();
     shown[1]!.addBuff('0,1|0,3|0,3');
     shown[4]!.speak('来将通名！某刀下不斩无名之鬼');
+    shown[2]!.direction = 2;
+    shown[2]!.speak('休走！');
     return node;
   },
   'BattleBodyRender in motion': () => {

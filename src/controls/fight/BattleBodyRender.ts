@@ -51,7 +51,15 @@ export class BattleBodyRender extends moving(
       box(
         'BossSpeak',
         { height: 56, visible: false, zOrder: 1 },
-        image('Bubble', { skin: kit('bubble'), left: 0, right: 0, height: 56, anchorY: 0.5, y: 28 }),
+        image('Bubble', {
+          skin: kit('bubble'),
+          left: 0,
+          right: 0,
+          height: 56,
+          anchorX: 0.5,
+          anchorY: 0.5,
+          y: 28,
+        }),
         paperText('BossSpeakDesc', { left: 16, fontSize: 18 }),
       ),
     ),
@@ -173,6 +181,7 @@ export class BattleBodyRender extends moving(
     BossSpeakDesc.text = text;
     BossSpeakDesc.y = isBelow ? 20 : 9;
     Bubble.scaleY = isBelow ? -1 : 1;
+    Bubble.scaleX = this.direction === 1 ? 1 : -1;
     BossSpeak.width = BossSpeakDesc.width + 32;
     BossSpeak.y = isBelow ? 56 : -52;
     // Towards the middle of the field, where there is room.
