@@ -53,12 +53,14 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-/** Lets time pass in the game until something is so. */
-const untilSeen = (condition: () => boolean): Promise<unknown> =>
-  until(() => {
+/** Lets time pass in the game until something is so. The server answers between two steps. */
+async function untilSeen(condition: () => boolean): Promise<void> {
+  for (let step = 0; !condition(); step++) {
+    if (step > 10_000) throw new Error('It was not seen in a thousand seconds.');
     timer.update(100);
-    return condition();
-  });
+    await new Promise(setImmediate);
+  }
+}
 /** Leaves the result of a battle by its button, or beside it where it has none. */
 function leaveResult(): void {
   if (!LayerManager.modal!.children.length) return;
