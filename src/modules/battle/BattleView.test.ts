@@ -145,3 +145,15 @@ test.each([
     },
   ]);
 });
+
+test('a battle that arrives at the result of another one takes its place', async () => {
+  const { model } = battle;
+  enter(1, 8);
+  await letPass(1500);
+  battle.controller!.playback.onClickSkip();
+  model!.pushBattleResultCallback(new BattleRewardResponse({ isWin: true }));
+  expect(LayerManager.modal!.children).not.toEqual([]);
+  enter(2, 8);
+  await letPass(10_000);
+  expect([model!.isBattle, LayerManager.modal!.children]).toEqual([true, []]);
+});

@@ -312,6 +312,7 @@ export class BattleView
   }
 
   clear(): void {
+    this.closeResult();
     this.Field.clear();
     this.TimeLine.clear();
     this.ActionHeads.clear();
