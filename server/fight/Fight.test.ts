@@ -13,8 +13,8 @@ function wins(id: number, level: number, floor: number): number {
 }
 
 describe.each(identities)('$name', ({ id }) => {
-  it('wins the first floors alone, but not those that follow', () => {
-    expect([wins(id, 1, 1), wins(id, 1, 2)]).toEqual([50, 50]);
+  it('wins the floors of the first place alone, but not those that follow', () => {
+    expect([wins(id, 1, 1), wins(id, 1, 6), wins(id, 1, 10)]).toEqual([50, 50, 50]);
     expect(wins(id, 1, 20)).toBe(0);
     expect(wins(id, 20, 20)).toBeGreaterThan(wins(id, 10, 20));
   });

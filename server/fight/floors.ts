@@ -18,6 +18,8 @@ const FLOORS_A_LEVEL = 6;
 const LORD = 1.25;
 /** What the second and third difficulty add. */
 const HARDER = 0.5;
+/** New players have one hero, who may be a healer: the first floors give way to anybody. */
+const easeOf = (floor: number): number => Math.min(0.4 + 0.03 * floor, 1);
 
 export const isLordsFloor = (floor: number): boolean => (floor - FLOOR_BASE) % FLOORS_A_PLACE === 0;
 
@@ -30,7 +32,7 @@ export function floorLineUp(floor: number, difficulty = 1): LineUp {
   const level = 1 + Math.floor((number - 1) / FLOORS_A_LEVEL);
   // Neighbouring floors show different faces.
   const chosen = Array.from({ length: count }, (_, index) => fitting[(number * 5 + index) % fitting.length]!);
-  const strength = (isLordsFloor(floor) ? LORD : 1) * (1 + (difficulty - 1) * HARDER);
+  const strength = easeOf(number) * (isLordsFloor(floor) ? LORD : 1) * (1 + (difficulty - 1) * HARDER);
   return enemies(
     `${placeOf(number)[0]}守将`,
     chosen.map(({ id }) => ({ id, level })),
