@@ -18,15 +18,19 @@ export interface Stranger {
 
 const FIRST_ID = 900_001;
 const surnames = ['赵', '钱', '孙', '李', '周', '吴', '郑', '王', '冯', '陈'];
-const names = ['子龙', '长风', '清扬', '破虏', '无忌'];
+const names = ['子龙', '长风', '清扬', '破虏', '无忌', '听雨', '惊鸿', '踏雪', '问天', '逐月'];
 const guilds = ['', '桃园', '铜雀', '虎牢'];
+
+/** No two are alike, and neighbours share nothing. */
+const nicknameOf = (index: number): string =>
+  surnames[index % surnames.length]! + names[(index + Math.floor(index / surnames.length)) % names.length]!;
 
 /** From the strongest to the weakest. */
 export const strangers: readonly Stranger[] = Array.from({ length: 50 }, (_, index) => {
   const level = Math.max(80 - Math.floor(index * 1.6), 1);
   return {
     id: FIRST_ID + index,
-    nickname: `${surnames[index % surnames.length]}${names[Math.floor(index / surnames.length)]}`,
+    nickname: nicknameOf(index),
     level,
     fashionId: looks[index % looks.length]!,
     vip: Math.max(8 - Math.floor(index / 4), 0),

@@ -15,7 +15,7 @@ export default table<Way>({
   1: way('闯关挂机', 'HangupThree'),
   2: way('商铺购买', 'Shop'),
   3: way('招募武将', 'Gashapon'),
-  4: way('分解武将', 'Synthesis'),
+  4: way('献祭武将', 'Synthesis'),
   5: way('竞技场', 'Arena'),
   6: way('军团商店', 'Union'),
   7: way('每日任务', 'Mission'),

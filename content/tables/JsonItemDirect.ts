@@ -68,7 +68,7 @@ const heroesOf = (quality: number): string[] =>
 /** The things in the bag that are not worn. */
 export default table<Item>({
   12061: item('精炼石', 3, 'material', 'ore', '精炼装备的材料，提升装备的基础属性。', { isSubmit: 1 }),
-  12071: item('转生丹', 5, 'material', 'pill', '武将转生所需的丹药，由分解武将获得。', {
+  12071: item('转生丹', 5, 'material', 'pill', '武将转生所需的丹药，由献祭武将获得。', {
     isSubmit: 1,
     list_sort: 1,
   }),

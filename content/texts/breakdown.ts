@@ -14,7 +14,7 @@ export default {
   breakdown_jlxianjwb: '绿色,蓝色,紫色,橙色,黄色,红色',
 
   breakdown_fjheroText: '献祭武将可获得将魂与培养材料，出战和上锁的武将不能献祭。',
-  breakdown_desc: '分解装备可获得强化石，并返还部分强化材料。',
+  breakdown_desc: '分解装备可获得精炼石和银币，等级越高返还越多。',
   breakdown_newfdsm: '分解{0}可获得对应材料，并返还部分培养消耗。',
   breakdown_akfjjl: '可献祭武将：{0}',
   breakdown_newkfjdwp: '可分解{0}：{1}',

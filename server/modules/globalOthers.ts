@@ -69,6 +69,7 @@ handle(global.getFriendAdd, ({ characterId }, player) => {
   if (characterId === player.id) refuse('friend_own');
   if (contactsOf(player).friends.includes(characterId)) refuse('friend_already');
   const asked = player.world.players.get(characterId);
+  if (asked && contactsOf(asked).blacklist.includes(player.id)) refuse('对方不接受您的好友申请');
   if (asked) add(contactsOf(asked).applications, player.id);
   else acceptFriend(player, characterId);
 });
@@ -100,4 +101,4 @@ handle(global.familyApply, ({ pid, type }, player) => {
 });
 
 // There is one text for all, so nobody asks twice.
-handle(global.marquee, () => ({ content: '欢迎来到三国！' }));
+handle(global.marquee, () => ({ content: '欢迎来到霜岚纪元！' }));
