@@ -116,6 +116,7 @@ it('lets nothing of a battle reach the next one', () => {
   model.clear();
   model.pushBattleResultCallback(new BattleRewardResponse({ isWin: true }));
   model.pushBattleCourseCallback(new PushBattleCourseResponse({ battleCourses: numbered(1) }));
-  enter();
+  enter({ battleKey: '3_1001_2' });
+  model.pushBattleResultCallback(new BattleRewardResponse({ battleKey: '3_1001_1', isWin: true }));
   expect([model.rewardValue, model.isCheckCourse, model.hasNextCourse()]).toEqual([undefined, false, false]);
 });

@@ -75,6 +75,8 @@ export class BattleModel extends Model {
   /** The index of the course that was handed out last. */
   #played = 0;
   #asks = 0;
+  /** The key of the battle before. */
+  #formerKey: string | undefined;
 
   /** Speed 1 to 3. */
   get timeStep(): number {
@@ -214,7 +216,9 @@ export class BattleModel extends Model {
     this.dispatchEvent(BattleConst.EXECUTE_BATTLE_COURSE_EVENT);
   }
   pushBattleResultCallback(push: BattleRewardResponse): void {
-    if (!this.isBattle) return;
+    const { battleKey } = push;
+    const isLate = Boolean(battleKey) && battleKey === this.#formerKey && battleKey !== this.BattleKey;
+    if (!this.isBattle || isLate) return;
     Logger.log('收到战斗结果数据');
     this.rewardValue = push;
     this.dispatchEvent(BattleConst.BATTLE_RESULT_EVENT);
@@ -240,6 +244,7 @@ export class BattleModel extends Model {
     this.operatePlayer = [];
     this.rewardValue = undefined;
     this.battleType = record.battleType;
+    this.#formerKey = this.BattleKey;
     this.BattleKey = record.battleKey;
 
     const isArmy = ARMY_KEYS.includes(Number.parseInt(record.battleKey ?? '')) || step === ARMY_STEP;
