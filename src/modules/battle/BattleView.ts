@@ -46,6 +46,8 @@ const arenas: readonly number[] = [
 ];
 const ARENA = 'battle5';
 
+/** How long the first course waits for what opens the battle. */
+const GREETING = 800;
 /** How long a blow holds, and how the ground answers a critical or deadly one. */
 const HOLD = 120;
 const JOLT = 150;
@@ -149,6 +151,8 @@ export class BattleView
     await troops.enter();
     if (battle.line) troops.say(battle.line.speaker, battle.line.text);
     else this.flash('战斗开始');
+    // Heroes who stand alone wait on the time line meanwhile.
+    if (battle.isArmy) await battle.pause(GREETING);
   }
 
   drawFighters(): void {
