@@ -1,9 +1,9 @@
 import { FLOOR_BASE, floorCount } from '#content/floors';
-import gifts from '#content/tables/JsonHangupGift';
 import { profileOf } from './profile';
 import { type Player, record } from './state';
 
-/** A player who has won a floor with a gift stays there until the gift is claimed. */
+/** Who has won every so many floors stays there until the gift is claimed. */
+const GATES = 5;
 const standing = record('standing', () => ({ hasWon: false }));
 
 /** The floor that the player stands at. */
@@ -17,7 +17,7 @@ export const floorsWon = (player: Player): number =>
 /** The player wins the floor: the way to the next one is open, or its gift lies there. */
 export function winFloor(player: Player): void {
   const profile = profileOf(player);
-  if (gifts[profile.floor_star + 1]) standing(player).hasWon = true;
+  if ((profile.floor_star + 1) % GATES === 0) standing(player).hasWon = true;
   else profile.floor_star += 1;
 }
 

@@ -11,18 +11,18 @@ interface FloorGift {
   gift: string;
 }
 
-const ends = Array.from({ length: floorCount / 5 }, (_, index) => (index + 1) * 5);
+const everyFifth = Array.from({ length: floorCount / 5 }, (_, index) => (index + 1) * 5);
 
-/** Rewards for every five floors. */
+/** Rewards for the first floor and for every five. */
 export default table<FloorGift>(
   Object.fromEntries(
-    ends.map((floor) => [
+    [1, ...everyFifth].map((floor) => [
       floor,
       {
         floor_name: `${placeOf(floor)[0]}${isAtTheGates(floor) ? '前营' : '中军'}`,
         star: floor,
         gift: list(
-          amount('resource', gold, 50 + floor * 2),
+          amount('resource', gold, 50 + Math.floor(floor / 5) * 10),
           amount('resource', silver, floor * 2000),
           amount('item', 12082, floor % 10 === 0 ? 3 : 1),
         ),

@@ -69,6 +69,7 @@ handle(hangupThree.getHangupFloorInfo, ({ floor: wanted, difficulty }, player) =
 handle(hangupThree.getHangupFloorMopup, ({ floor }, player) => {
   const { fast_frequency, fast_time, fast_cost } = rightsOf(player);
   const sweeps = sweepsOf(player);
+  if (floorsWon(player) === 0) refuse('hangup_nofightnomopuplabel');
   if (!(floor in drops) || floor > FLOOR_BASE + floorsWon(player)) refuse('请先通过该关卡');
   if (sweeps.done >= fast_frequency) refuse('今日扫荡次数已用完');
   if (sweeps.done > 0) take(player, `9,99902,${fast_cost}`);

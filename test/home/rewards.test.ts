@@ -116,7 +116,7 @@ test('rewards of the road are given one after the other', async () => {
   for (const floor of [10, 20]) model.doHangupFloorGift(floor);
   model.doHangupClear(1);
   await until(() => order().at(-1) === 10);
-  expect(order().slice(0, 4)).toEqual([5, 15, 25, 30]);
+  expect(order().slice(0, 4)).toEqual([1, 5, 15, 25]);
   model.doHangupFloorGift(40);
   await until(() => order().at(-1) === 40);
   expect(order().slice(-3)).toEqual([10, 20, 40]);

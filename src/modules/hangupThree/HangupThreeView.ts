@@ -7,6 +7,7 @@ import { hasPopup, showPopup } from '#controls/popups';
 import type { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
 import { sceneView } from '#engine/View';
+import { speaker } from '#framework/speaker';
 import { AnimHelper } from '#helpers/AnimHelper';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { StringHelper } from '#helpers/StringHelper';
@@ -196,9 +197,10 @@ export class HangupThreeView extends Scene {
 
   playLevelUpAnim(oldLevel: number): void {
     sound.playSound(GameConfig.getSoundPath('levelup'));
-    if (hasPopup('UpgradeMainPopup')) void showPopup('UpgradeMainPopup', oldLevel);
+    if (hasPopup('UpgradeMainPopup')) return void showPopup('UpgradeMainPopup', oldLevel);
+    speaker.toast(`恭喜升至${DataManager.userValue.level}级`);
     // Nothing else would let the stories go on that wait for the notice.
-    else GlobalConst.UpLevel = 0;
+    GlobalConst.UpLevel = 0;
   }
 
   // The challenge

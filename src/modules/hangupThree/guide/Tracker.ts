@@ -21,12 +21,12 @@ const SLIDE_MS = 250;
 /** Where the tracker and the button beside it are, at home and aside. */
 const places = { shown: { tracker: 14, button: 58 }, aside: { tracker: -620, button: -576 } };
 
-const actions: Record<NextTask['kind'], TextKey | undefined> = {
-  claimGuide: 'guides_zywclj',
-  startGuide: 'guides_kszy',
-  claimTask: 'hangup_rcrwlq',
-  doTask: 'hangup_rcrwtext',
-  nothing: undefined,
+const actions: Record<NextTask['kind'], { text?: TextKey; log?: string }> = {
+  claimGuide: { text: 'guides_zywclj', log: '指引任务可领取' },
+  startGuide: { text: 'guides_kszy', log: '指引任务待完成' },
+  claimTask: { text: 'hangup_rcrwlq', log: '常规任务待领取' },
+  doTask: { text: 'hangup_rcrwtext', log: '常规任务跳转' },
+  nothing: {},
 };
 
 /** The line that says what to do next; a tap on it does that. */
@@ -48,7 +48,8 @@ export class Tracker {
     const view = this.#view;
     const { kind } = task;
     const isReward = kind === 'claimGuide' || kind === 'claimTask';
-    const action = actions[kind];
+    const { text: action, log } = actions[kind];
+    if (log) Logger.log(log);
     view.GuideDesc.text = kind === 'nothing' ? text('hangup_zwzyhrw') : task.text;
     view.GuideDesc.color = isReward ? colors.ink.good : colors.ink.text;
     fit(view.GuideDesc, 300, [20, 16]);
