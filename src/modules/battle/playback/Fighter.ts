@@ -1,9 +1,15 @@
 import { BattleHeroAttributeValue, type BattleHeroValue } from '#data/messages/modules/battle';
+import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
 
 /** Server, character, hero and place: what tells one hero of a battle from all others. */
 type Named = [serverId: number, characterId: number, heroId: number, place: number];
 
 export const tidOf = (...names: Named): string => names.join('-');
+
+/** Players name some of their heroes themselves. */
+export const nameOf = ({ heroId, heroName }: BattleHeroValue): string =>
+  heroName || StringHelper.unicodeDecode(DataManager.getJsonItem('JsonHero', heroId)?.name);
 
 /** One hero of a battle. */
 export class Fighter {

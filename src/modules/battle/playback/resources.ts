@@ -4,7 +4,10 @@ import { GameConfig } from '#managers/GameConfig';
 import { skillCell } from './skillCells';
 
 /** What fights need whatever the skills are. */
-const common = ['130121', '130155', '130156'].map((id) => GameConfig.getAnimationPath(id));
+const common = [
+  GameConfig.getAtlasPath('Battle'),
+  ...['130121', '130155', '130156'].map((id) => GameConfig.getAnimationPath(id)),
+];
 
 const nothing = { animation: '', sound: '' };
 

@@ -11,9 +11,11 @@ import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import type { BattleModel } from '../BattleModel';
+import { nameOf } from '../playback/Fighter';
 import { effectsOf, portraitsOf } from '../playback/resources';
 
-const GROUP = 'Battle';
+/** Apart from the files of the module, which stay. */
+const PORTRAITS = 'BattlePortraits';
 /** Heroes who pass the time with a word. */
 const speakers = [
   10238, 10253, 10229, 10241, 10232, 10256, 10178, 10154, 10169, 10268, 10262, 10250, 10247, 10244, 10235,
@@ -65,7 +67,7 @@ export class BattleLoadView extends viewOf(
     const progress = (share: number): void => this.setProgress(share * 100, 100);
     // Effects are few and come again in every fight, so they stay.
     const loaded = loader.load(effectsOf(heroes), { progress });
-    void loader.load(portraitsOf(heroes), { group: GROUP, priority: 2 });
+    void loader.load(portraitsOf(heroes), { group: PORTRAITS, priority: 2 });
     if (await isOver(loaded, glide<Node>(this, {}, SHORT))) return;
     this.show(attackers, defenders);
     await Promise.all([Promise.race([loaded, glide<Node>(this, {}, LONG)]), glide<Node>(this, {}, READABLE)]);
@@ -82,13 +84,14 @@ export class BattleLoadView extends viewOf(
   setHeros(heroes: readonly BattleHeroValue[], side: 'Atk' | 'Def'): void {
     const slots = this[`${side}Box`];
     for (const head of [...slots.children]) head.destroy();
-    for (const [place, { heroId, quality, fashionId }] of heroes.slice(0, PLACES).entries()) {
+    for (const [place, hero] of heroes.slice(0, PLACES).entries()) {
+      const { quality, fashionId } = hero;
       const head = slots.addChild(LoadHead.create());
       Object.assign(head, { x: Math.floor(place / 3) * 62, y: (place % 3) * 86 });
       head.HeadImg.skin = GameConfig.getFrameImagePath(`Ring_${quality}`);
       head.HeadIconImg.skin = GameConfig.getHeadImagePath(`hero_${fashionId}`);
       head.Name.color = qualityColor(quality, 'ink');
-      head.Name.text = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonHero', heroId)?.name);
+      head.Name.text = nameOf(hero);
     }
   }
 
@@ -101,7 +104,7 @@ export class BattleLoadView extends viewOf(
   unloadRes(): void {
     Tween.clear(this);
     this.visible = false;
-    loader.clearGroup(GROUP);
+    loader.clearGroup(PORTRAITS);
   }
 
   #speak(): void {

@@ -17,6 +17,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { LayerManager } from '#managers/LayerManager';
 import type { BattlePlayback } from '../BattlePlayback';
+import { nameOf } from '../playback/Fighter';
 import type { Count, Statistics } from '../playback/statistics';
 
 const ROW = { width: 286, height: 94 };
@@ -60,7 +61,7 @@ class CountRow extends viewOf(
     const row = DataManager.getJsonItem('JsonHero', heroId);
     this.HeadIcon.skin = row ? GameConfig.getHeadImagePath(`hero_${row.model_id}`) : '';
     this.Frame.skin = GameConfig.getFrameImagePath(`Ring_${quality}`);
-    this.Name.text = StringHelper.unicodeDecode(row?.name);
+    this.Name.text = nameOf(count.fighter.hero);
     this.Name.color = qualityColor(quality, 'paper');
     this.NumText.text = StringHelper.formatNumber(count.dealt);
     this.TreatText.text = StringHelper.formatNumber(count.healed);
