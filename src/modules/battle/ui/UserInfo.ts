@@ -12,6 +12,8 @@ import { GameConfig } from '#managers/GameConfig';
 import { serverOf } from '../serverOf';
 
 const WIDTH = 640;
+/** Long names are written smaller, to stay clear of the middle. */
+const NAME = { width: 110, size: 24 };
 const PLATE = { width: 290, height: 100 };
 /** Looks of players; lower numbers are heroes. */
 const FIRST_LOOK = 11110;
@@ -44,7 +46,8 @@ class LeaderPlate extends viewOf(
     this.HeadIcon.skin = GameConfig.getHeadImagePath(
       look < FIRST_LOOK ? `hero_${figure}` : `character_${look}`,
     );
-    this.Name.text = user?.nickname ?? '';
+    Object.assign(this.Name, { text: user?.nickname ?? '', fontSize: NAME.size });
+    if (this.Name.width > NAME.width) this.Name.fontSize = (NAME.size * NAME.width) / this.Name.width;
     this.BattleNum.text = `战力 ${StringHelper.formatNumber(user?.battleNum ?? 0)}`;
     this.Server.text = serverOf(user);
     this.Head[edge] = 16;
@@ -75,7 +78,7 @@ export class UserInfo extends viewOf(
     Object.assign(Light1, { scale: 0.5, alpha: 0 });
     void glide(Atk, { x: 0 }, COME, ease.quadOut);
     void glide(Def, { x: WIDTH - PLATE.width }, COME, ease.quadOut);
-    void glide(StartAnim, { scale: 1, alpha: 1 }, COME, ease.quadOut, COME / 2);
+    void glide(StartAnim, { scale: 0.9, alpha: 1 }, COME, ease.quadOut, COME / 2);
     void glide(Light1, { alpha: 1 }, 30, undefined, COME * 1.5);
     void glide(Light1, { scale: 4, alpha: 0 }, 350, ease.quadOut, COME * 1.5 + 30);
     await glide<Node>(this, { alpha: 0 }, LEAVE, undefined, COME + STAY);
