@@ -22,9 +22,10 @@ export class HangupThreeNavigationItemRender extends viewOf(
       redDot('Red', { right: -5, top: 0 }),
     ),
     label('labelname', { ...outlined, color: colors.ink.text, top: 55 }),
-    label('Time', { ...outlined, color: colors.ink.good, top: 34 }),
+    label('Time', { ...outlined, stroke: 8, color: colors.ink.good, top: 32 }),
     label('IsLevel', {
-      ...{ fontSize: 18, color: colors.ink.soft, align: 'center', width: 80, top: 8, tappable: false },
+      ...{ fontSize: 18, color: colors.ink.soft, align: 'center', valign: 'middle', leading: -5 },
+      ...{ width: 80, height: 56, tappable: false },
     }),
   ),
 ) {
