@@ -124,14 +124,28 @@ test('a guest makes a character and enters the game, also over a lost connection
 
 test('a lost connection leads back into the game and changes nothing else', async () => {
   DataManager.nearChannelJson = {};
+  await comeBack();
+  expect([DataManager.nearChannelJson, player.isWaiting]).toEqual([{}, false]);
+});
+
+test('a player who reads of the lost connection when it is back already can go on', async () => {
+  player.wire.url = 'ws://localhost:1';
+  GlobalModel.instance.disAndReConnect();
+  await until(() => player.alerts.length > 0);
+  player.wire.url = undefined;
+  await comeBack();
+  await player.confirm();
+  expect([player.isWaiting, SocketConnection.instance.isConnected]).toEqual([false, true]);
+});
+
+function comeBack(): Promise<unknown> {
   const { instance } = GlobalModel;
   const isBack = new Promise((done) =>
     instance.once('EnterGameRequestCompleteEvent', {}, done as () => void),
   );
   instance.disAndReConnect();
-  await isBack;
-  expect([DataManager.nearChannelJson, player.isWaiting]).toEqual([{}, false]);
-});
+  return isBack;
+}
 
 test('an account that is refused on the way back has to log in anew', async () => {
   const login = ModuleManager.getModuleByName('Login')!;

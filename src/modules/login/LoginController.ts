@@ -227,7 +227,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
 
   protected onStartEnterGameSuccess(): void {
     this.model.watchdog.rest();
-    this.#isCreating = false;
+    this.#isCreating = this.#isTold = false;
     SocketConnection.instance.removeEventListener('close', this, this.onConnectClose);
     (this.owner as Module).dispatchEvent('StartEnterGameEvent');
     if (!GlobalModel.instance.isReConnect) {
@@ -259,6 +259,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   }
 
   #tryAgain(): void {
+    // The game may have found its way back by itself.
+    if (!this.#isTold) return;
     this.#isTold = false;
     const { accountValue, channelData } = this.model;
     const isAtLoginScreen = !this.#isCreating && !GlobalModel.instance.isReConnect;
