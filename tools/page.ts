@@ -1,7 +1,7 @@
 import { cpSync } from 'node:fs';
 import type { Server } from 'node:http';
 import { join } from 'node:path';
-import { build, createServer } from 'vite';
+import { build, type BuildOptions, createServer } from 'vite';
 import type { PageHandler, ServerOptions } from '#server/main';
 import { withLock } from './resources/lock';
 import { resourceFolder, root } from './resources/project';
@@ -23,12 +23,16 @@ export function developmentSite({ reload }: { reload: boolean }): Site {
   return { page, resources: resourceFolder };
 }
 
+/** Writes the page as one file for each part of it, which a browser opens faster than the sources. */
+export const buildPage = (folder: string, options: BuildOptions = {}): Promise<unknown> =>
+  build({ root, logLevel: 'warn', build: { outDir: folder, emptyOutDir: true, ...options } });
+
 /**
  * Writes the game as players get it into the folder, whose old content goes: the page, and the resources as they are now.
  * Later changes of the sources don't reach it.
  */
 export async function buildSite(page: string): Promise<Site & { page: string }> {
-  await build({ root, logLevel: 'warn', build: { outDir: page, emptyOutDir: true } });
+  await buildPage(page);
   const resources = join(page, 'res');
   await withLock(`${resourceFolder}.lock`, () => cpSync(resourceFolder, resources, { recursive: true }));
   return { page, resources };

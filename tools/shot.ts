@@ -1,12 +1,14 @@
 import { execFile } from 'node:child_process';
-import { writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { parseArgs, promisify } from 'node:util';
 import type { BrowserContext, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { launchBrowser } from './browser';
 import { openInspected, viewport } from './inspected';
-import { developmentSite } from './page';
-import { root } from './resources/project';
+import { buildPage, developmentSite, type Site } from './page';
+import { resourceFolder, root } from './resources/project';
 
 // npm run shot -- [--scale 2] [--strip 8] NAME FILE.png [NAME FILE.png …]
 
@@ -18,11 +20,13 @@ const { values, positionals } = parseArgs({
   allowPositionals: true,
 });
 
-const [browser] = await Promise.all([launchBrowser(), buildResources()]);
+const folder = mkdtempSync(join(tmpdir(), 'shot-'));
+process.once('exit', () => rmSync(folder, { recursive: true }));
+const [browser, shown] = await Promise.all([launchBrowser(), site()]);
 const context = await browser.newContext({ viewport, deviceScaleFactor: Number(values.scale) });
 showProblems(context);
 try {
-  const { page, close } = await openInspected(context, developmentSite({ reload: false }), 'examples');
+  const { page, close } = await openInspected(context, shown, 'examples');
   if (positionals.length === 0) {
     console.log((await page.evaluate(() => window.inspect!.names())).join('\n'));
   }
@@ -34,9 +38,23 @@ try {
   await browser.close();
 }
 
+/** While somebody is editing a source that the page can't be built with, the others are shown as they are. */
+async function site(): Promise<Site> {
+  const page = join(folder, 'page');
+  const [isBuilt] = await Promise.all([
+    buildPage(page, { minify: false }).then(
+      () => true,
+      () => false,
+    ),
+    buildResources(),
+  ]);
+  return isBuilt ? { page, resources: resourceFolder } : developmentSite({ reload: false });
+}
+
 /** In a process of its own, so that a broken source of one resource leaves the others to look at. */
 async function buildResources(): Promise<void> {
-  await promisify(execFile)('npx', ['tsx', 'tools/resources.ts'], { cwd: root }).catch((error: Error) => {
+  const command = ['--import', 'tsx', 'tools/resources.ts'];
+  await promisify(execFile)(process.execPath, command, { cwd: root }).catch((error: Error) => {
     const reasons = error.message.split('\n').filter((line) => /Error:/.test(line));
     console.error(`Some resources are out of date:\n${reasons.join('\n')}`);
   });
