@@ -73,7 +73,11 @@ function play({
   step = 0,
 }): BattleView {
   Object.assign(DataManager.userValue, { id: OWN, nickname: '玄德', level: 40, step_point: step });
-  const setup = { attackers: lineUp(OWN, '玄德', 40), defenders: lineUp(900_001, '常山赵子龙将军', 3), seed: 7 };
+  const setup = {
+    attackers: lineUp(OWN, '玄德', 40),
+    defenders: lineUp(900_001, '常山赵子龙将军', 3),
+    seed: 7,
+  };
   const model = new BattleModel();
   model.request = () => {};
   model.timeStep = timeStep;
