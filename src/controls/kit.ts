@@ -28,7 +28,7 @@ type Common = PictureName extends infer P
   : never;
 
 /** The path of a picture of the kit. */
-export const kit = (name: Common): string => `images/Common/${name}.png`;
+export const kit = (name: Common) => `images/Common/${name}.png` as const;
 
 /** Text colours by what the text stands on. */
 export const colors = {

@@ -66,7 +66,7 @@ test('places and sizes follow a text in the call that sets it', () => {
   expect(view.Text.localToGlobal(0, 0)).toEqual({ x: 202, y: 90 });
 });
 
-test('wrong names of every kind do not compile', () => {
+test('wrong names in layouts do not compile', () => {
   const refused = () => {
     const view = MoneyAlert.create();
     // @ts-expect-error the layout has three stars

@@ -45,8 +45,12 @@ type Named<Name extends string, N> = string extends Name
 
 export type FieldsOf<D> = { [K in keyof NamesIn<D>]: NamesIn<D>[K] };
 
+/** The game lists its pictures here, so that layouts can name no others. Those below sprites/ are too many for it. */
+export interface KnownPictures {}
+type Skin = '' | keyof KnownPictures | `sprites/${string}`;
+
 type Settable<N> = {
-  [K in keyof N as N[K] extends (...args: never[]) => unknown ? never : K]?: N[K];
+  [K in keyof N as N[K] extends (...args: never[]) => unknown ? never : K]?: K extends 'skin' ? Skin : N[K];
 };
 /** What a layout may set on a component. */
 export type Props<N> = Omit<Settable<N>, 'children' | 'name' | 'parent' | 'stage' | 'graphics' | 'changed'>;

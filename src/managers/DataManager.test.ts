@@ -5,6 +5,7 @@ import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { PlayerValue } from '#data/messages/modules/login';
 import { HeroTeamData, HeroTeamSelectData } from '#data/teams';
 import { UserValue } from '#data/UserValue';
+import { image } from '#engine/layout';
 import { loadContent } from '../../test/content';
 import { mergeRecords, mergeStacks, replaceRecords } from './data/records';
 import { DataManager } from './DataManager';
@@ -187,4 +188,20 @@ it('stacks the items that can be stacked', () => {
   DataManager.addDirect(new DirectValue({ pid: 3, itemId: single, num: 1 }));
   expect(DataManager.Directs.map(({ num }) => num)).toEqual([8, 1, 1]);
   expect(DataManager.getDirectByIdNum(stacked)).toBe(8);
+});
+
+it('lets no table, column, text, picture or message field compile that is not there', () => {
+  const refused = () => {
+    // @ts-expect-error no such table
+    DataManager.getJson('JsonHeroes');
+    // @ts-expect-error no such column
+    expect(DataManager.getJsonItem('JsonHero', 1)?.star);
+    // @ts-expect-error no such text
+    DataManager.GetLanguage('common_nolabel');
+    // @ts-expect-error no such picture
+    image('', { skin: 'images/Common/nothing.png' });
+    // @ts-expect-error no such field
+    expect(new DirectValue({ count: 1 }));
+  };
+  expect(refused).toBeTypeOf('function');
 });
