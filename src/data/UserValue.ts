@@ -88,6 +88,7 @@ export class UserValue {
       if (member in received) Object.assign(this, { [field]: received[member] ?? empty });
     }
     this.vip = player.vipLv;
+    this.battleNum = player.battleNum ?? 0;
     this.silver = wholeNumber(player.silver);
     this.start_day = wholeNumber(player.huid);
   }
