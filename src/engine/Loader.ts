@@ -1,4 +1,5 @@
 import { Dispatcher } from './Dispatcher';
+import { Unreachable } from './host';
 import { Logger } from './Logger';
 import { FONT_LIST, listFonts, type FontFile } from './LoaderFonts';
 import { kindOf, readers, type LoadKind, type Resource } from './LoaderKinds';
@@ -44,8 +45,8 @@ class Loader extends Dispatcher {
   #versions = new Map<string, string>();
   #files = new Map<string, File>();
   #queue = new LoaderQueue();
-  /** When each file failed last. */
-  #failed = new Map<string, number>();
+  /** When each file failed last, and whether another attempt could change that. */
+  #failed = new Map<string, { time: number; isBroken: boolean }>();
 
   /** Loads what isn't loaded yet and tells whether all of it is there. Never throws. */
   async load(
@@ -67,6 +68,11 @@ class Loader extends Dispatcher {
    */
   getRes(path: string): unknown {
     return this.#files.get(path)?.resource?.value;
+  }
+
+  /** Whether the server had no such file when it was last asked for, or one that can't be read. */
+  isBroken(path: string): boolean {
+    return this.#failed.get(path)?.isBroken ?? false;
   }
 
   clearRes(path: string): void {
@@ -159,12 +165,12 @@ class Loader extends Dispatcher {
   }
 
   #failedLately(path: string): boolean {
-    return Date.now() - (this.#failed.get(path) ?? Number.NEGATIVE_INFINITY) < ASK_AGAIN;
+    return Date.now() - (this.#failed.get(path)?.time ?? Number.NEGATIVE_INFINITY) < ASK_AGAIN;
   }
 
   #reportOnce(path: string, reason: unknown): void {
     if (!this.#failed.has(path)) Logger.log(`Could not load ${path}: ${String(reason)}`);
-    this.#failed.set(path, Date.now());
+    this.#failed.set(path, { time: Date.now(), isBroken: !(reason instanceof Unreachable) });
   }
 }
 

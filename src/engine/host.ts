@@ -43,8 +43,12 @@ export interface StorageArea {
   removeItem(key: string): void;
 }
 
+/** Nobody has answered, or only a server in trouble: the same call may work later. */
+export class Unreachable extends Error {}
+
 /** What the engine uses of the place it runs in. */
 export interface Host {
+  /** Fails with `Unreachable` unless the server has said that there is no such file. */
   fetchFile(address: string): Promise<ArrayBuffer>;
   decodePicture(file: ArrayBuffer): Promise<PictureSource>;
   addFont(family: string, weight: number, file: ArrayBuffer): Promise<void>;

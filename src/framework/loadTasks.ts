@@ -6,10 +6,15 @@ export type LoadTask = LoadItem | { desc: string; run: () => Promise<unknown> };
 
 export const nameOf = (task: LoadTask): string => task.desc ?? ('url' in task ? task.url : '');
 
+/** After so many attempts a feature does without a file that is missing or damaged, and shows nothing in its place. */
+const ATTEMPTS = 5;
+
 /** Does one task, again and again until it works. `failed` runs after each attempt that did not. */
 export async function loadTask(task: LoadTask, failed?: () => void): Promise<void> {
+  let attempts = 0;
   const attempt = async (): Promise<boolean> => {
-    if (!('run' in task)) return loader.load(task);
+    if (!('run' in task))
+      return (await loader.load(task)) || (++attempts >= ATTEMPTS && loader.isBroken(task.url));
     await task.run();
     return true;
   };

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { host, Unreachable } from '#engine/host';
 import { dialog } from '#engine/layout';
+import { Logger } from '#engine/Logger';
 import { Node } from '#engine/Node';
 import { Stage } from '#engine/Stage';
 import { viewOf } from '#engine/View';
@@ -46,6 +48,7 @@ const opened = (name: string) =>
 
 beforeEach(() => {
   steps.length = 0;
+  vi.spyOn(Logger, 'log').mockImplementation(() => {});
   const root = new Stage(640, 1136).addChild(new Node());
   LayerManager.layerInitialize(root);
   ModuleManager.provide('Arena', () => Promise.resolve(ArenaModule));
@@ -80,6 +83,25 @@ test('the window slot holds one view and forgets one that has left by itself', a
   expect(shop.stage).toBeDefined();
   ModuleManager.CloseShowView();
   expect(shop.stage).toBeUndefined();
+});
+
+test('a module waits for files that can’t be reached, and does without those that are not there', async () => {
+  vi.useFakeTimers();
+  class WithAtlas extends ArenaModule {
+    override get hasAtlas() {
+      return true;
+    }
+  }
+  ModuleManager.provide('Arena', () => Promise.resolve(WithAtlas));
+  let reason = new Unreachable('offline');
+  host.fetchFile = () => Promise.reject(reason);
+  ModuleManager.openByClass('Arena');
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(steps).toEqual([]);
+  reason = new Error('404');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ModuleManager.showingWindow?.name).toBe('ArenaModule');
+  vi.useRealTimers();
 });
 
 test('a module that does not exist answers with a toast', () => {

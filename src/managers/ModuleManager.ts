@@ -70,9 +70,10 @@ export const ModuleManager = {
     // A second tap while the module loads must not close it again.
     if (toOpen.has(name)) return;
     toOpen.add(name);
-    void ModuleManager.registerModule(name, (tasks) => speaker.load(tasks)).then((loaded) => {
+    const registered = ModuleManager.registerModule(name, (tasks) => speaker.load(tasks));
+    void registered.catch(report).then((loaded) => {
       toOpen.delete(name);
-      if (!loaded) return;
+      if (!loaded) return sayMissing();
       loaded.open();
       const { view } = loaded;
       if (!view && loaded.open === Module.prototype.open) sayMissing();

@@ -1,10 +1,16 @@
-import type { Host } from '../host';
+import { type Host, Unreachable } from '../host';
+
+const reach = <T>(call: Promise<T>): Promise<T> =>
+  call.catch((error: unknown) => {
+    throw new Unreachable(String(error));
+  });
 
 export const files: Pick<Host, 'fetchFile' | 'decodePicture' | 'addFont'> = {
   async fetchFile(address) {
-    const answer = await fetch(address);
-    if (!answer.ok) throw new Error(`${answer.status} for ${address}`);
-    return answer.arrayBuffer();
+    const answer = await reach(fetch(address));
+    const Failure = answer.status >= 500 ? Unreachable : Error;
+    if (!answer.ok) throw new Failure(`${answer.status} for ${address}`);
+    return reach(answer.arrayBuffer());
   },
 
   async decodePicture(file) {
