@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { follow } from '#controls/sources/ways';
 import { DataManager } from '#managers/DataManager';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { winFloor } from '#server/floors';
@@ -32,6 +33,15 @@ test('a challenge waits for the floor that is not there yet', async () => {
   await until(() => model.curFloorValue !== undefined);
   screen.pass(800);
   expect(screen.texts()).toContain('开始战斗');
+  press('点击空白处关闭');
+});
+
+test('who goes from a reward to the fight that brings more leaves nothing open behind', () => {
+  expect(press('星级奖励')).toContain('已有星星');
+  follow(1);
+  home.screen.pass(800);
+  expect(home.screen.texts()).toContain('开始战斗');
+  expect(home.screen.texts()).not.toContain('已有星星');
   press('点击空白处关闭');
 });
 

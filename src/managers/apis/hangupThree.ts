@@ -24,7 +24,7 @@ export interface HangupThreeApis {
     playLevelUpAnim(oldLevel: number): void;
     /** Goes on with the challenge of the player's floor, as the button on the home screen does. */
     onClickBtnNewEvent(): void;
-    /** Closes the rewards for passed floors, if they are shown. */
+    /** Closes the popups about floors and their rewards, for players who go elsewhere. */
     closeRewPopup(): void;
     /** Goes on with a challenge after the floor's story. */
     FloorBoxRew(): void;

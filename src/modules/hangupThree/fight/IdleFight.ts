@@ -18,7 +18,7 @@ export interface Blow {
 }
 
 /** Who can fight now. */
-export interface Recruits {
+interface Recruits {
   heroes(): Fighter[];
   enemies(): Omit<Fighter, 'hp'>[];
 }

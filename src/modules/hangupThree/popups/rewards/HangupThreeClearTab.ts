@@ -3,7 +3,7 @@ import { button, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '../../text';
 
-export interface Chapter {
+interface Chapter {
   id: number;
   isChosen: boolean;
   /** A reward waits in it. */
