@@ -44,7 +44,7 @@ export default {
   HeroCard: () =>
     inRow(
       heroes.map((Data) => Object.assign(HeroCard.create(), { Data })),
-      7,
+      4,
     ),
   LineupHeroItemRender: lineUp,
 };
