@@ -74,6 +74,18 @@ test.for([
   },
 );
 
+test('who comes back after the connection was lost for long is offered what the time has brought', async () => {
+  const { screen, model, said } = home;
+  await stayAway(3);
+  game.dispatchEvent('EnterGameRequestCompleteEvent');
+  await until(() => HangupThreeOfflinePopup.current() !== undefined);
+  screen.pass(800);
+  expect(screen.texts()).toContain('03小时00分钟');
+  model.doHangupReward(1);
+  await until(() => said.length > 0);
+  HangupThreeOfflinePopup.Hide();
+});
+
 test('an advert that nobody has watched pays for nothing', async () => {
   const { model, said } = home;
   await stayAway(1);

@@ -220,9 +220,11 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     this.model.doGetHangupFloorInfo(this.model.hangupValue!.gid);
   }
 
-  /** After a lost connection the answer that would have gone on may be missing. */
+  /** After a lost connection the answer that would have gone on may be missing, and a long time may have passed. */
   protected onReEntered(): void {
-    if (this.view.stage) this.model.doGetHangupInfo();
+    if (!this.view.stage) return;
+    this.model.doGetHangupInfo();
+    this.model.doHangupOffline();
   }
 
   // Other players, and what the server announces
