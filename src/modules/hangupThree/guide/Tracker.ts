@@ -52,8 +52,8 @@ export class Tracker {
     if (log) Logger.log(log);
     view.GuideDesc.text = kind === 'nothing' ? text('hangup_zwzyhrw') : task.text;
     view.GuideDesc.color = isReward ? colors.ink.good : colors.ink.text;
-    fit(view.GuideDesc, 300, [20, 16]);
     view.GuideReward.visible = action !== undefined;
+    fit(view.GuideDesc, action ? 300 : 420, [20, 16]);
     if (action) view.GuideReward.label = text(action);
     Object.assign(view.GuideReward, buttonLooks[isReward ? 'claim' : 'main']);
     AnimHelper.planAndStopAnim('ImgAdmin', isReward, view);
