@@ -5,11 +5,11 @@ export function daily<Data extends object>(
   name: string,
   create: (player: Player) => Data,
 ): (player: Player) => Data {
-  const kept = record(name, (player: Player) => ({ day: today(), data: create(player) }));
+  const kept = record(name, (player: Player) => ({ day: today(), ...create(player) }));
   return (player) => {
     const current = kept(player);
-    if (current.day !== today()) Object.assign(current, { day: today(), data: create(player) });
-    return current.data;
+    if (current.day !== today()) Object.assign(current, { day: today(), ...create(player) });
+    return current;
   };
 }
 

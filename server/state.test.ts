@@ -35,3 +35,7 @@ test('a damaged file is kept aside', () => {
   expect(readFileSync(`${file}.damaged`, 'utf8')).toBe('{"players":');
   expect(error).toHaveBeenCalledOnce();
 });
+
+test('what cannot be read ends the start, instead of being written over', () => {
+  expect(() => new World(folder)).toThrow('EISDIR');
+});

@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import type { Address } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
@@ -107,19 +107,21 @@ export class World implements Owner {
       renameSync(`${this.#file}.new`, this.#file);
       this.#saved = state;
     } catch (error) {
-      console.error('The state of the players could not be saved:', error);
+      console.error(`The players' progress can't be saved: ${String(error)}`);
     }
   }
 }
 
 function readSaved(file: string): { records: Records; players: Record<string, Records> } {
+  const nothing = { records: {}, players: {} };
+  if (!existsSync(file)) return nothing;
+  // Whatever fails here ends the start: going on would write over everybody's progress.
+  const text = readFileSync(file, 'utf8');
   try {
-    return { records: {}, players: {}, ...JSON.parse(readFileSync(file, 'utf8')) };
+    return { ...nothing, ...JSON.parse(text) };
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code !== 'ENOENT') {
-      console.error(`${file} can't be read and is kept as ${file}.damaged:`, String(error));
-      renameSync(file, `${file}.damaged`);
-    }
-    return { records: {}, players: {} };
+    console.error(`${file} is damaged and kept as ${file}.damaged: ${String(error)}`);
+    renameSync(file, `${file}.damaged`);
+    return nothing;
   }
 }
