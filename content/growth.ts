@@ -1,4 +1,4 @@
-import { amount, list, silver } from './items';
+import { amount, inSilver, list } from './items';
 import { eachQuality, levelsOf, qualities, rows, table, type Quality, type Table } from './table';
 
 type CostByQuality = Record<`cons_${Quality}`, string>;
@@ -19,7 +19,7 @@ interface Strength {
 }
 
 const step = (item: number, count: number, coins: number): string =>
-  list(amount('item', item, count), amount('resource', silver, coins));
+  list(amount('item', item, count), inSilver(coins));
 
 /** Levels of artifacts and mounts: what the next one costs, by the piece's quality. */
 export const strengthening = (item: number): Table<CostByQuality & Strength & { id: number }> =>

@@ -17,8 +17,19 @@ const kinds = {
 export type ItemKind = keyof typeof kinds;
 export const kindOf = (kind: ItemKind): number => kinds[kind];
 
-export const { SilverID: silver, GoldID: gold, HeroSoulID: heroSoul, ExpID: experience } = ResourceType;
+/** Resources and items that prices and rewards name often. */
+export const { ExpID: experience } = ResourceType;
+export const troops = 99937;
+export const refiningStone = 12061;
+export const advancePill = 12071;
+export const growthPill = 12075;
+export const recruitOrder = 12082;
+export const haloShard = 12083;
+export const masterOrder = 12130;
 
 /** "kind,id,count", as rewards, prices and costs are written; several are joined by `list`. */
 export const amount = (of: ItemKind, id: number, count = 1): string => `${kinds[of]},${id},${count}`;
+export const inGold = (count: number): string => amount('resource', ResourceType.GoldID, count);
+export const inSilver = (count: number): string => amount('resource', ResourceType.SilverID, count);
+export const inSouls = (count: number): string => amount('resource', ResourceType.HeroSoulID, count);
 export const list = (...amounts: readonly string[]): string => amounts.join('|');

@@ -1,4 +1,5 @@
 import { identities } from '#content/heroes';
+import { amount, inSouls, list, masterOrder } from '#content/items';
 import { looks } from '#content/looks';
 import { addHero, joinTeam } from './heroes';
 import { profileOf } from './profile';
@@ -14,7 +15,12 @@ interface Choice {
 }
 
 /** Things that the first lessons use: two draws, something to wear, and souls for a few levels. */
-const firstThings = '6,12130,2|1,30101,1|1,30102,1|9,99903,200';
+const firstThings = list(
+  amount('item', masterOrder, 2),
+  amount('equipment', 30101),
+  amount('equipment', 30102),
+  inSouls(200),
+);
 
 /** Gives a created character its name, its own hero and what it begins with. */
 export function startNewPlayer(player: Player, { nickname, sex, role }: Choice): void {

@@ -1,4 +1,4 @@
-import { amount, gold, list, silver } from '../items';
+import { amount, inGold, inSilver, list, recruitOrder } from '../items';
 import { table } from '../table';
 
 interface Package {
@@ -9,11 +9,7 @@ interface Package {
 }
 
 const content = (size: number): string =>
-  list(
-    amount('resource', gold, 60 * size),
-    amount('item', 12082, size),
-    amount('resource', silver, 50_000 * size),
-  );
+  list(inGold(60 * size), amount('item', recruitOrder, size), inSilver(50_000 * size));
 
 /** Packages that are bought with money. */
 export default table<Package>({

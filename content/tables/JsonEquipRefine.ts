@@ -1,4 +1,4 @@
-import { amount, list, silver } from '../items';
+import { amount, inSilver, list, refiningStone } from '../items';
 import { levelsOf, qualities } from '../table';
 
 interface Step {
@@ -8,8 +8,5 @@ interface Step {
 
 /** Refining a piece of equipment, by quality and level. */
 export default levelsOf<Step>(qualities, 0, 50, (quality, level) => ({
-  cost: list(
-    amount('item', 12061, (level + 1) * quality),
-    amount('resource', silver, (level + 1) * quality * 1000),
-  ),
+  cost: list(amount('item', refiningStone, (level + 1) * quality), inSilver((level + 1) * quality * 1000)),
 }));

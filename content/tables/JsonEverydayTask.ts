@@ -1,3 +1,4 @@
+import { inGold, inSilver, list } from '../items';
 import { numbered, table } from '../table';
 
 interface Task {
@@ -35,6 +36,8 @@ const tasks: Line[] = [
 /** Modules that can be opened; tasks that lead elsewhere are not shown on the home screen yet. */
 const open = ['HangupThree', 'Hangup'];
 
+const REWARD = list(inGold(10), inSilver(5000));
+
 export default table<Task>(
   numbered(
     1,
@@ -45,8 +48,8 @@ export default table<Task>(
       level_limit,
       isHangUp: Number(open.includes(module_name)),
       main_reward: 10,
-      minor_reward: '9,99902,10|9,99901,5000',
-      minor_reward_test: '9,99902,10|9,99901,5000',
+      minor_reward: REWARD,
+      minor_reward_test: REWARD,
       module_name,
       module_type,
       access_id,

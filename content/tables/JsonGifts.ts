@@ -1,4 +1,4 @@
-import { amount, gold, list, silver } from '../items';
+import { amount, inGold, inSilver, list, recruitOrder } from '../items';
 import { table } from '../table';
 
 interface Gift {
@@ -10,10 +10,6 @@ interface Gift {
 export default table<Gift>({
   20001: {
     name: '推荐有礼',
-    rewards: list(
-      amount('resource', gold, 200),
-      amount('resource', silver, 20_000),
-      amount('item', 12082, 2),
-    ),
+    rewards: list(inGold(200), inSilver(20_000), amount('item', recruitOrder, 2)),
   },
 });

@@ -1,3 +1,4 @@
+import { inGold, inSilver, list } from '../items';
 import { table } from '../table';
 
 interface Guide {
@@ -29,7 +30,7 @@ const guide = (
   isShow: 1,
   mission_desc,
   pro_num,
-  plot_reward: '9,99902,50|9,99901,5000',
+  plot_reward: list(inGold(50), inSilver(5000)),
   modules_name,
   modules_icon: place,
   place,

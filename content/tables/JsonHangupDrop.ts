@@ -1,5 +1,15 @@
 import { FLOOR_BASE, floorCount } from '../floors';
-import { amount, experience, gold, heroSoul, list, silver } from '../items';
+import {
+  advancePill,
+  amount,
+  experience,
+  inGold,
+  inSilver,
+  inSouls,
+  list,
+  recruitOrder,
+  refiningStone,
+} from '../items';
 import { rows, table } from '../table';
 
 interface FloorIncome {
@@ -18,10 +28,10 @@ interface FloorIncome {
 
 const firstTime = (floor: number, difficulty: number): string =>
   list(
-    amount('resource', silver, (500 + floor * 100) * difficulty),
+    inSilver((500 + floor * 100) * difficulty),
     amount('resource', experience, (100 + floor * 20) * difficulty),
-    amount('resource', heroSoul, (50 + floor * 10) * difficulty),
-    floor % 10 === 0 ? amount('resource', gold, 50 * difficulty) : amount('item', 12071, difficulty),
+    inSouls((50 + floor * 10) * difficulty),
+    floor % 10 === 0 ? inGold(50 * difficulty) : amount('item', advancePill, difficulty),
   );
 
 export default table<FloorIncome>(
@@ -33,15 +43,15 @@ export default table<FloorIncome>(
       floor_drop_fix_2: firstTime(floor, 2),
       floor_drop_fix_3: firstTime(floor, 3),
       drop_fix_hour: list(
-        amount('resource', silver, 3600 + floor * 180),
+        inSilver(3600 + floor * 180),
         amount('resource', experience, 1200 + floor * 60),
-        amount('resource', heroSoul, 300 + floor * 18),
+        inSouls(300 + floor * 18),
       ),
       rand_drop: list(
         amount('equipment', 30100 + quality),
         amount('equipment', 30200 + quality),
-        amount('item', 12061),
-        amount('item', 12082),
+        amount('item', refiningStone),
+        amount('item', recruitOrder),
       ),
       desc_front: '',
       desc_after: '',

@@ -1,5 +1,5 @@
 import { floorCount, isAtTheGates, placeOf } from '../floors';
-import { amount, gold, list, silver } from '../items';
+import { amount, inGold, inSilver, list, recruitOrder } from '../items';
 import { table } from '../table';
 
 interface FloorGift {
@@ -22,9 +22,9 @@ export default table<FloorGift>(
         floor_name: `${placeOf(floor)[0]}${isAtTheGates(floor) ? '前营' : '中军'}`,
         star: floor,
         gift: list(
-          amount('resource', gold, 50 + Math.floor(floor / 5) * 10),
-          amount('resource', silver, floor * 2000),
-          amount('item', 12082, floor % 10 === 0 ? 3 : 1),
+          inGold(50 + Math.floor(floor / 5) * 10),
+          inSilver(floor * 2000),
+          amount('item', recruitOrder, floor % 10 === 0 ? 3 : 1),
         ),
       },
     ]),

@@ -1,4 +1,4 @@
-import { amount, silver } from '../items';
+import { amount, inSilver, masterOrder, recruitOrder } from '../items';
 import { table } from '../table';
 
 interface StarReward {
@@ -24,9 +24,9 @@ export default table<StarReward>(
       {
         star_need: stars,
         next_star: stars + STEP,
-        reward1: index % 2 === 0 ? amount('item', 12082, 2) : amount('resource', silver, 50_000),
+        reward1: index % 2 === 0 ? amount('item', recruitOrder, 2) : inSilver(50_000),
         upgrad_can: index === 0 ? 0 : 1,
-        reward2: index % 2 === 0 ? amount('item', 12130, 2) : amount('item', 13004),
+        reward2: index % 2 === 0 ? amount('item', masterOrder, 2) : amount('item', 13004),
         ...(index % 3 === 2
           ? { upgrad_type: 3, upgrad_price: 20_000 * (index + 1) }
           : { upgrad_type: 1, upgrad_price: 50 + index * 10 }),

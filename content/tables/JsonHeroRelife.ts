@@ -1,4 +1,4 @@
-import { amount } from '../items';
+import { advancePill, amount } from '../items';
 import { levelsOf } from '../table';
 
 interface Step {
@@ -12,6 +12,6 @@ interface Step {
 /** A hero's rebirth, by hero type and step. */
 export default levelsOf<Step>([1, 2], 0, 10, (_, step) => ({
   need_relive_level: 10 + step * 2,
-  relife_cons: amount('item', 12071, (step + 1) * 100),
+  relife_cons: amount('item', advancePill, (step + 1) * 100),
   relife_up_cons: '',
 }));

@@ -1,4 +1,4 @@
-import { amount, gold } from '../items';
+import { amount, inGold } from '../items';
 import { table } from '../table';
 import vipLevels from './JsonVipLevelup';
 
@@ -19,7 +19,7 @@ interface Goods {
 
 const item = (id: number, price: number, times_limit_every = 0): Goods => ({
   purchase_type: 1,
-  gold_cost: amount('resource', gold, price),
+  gold_cost: inGold(price),
   purchase_things: amount('item', id),
   direct_id: id,
   times_limit_every,
@@ -33,7 +33,7 @@ const vipGifts = Object.fromEntries(
     purchase_id,
     {
       purchase_type: 11,
-      gold_cost: amount('resource', gold, 100 + level * 100),
+      gold_cost: inGold(100 + level * 100),
       purchase_things: rewards_desc,
       direct_id: 0,
       times_limit_every: 0,

@@ -1,4 +1,4 @@
-import { amount, gold, list } from '../items';
+import { advancePill, amount, inGold, list, masterOrder } from '../items';
 import { numbered, table } from '../table';
 
 interface Gift {
@@ -23,9 +23,9 @@ export default table<Gift>(
     name: `${level}级礼包`,
     level,
     reward: list(
-      amount('resource', gold, pirce * 20),
-      amount('item', 12130, Math.ceil(pirce / 10)),
-      amount('item', 12071, pirce * 2),
+      inGold(pirce * 20),
+      amount('item', masterOrder, Math.ceil(pirce / 10)),
+      amount('item', advancePill, pirce * 2),
     ),
     pirce,
     charge_id: `package_${pirce}`,

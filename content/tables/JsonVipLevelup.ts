@@ -1,4 +1,4 @@
-import { amount, gold, list, silver } from '../items';
+import { advancePill, amount, inGold, inSilver, list, recruitOrder } from '../items';
 import { numbered, table } from '../table';
 
 interface VipLevel {
@@ -19,10 +19,10 @@ export default table<VipLevel>(
     max_vip: thresholds.length - 1,
     need_charge,
     rewards_desc: list(
-      amount('resource', gold, 100 + level * 100),
-      amount('resource', silver, 50_000 * (level + 1)),
-      amount('item', 12082, level + 1),
-      amount('item', 12071, 10 * (level + 1)),
+      inGold(100 + level * 100),
+      inSilver(50_000 * (level + 1)),
+      amount('item', recruitOrder, level + 1),
+      amount('item', advancePill, 10 * (level + 1)),
     ),
     purchase_id: 1100 + level,
   })),

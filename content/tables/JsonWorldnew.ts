@@ -1,4 +1,4 @@
-import { amount, gold, heroSoul, list, silver } from '../items';
+import { inGold, inSilver, inSouls, list } from '../items';
 import { numbered, table } from '../table';
 
 interface Building {
@@ -15,10 +15,6 @@ export default table<Building>(
   numbered(1, buildings, (name, index) => ({
     name,
     quality: index + 2,
-    reward: list(
-      amount('resource', silver, 20_000 * (index + 1)),
-      amount('resource', heroSoul, 200 * (index + 1)),
-      amount('resource', gold, 5 * (index + 1)),
-    ),
+    reward: list(inSilver(20_000 * (index + 1)), inSouls(200 * (index + 1)), inGold(5 * (index + 1))),
   })),
 );

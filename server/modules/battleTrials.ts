@@ -1,10 +1,16 @@
 import { heroes } from '#content/heroes';
+import { advancePill, amount, experience, inSilver, list, recruitOrder } from '#content/items';
 import { enemies } from '../fight/lineUps';
 import { fights } from '../fights';
 import { route } from '../http';
 
-const rewards = '9,99901,5000|9,99911,50|6,12071,3|1,30103,1';
-const lucky = '6,12082,2';
+const rewards = list(
+  inSilver(5000),
+  amount('resource', experience, 50),
+  amount('item', advancePill, 3),
+  amount('equipment', 30103),
+);
+const lucky = amount('item', recruitOrder, 2);
 
 /**
  * Starts a battle of any type for a player who is in the game, so that every battle and result screen can be looked at:

@@ -1,3 +1,4 @@
+import { amount, inGold, inSouls } from '#content/items';
 import levels from '#content/tables/JsonHerosLevelup';
 import { formation } from '#data/addresses/formation';
 import { ActionResult } from '#data/messages/common';
@@ -70,7 +71,7 @@ handle(formation.heroTeamName, ({ team, name = '' }, player) => {
 handle(formation.heroTeamUnlock, ({ team }, player) => {
   const { teams } = heroesOf(player);
   if (team !== teams.length + 1 || team > MOST_TEAMS) refuse('请先解锁前一支队伍');
-  take(player, `9,99902,${1000 * (team - 2)}`);
+  take(player, inGold(1000 * (team - 2)));
   teams.push(newTeam());
   return { teamInfo: teamInfo(player, team) };
 });
@@ -91,7 +92,7 @@ function highestLevel(player: Player, { pid }: OwnedHero): number {
   return pid === hpid ? level : (heroWith(player, hpid)?.level ?? level);
 }
 
-const SOULS = '9,99903,1';
+const SOULS = inSouls(1);
 
 handle(formation.heroLevelUp, ({ pid, num, ischeck }, player) => {
   const hero = ownHero(player, pid);
@@ -121,7 +122,7 @@ handle(formation.heroLevelUpRate, ({ pid, num, itemId }, player) => {
   const hero = ownHero(player, pid);
   if (itemId !== levels[hero.level]!.use_itemid || num < 1) refuse('请求无法读取');
   if (hero.upRate >= 100) refuse('formation_newgycglyb');
-  take(player, `6,${itemId},${num}`);
+  take(player, amount('item', itemId, num));
   hero.upRate = Math.min(hero.upRate + num * 5, 100);
   return { upRate: hero.upRate };
 });

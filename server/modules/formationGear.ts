@@ -1,3 +1,4 @@
+import { inSilver } from '#content/items';
 import equipmentRows from '#content/tables/JsonItemArm';
 import costs from '#content/tables/JsonEquipStrength';
 import type { RequestAddress } from '#data/addresses/address';
@@ -142,7 +143,7 @@ handle(formation.heroEquipOneLevel, ({ heroPid }, player) => {
     risen.add(next);
   }
   if (!risen.size) refuse('银币不足或装备已达到上限');
-  take(player, `${type.ResourceBid},${type.SilverID},${spent}`);
+  take(player, inSilver(spent));
   const equips = [...risen].map((piece) => valueOf(type.EquipBid, piece) as EquipValue);
   return { equips, hero: new HeroEquipValue(told(player, hero)) };
 });

@@ -1,3 +1,4 @@
+import { advancePill, amount, growthPill, inGold, inSouls, list } from '#content/items';
 import prices from '#content/tables/JsonConsumeItem';
 import food from '#content/tables/JsonFood';
 import heroRows from '#content/tables/JsonHero';
@@ -42,7 +43,7 @@ function materialsOf(
 
 function useUp(player: Player, pids: readonly number[]) {
   if (pids.length) removeHeroes(player, pids);
-  return give(player, `${type.ResourceBid},${type.HeroSoulID},20`, pids.length);
+  return give(player, inSouls(20), pids.length);
 }
 
 const advanceRow = (hero: OwnedHero, level = hero.advance) => advances[`${typeOf(hero)}_${level}`];
@@ -55,10 +56,8 @@ handle(formation.heroReliveUp, ({ pid, relivePids }, player) => {
   const isFitting = (other: OwnedHero): boolean => other !== hero && qualityOf(other) === qualityOf(hero);
   const materials = isOwn ? [] : materialsOf(player, relivePids, row.cons_hero_num, isFitting);
   const pills = isOwn ? row.role_cons : columnOf(row, 'cons', hero);
-  take(
-    player,
-    [`6,12071,${pills}`, !isOwn && qualityOf(hero) === 7 && row.cons_item_7].filter(Boolean).join('|'),
-  );
+  const rareItem = !isOwn && qualityOf(hero) === 7 ? row.cons_item_7 : '';
+  take(player, list(amount('item', advancePill, Number(pills)), rareItem));
   const values = useUp(player, materials);
   hero.advance += 1;
   return { ...told(player, hero), reliveLevel: hero.advance, values };
@@ -149,7 +148,7 @@ handle(formation.heroGrownUp, ({ pid, grown = '' }, player) => {
   const fruits = hero.growth.map((_, stat) => Math.max(Math.trunc(counts[stat]!) || 0, 0));
   const count = fruits.reduce((sum, fruit) => sum + fruit, 0);
   if (!count) refuse('formation_nogrownitemlabel');
-  take(player, `${type.DirectBid},12075,${count}`);
+  take(player, amount('item', growthPill, count));
   hero.growth = hero.growth.map((value, stat) => value + fruits[stat]!);
   return { ...told(player, hero), quality: heroRows[hero.id]!.hero_quality, grownvalue: hero.growth.join() };
 });
@@ -174,7 +173,7 @@ handle(formation.heroChaWash, (request, player) => {
       if (request.isReplace === 1 && hero.rolled) hero.character = hero.rolled;
       hero.rolled = '';
     } else {
-      take(player, [prices[7001]!.info, request.isFix === 1 && prices[7002]!.info].filter(Boolean).join('|'));
+      take(player, list(prices[7001]!.info, request.isFix === 1 ? prices[7002]!.info : ''));
       hero.rolled = rollCharacter(request.isFix === 1);
     }
   }
@@ -198,13 +197,13 @@ handle(formation.heroIntimacyUp, ({ pid, itemId, isOneUp, isBuy }, player) => {
   const next = favourLevels[hero.favour] ?? refuse('formation_intimacylevelmaxtipslabel');
   const missing = next.maxExp - hero.favourExp;
   if (isBuy === 1) {
-    take(player, `${type.ResourceBid},${type.GoldID},${Math.ceil(missing / FAVOUR_FOR_GOLD)}`);
+    take(player, inGold(Math.ceil(missing / FAVOUR_FOR_GOLD)));
     winFavour(hero, missing);
   } else {
     const gifts = isOneUp === 1 ? giftsFor(player, missing) : [[itemId, 1] as const];
     take(
       player,
-      gifts.map(([id, count]) => `${type.FoodBid},${id},${count}`).join('|') || refuse('没有可赠送的食物'),
+      list(...gifts.map(([id, count]) => amount('food', id, count))) || refuse('没有可赠送的食物'),
     );
     for (const [id, count] of gifts) winFavour(hero, (food[id]?.award_gifts ?? 0) * count);
   }

@@ -1,3 +1,4 @@
+import { advancePill, amount, inGold, inSilver, list, masterOrder, recruitOrder } from '#content/items';
 import charges from '#content/tables/JsonCharge';
 import gifts from '#content/tables/JsonUpgradeGift';
 import { global } from '#data/addresses/global';
@@ -35,7 +36,7 @@ handle(global.getPuList, (_request, player) => ({
 // Rewards for staying online: each comes after a longer wait.
 
 const waits = [60, 300, 900, 1800, 3600];
-const rewardAfter = (step: number): string => `9,99902,${(step + 1) * 10}|9,99901,${(step + 1) * 5000}`;
+const rewardAfter = (step: number): string => list(inGold((step + 1) * 10), inSilver((step + 1) * 5000));
 
 const onlineOf = daily('online', () => ({ step: 0, since: now() }));
 const waitOf = (player: Player): number => {
@@ -77,7 +78,11 @@ const tiersOf = record('rechargeTiers', () => ({
 }));
 
 const tierRewards = (tier: number, day: number): string =>
-  `9,99902,${tiers[tier - 1]! * 10 * day}|6,12082,${tier * day}|6,12071,${tier * day * 5}`;
+  list(
+    inGold(tiers[tier - 1]! * 10 * day),
+    amount('item', recruitOrder, tier * day),
+    amount('item', advancePill, tier * day * 5),
+  );
 
 /** 0 not earned yet, 1 to be claimed, 2 claimed. */
 function stateOfDay(player: Player, tier: number, day: number): number {
@@ -116,7 +121,11 @@ handle(global.SuperFirstRechargeReward, ({ id, day }, player) => {
 const STRAIGHT_PACKAGE = 1067;
 const straightPackages = [11, 12, 13].map((id) => {
   const { price } = charges[id]!;
-  return { chargeId: String(id), price, rewards: `9,99902,${price * 15}|6,12130,${Math.ceil(price / 10)}` };
+  return {
+    chargeId: String(id),
+    price,
+    rewards: list(inGold(price * 15), amount('item', masterOrder, Math.ceil(price / 10))),
+  };
 });
 
 const straightOf = record('straightPackages', () => ({ bought: [] as string[] }));

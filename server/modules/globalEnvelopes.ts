@@ -1,3 +1,4 @@
+import { inGold } from '#content/items';
 import { global } from '#data/addresses/global';
 import { ResourceValue } from '#data/messages/common';
 import { ServerRedGiftValue } from '#data/messages/player';
@@ -45,7 +46,7 @@ handle(global.redBagReceive, ({ redgiftPid }, player) => {
   claimed.push(redgiftPid);
   claimed.splice(0, claimed.length - 2);
   const gold = 5 + Math.floor(Math.random() * 20);
-  const values = give(player, `9,99902,${gold}`);
+  const values = give(player, inGold(gold));
   return { giftStatus: CLAIMED, remainTime: EVERY - (now() % EVERY), values };
 });
 

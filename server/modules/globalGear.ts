@@ -1,3 +1,4 @@
+import { amount, haloShard, inSilver } from '#content/items';
 import artifactRefine from '#content/tables/JsonArtifactRefine';
 import artifactStar from '#content/tables/JsonArtifactStar';
 import artifactStrength from '#content/tables/JsonArtifactStrength';
@@ -94,12 +95,12 @@ const columnIn =
 const cultivation =
   (table: Readonly<Record<string, { trans_num: number }>>, item: number): Price =>
   (_quality, trans, { level }) =>
-    trans < table[level]!.trans_num && `${type.DirectBid},${item},1`;
+    trans < table[level]!.trans_num && amount('item', item);
 
 const strengthening: Price = (quality, level, _piece, player) => {
   if (level >= profileOf(player).level * 2) refuse('formation_newzbdjbndyzj');
   const row = equipStrength[`${quality}_${level}`];
-  return row && `${type.ResourceBid},${type.SilverID},${row.cost}`;
+  return row && inSilver(row.cost);
 };
 
 trains(global.equipStrength, 'equip', 'level', strengthening, task.strengthen);
@@ -171,7 +172,7 @@ handle(global.haloLevelup, ({ pid, consPids = '' }, player) => {
 
 handle(global.haloRelive, ({ pid }, player) => {
   const halo = ownPiece(player, type.GenuineEnergyBid, pid);
-  take(player, `${type.DirectBid},12083,${(halo.star + 1) * 10}`);
+  take(player, amount('item', haloShard, (halo.star + 1) * 10));
   halo.star += 1;
   return {
     ...wearerOf(player, halo),

@@ -1,3 +1,4 @@
+import { advancePill, amount, inSilver, inSouls, list, refiningStone } from '#content/items';
 import fragments from '#content/tables/JsonHeroFragment';
 import gifts from '#content/tables/JsonGifts';
 import heroRows from '#content/tables/JsonHero';
@@ -39,7 +40,7 @@ const use = { chest: 1, key: 3, choice: 7, fragment: 12, lessons: [22, 23, 24] }
 function contentOf(itemId: number, chosen: number): Amount[] {
   const { name, quality, minor_type, preview = '' } = items[itemId]!;
   if (minor_type === use.chest || minor_type === use.key)
-    return quality === 1 ? amountsOf('9,99901,5000') : [anyValuable(quality)];
+    return quality === 1 ? amountsOf(inSilver(5000)) : [anyValuable(quality)];
   if (minor_type === use.choice) {
     const choice = amountsOf(preview).find(({ id }) => id === chosen);
     return [choice ?? refuse('请先选择物品')];
@@ -82,11 +83,11 @@ handle(global.createGift, (_request, player) => {
 
 /** The kinds that can be broken down, in the order of their numbers, and what one of quality 1 returns. */
 const resolvable = [
-  { kind: type.HeroBid, returns: '9,99903,100|6,12071,1' },
-  { kind: type.EquipBid, returns: '6,12061,2|9,99901,500' },
-  { kind: type.TreasureBid, returns: '6,19014,2|9,99901,500' },
-  { kind: type.StoneNewBid, returns: '6,19012,2|9,99901,500' },
-  { kind: type.ArtifactBid, returns: '6,19017,2|9,99901,500' },
+  { kind: type.HeroBid, returns: list(inSouls(100), amount('item', advancePill)) },
+  { kind: type.EquipBid, returns: list(amount('item', refiningStone, 2), inSilver(500)) },
+  { kind: type.TreasureBid, returns: list(amount('item', 19014, 2), inSilver(500)) },
+  { kind: type.StoneNewBid, returns: list(amount('item', 19012, 2), inSilver(500)) },
+  { kind: type.ArtifactBid, returns: list(amount('item', 19017, 2), inSilver(500)) },
 ];
 
 handle(global.resolve, ({ pids = '', type: number, view }, player) => {

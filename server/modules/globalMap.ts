@@ -1,3 +1,4 @@
+import { amount, inSilver, list, troops } from '#content/items';
 import catchItems from '#content/tables/JsonItemCatch';
 import heroRows from '#content/tables/JsonHero';
 import vipRights from '#content/tables/JsonVip';
@@ -66,7 +67,7 @@ const todayOf = daily('map', () => ({
 const siegesOf = record('sieges', () => ({ until: {} as Record<number, number> }));
 
 const SIEGE = 1800;
-const SIEGE_REWARD = '9,99901,50000|9,99937,100';
+const SIEGE_REWARD = list(inSilver(50_000), amount('resource', troops, 100));
 
 /** Attacks that are over bring their spoils. */
 function endSieges(player: Player): void {
@@ -146,7 +147,10 @@ handle(global.mapFight, ({ mapPid, cpid = '' }, player) => {
       // Asking for the same fight again has ended the one before.
       if (!won || gone.includes(mapPid)) return '';
       gone.push(mapPid);
-      return `9,99901,${place.level * (isBoss ? 20_000 : 5000)}|17,${17_000 + place.level},1`;
+      return list(
+        inSilver(place.level * (isBoss ? 20_000 : 5000)),
+        amount('catchItem', 17_000 + place.level),
+      );
     },
   });
 });
@@ -156,7 +160,7 @@ handle(global.checkMapEvent, ({ mapPid }, player) => {
   const place = placeWith(mapPid);
   if (place.type !== kinds.event || gone.includes(mapPid)) refuse('目标已消失');
   gone.push(mapPid);
-  const rewards = `9,99901,${place.level * 3000}|17,${17_000 + place.level},2`;
+  const rewards = list(inSilver(place.level * 3000), amount('catchItem', 17_000 + place.level, 2));
   return { name: place.name, desc: '里面装着：', type: 1, values: give(player, rewards) };
 });
 

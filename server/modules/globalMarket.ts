@@ -1,3 +1,4 @@
+import { amount, growthPill, inGold, inSilver } from '#content/items';
 import prices from '#content/tables/JsonConsumeItem';
 import equipment from '#content/tables/JsonItemArm';
 import items from '#content/tables/JsonItemDirect';
@@ -45,7 +46,7 @@ const TRADERS_PAID = 6;
 /** So long after they were put up, fairly priced goods find a buyer. */
 const SOLD_AFTER = 600;
 /** What the tutorial buys, for nothing. */
-const TUTORIAL_GOODS = 12075;
+const TUTORIAL_GOODS = growthPill;
 
 const tradable = (table: Readonly<Record<string, { id: number; isSubmit: number }>>): number[] =>
   Object.values(table)
@@ -108,7 +109,7 @@ handle(global.businessBuy, ({ pid, num, buyGold }, player): Partial<ActionResult
   const { ext_First: firsts } = profileOf(player);
   if (pid === TUTORIAL_GOODS && firsts[0] === 1) {
     firsts[0] = 0;
-    give(player, `${type.DirectBid},${TUTORIAL_GOODS},1`);
+    give(player, amount('item', TUTORIAL_GOODS));
     return;
   }
   const listings = listingsOf(player.world);
@@ -118,7 +119,7 @@ handle(global.businessBuy, ({ pid, num, buyGold }, player): Partial<ActionResult
   if (purchasesOf(player).left < 1) refuse('shop_insufficientfrequency');
   if (listing.seller && paidOf(player).yuan < TRADERS_PAID)
     return { result: false, msg: '28_2_14', gold: TRADERS_PAID };
-  take(player, `9,99902,${listing.price}`, num);
+  take(player, inGold(listing.price), num);
   purchasesOf(player).left -= 1;
   listing.num -= num;
   if (listing.num === 0) listings.splice(listings.indexOf(listing), 1);
@@ -143,7 +144,7 @@ function paySeller(world: World, { seller, bid, id, price }: Listing, num: numbe
   const owner = world.players.get(seller);
   if (!owner) return;
   const gold = price * num;
-  give(owner, `9,99902,${gold}`);
+  give(owner, inGold(gold));
   stallOf(owner).bills.push({ day: today(), bid, id, num, gold });
 }
 
@@ -201,7 +202,7 @@ handle(global.GtransactionSellUpReq, ({ bid, id, tid, num, buyGold }, player) =>
   if (!goods || num < 1 || num > goods.res!.num) refuse('商品数量不足');
   const worth = worthOf(bid, id);
   if (buyGold < Math.ceil(worth / 2) || buyGold > Math.ceil(worth) * 2) refuse('价格超出范围');
-  take(player, `9,99902,${feeOf(player, num * buyGold)}`);
+  take(player, inGold(feeOf(player, num * buyGold)));
   const piece = bid === type.EquipBid ? piecesOf(player, bid).find(({ pid }) => pid === tid) : undefined;
   if (piece) removePieces(player, bid, [tid]);
   else take(player, [{ bid, id, num }]);
@@ -235,7 +236,7 @@ handle(global.businessSellDown, ({ pid }, player) => {
 
 handle(global.businessStall, (_request, player) => {
   if (stallOf(player).isOpen) refuse('摊位已开启');
-  take(player, `9,99901,${STALL_FEE}`);
+  take(player, inSilver(STALL_FEE));
   stallOf(player).isOpen = 1;
 });
 handle(global.businessSlot, (_request, player) => {
@@ -246,7 +247,7 @@ handle(global.businessSlot, (_request, player) => {
 });
 handle(global.businessArrears, (_request, player) => {
   const stall = stallOf(player);
-  take(player, `9,99901,${stall.arrears}`);
+  take(player, inSilver(stall.arrears));
   stall.arrears = 0;
 });
 handle(global.businessBill, ({ timeStr }, player) => ({

@@ -1,3 +1,4 @@
+import { amount, inGold, list, recruitOrder } from '#content/items';
 import capacities from '#content/tables/JsonCapacity';
 import prices from '#content/tables/JsonConsumeItem';
 import gifts from '#content/tables/JsonGifts';
@@ -36,7 +37,7 @@ const notesOf = record('notes', () => ({
 export const positionOf = (player: Player) => notesOf(player).position;
 
 /** Codes for the settings' exchange field, with what they bring. */
-const codes: Partial<Record<string, string>> = { TAOYUAN: '9,99902,100|6,12082,1' };
+const codes: Partial<Record<string, string>> = { TAOYUAN: list(inGold(100), amount('item', recruitOrder)) };
 
 handle(global.updateCharacter, (_request, player) => ({ playerValue: playerValueOf(player) }));
 

@@ -1,3 +1,4 @@
+import { inGold } from '#content/items';
 import charges from '#content/tables/JsonCharge';
 import packages from '#content/tables/JsonChargeGift';
 import vipLevels from '#content/tables/JsonVipLevelup';
@@ -31,11 +32,11 @@ handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
   profile.vip_point += row.price * RATE;
   profile.vip = Object.values(vipLevels).findLast((level) => profile.vip_point >= level.need_charge)!.id;
   pushValues(player, 'vip_point', 'vip', 'haspay');
-  give(player, `9,99902,${gold}`);
+  give(player, inGold(gold));
   give(player, rewards);
   // Screens that sell cards count them as bought on any purchase.
   pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
-  dropEnvelope(player, amountsOf('9,99902,10'));
+  dropEnvelope(player, amountsOf(inGold(10)));
   return { chargeId, money: row.price, gold, params, rewards };
 });
 
@@ -75,5 +76,5 @@ handle(global.shareReward, (_request, player) => {
   const shared = sharedOf(player);
   if (shared.isRewarded) refuse('今天已经领取过分享奖励');
   shared.isRewarded = true;
-  return { values: give(player, '9,99902,50') };
+  return { values: give(player, inGold(50)) };
 });

@@ -1,3 +1,4 @@
+import { inGold, inSilver } from '#content/items';
 import goods from '#content/tables/JsonShop';
 import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
@@ -6,7 +7,7 @@ import { advert, spendAdvert } from '../adverts';
 import { daily, now } from '../daily';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { amountsOf, give, take } from '../rewards';
+import { give, take } from '../rewards';
 import { type Player, record } from '../state';
 import { countTask, task } from '../tasks';
 
@@ -94,10 +95,10 @@ handle(global.getBuyShopSilver, ({ id, isAdv }, player) => {
     const { bought } = silverOf(player);
     if (profile.vip < offer.vip) refuse('VIP等级不足');
     if (bought[id]! >= vipRights[profile.vip]!.Goldcoin_time) refuse('shop_insufficientfrequency');
-    take(player, `9,99902,${offer.gold}`);
+    take(player, inGold(offer.gold));
     bought[id]! += 1;
   }
   countTask(player, task.silver);
-  const values = give(player, amountsOf('9,99901,1', silverIn(player, offer.size) * times));
+  const values = give(player, inSilver(Math.floor(silverIn(player, offer.size) * times)));
   return { isCrit: Number(times > (isAdv ? 2 : 1)), values };
 });

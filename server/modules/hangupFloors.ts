@@ -1,4 +1,5 @@
 import { FLOOR_BASE, floorCount } from '#content/floors';
+import { inGold, inSilver } from '#content/items';
 import heroes from '#content/tables/JsonHero';
 import gifts from '#content/tables/JsonHangupGift';
 import stars from '#content/tables/JsonHangupStar';
@@ -72,7 +73,7 @@ handle(hangupThree.getHangupFloorMopup, ({ floor }, player) => {
   if (floorsWon(player) === 0) refuse('hangup_nofightnomopuplabel');
   if (!(floor in drops) || floor > FLOOR_BASE + floorsWon(player)) refuse('请先通过该关卡');
   if (sweeps.done >= fast_frequency) refuse('今日扫荡次数已用完');
-  if (sweeps.done > 0) take(player, `9,99902,${fast_cost}`);
+  if (sweeps.done > 0) take(player, inGold(fast_cost));
   sweeps.done += 1;
   countTask(player, task.sweep);
   const finds = amountsOf(drops[floor]!.rand_drop);
@@ -89,7 +90,7 @@ handle(hangupThree.getHangupFloorStar, ({ star, isUp }, player) => {
   if (star !== next) refuse('该奖励已领取');
   if (starsOf(player) < row.star_need) refuse('星星数量不足');
   const isUpgraded = isUp === 1 && row.upgrad_can > 0;
-  if (isUpgraded) take(player, `9,${row.upgrad_type === 3 ? 99901 : 99902},${row.upgrad_price}`);
+  if (isUpgraded) take(player, (row.upgrad_type === 3 ? inSilver : inGold)(row.upgrad_price));
   claims.stars = next;
   return { values: give(player, isUpgraded ? row.reward2 : row.reward1) };
 });
