@@ -59,7 +59,7 @@ export function roleOf(world: World, id: number): RoleValue | undefined {
   return stranger && roleOfStranger(stranger);
 }
 
-export function roleOfPlayer(player: Player): RoleValue {
+function roleOfPlayer(player: Player): RoleValue {
   const { nickname, level, sex, fashionId, battleNum, family_name, family_place, vip, curTitle } =
     profileOf(player);
   return new RoleValue({

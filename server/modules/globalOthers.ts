@@ -8,7 +8,7 @@ import { statsOf } from '../heroes';
 import { type Player, record, type World } from '../state';
 import { lineUpOf, roleOf, strangerWith } from '../strangers';
 
-export interface ChatLine {
+interface ChatLine {
   /** The sender. */
   id: number;
   text: string;
@@ -16,13 +16,13 @@ export interface ChatLine {
 }
 
 /** What was said in the world's channel and in those of the guilds, the newest last. */
-export const chatsOf = record('chats', (_world: World) => ({
+const chatsOf = record('chats', (_world: World) => ({
   world: [] as ChatLine[],
   guilds: {} as Record<number, ChatLine[]>,
 }));
 
 /** Other players by their numbers. */
-export const contactsOf = record('contacts', () => ({
+const contactsOf = record('contacts', () => ({
   friends: [] as number[],
   /** Who wants to be a friend. */
   applications: [] as number[],

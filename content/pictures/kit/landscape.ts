@@ -14,7 +14,7 @@ function noise(x: number, seed: number): number {
   return chance(from + seed * 57) * (1 - soft) + chance(from + 1 + seed * 57) * soft;
 }
 
-export interface Range {
+interface Range {
   seed: number;
   /** Where the valleys lie, and how high the peaks rise above them. */
   foot: number;
@@ -29,7 +29,7 @@ export interface Range {
 }
 
 /** The skyline of a range from left to right. */
-export function skyline({ seed, foot, height, pitch }: Range, width: number): [number, number][] {
+function skyline({ seed, foot, height, pitch }: Range, width: number): [number, number][] {
   return Array.from({ length: width / 2 + 1 }, (_, index) => {
     const x = index * 2;
     const peaks = noise(x / pitch, seed) ** 1.7;
