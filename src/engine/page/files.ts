@@ -1,5 +1,8 @@
 import { type Host, Unreachable } from '../host';
 
+/** A download that brings nothing for so long is given up, so that it can be tried again. */
+const STANDSTILL = 15_000;
+
 const reach = <T>(call: Promise<T>): Promise<T> =>
   call.catch((error: unknown) => {
     throw new Unreachable(String(error));
@@ -7,10 +10,27 @@ const reach = <T>(call: Promise<T>): Promise<T> =>
 
 export const files: Pick<Host, 'fetchFile' | 'decodePicture' | 'addFont'> = {
   async fetchFile(address) {
-    const answer = await reach(fetch(address));
-    const Failure = answer.status >= 500 ? Unreachable : Error;
-    if (!answer.ok) throw new Failure(`${answer.status} for ${address}`);
-    return reach(answer.arrayBuffer());
+    const stop = new AbortController();
+    let watch: ReturnType<typeof setTimeout> | undefined;
+    const goOn = (): void => {
+      clearTimeout(watch);
+      watch = setTimeout(() => stop.abort(`Nothing came from ${address}`), STANDSTILL);
+    };
+    goOn();
+    try {
+      const answer = await reach(fetch(address, { signal: stop.signal }));
+      const Failure = answer.status >= 500 ? Unreachable : Error;
+      if (!answer.ok) throw new Failure(`${answer.status} for ${address}`);
+      const parts: BlobPart[] = [];
+      const reader = answer.body!.getReader();
+      for (let part = await reach(reader.read()); !part.done; part = await reach(reader.read())) {
+        parts.push(part.value);
+        goOn();
+      }
+      return await new Blob(parts).arrayBuffer();
+    } finally {
+      clearTimeout(watch);
+    }
   },
 
   async decodePicture(file) {

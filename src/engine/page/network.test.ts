@@ -2,7 +2,8 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
-import type { SocketReports } from '../host';
+import { type SocketReports, Unreachable } from '../host';
+import { files } from './files';
 import { sendHttp } from './HttpRequest';
 import { openWebSocket } from './WebSocketClient';
 
@@ -14,6 +15,7 @@ beforeAll(async () => {
   vi.stubGlobal('WebSocket', WebSocket);
   server = createServer(async (request, answer) => {
     if (request.url === '/silent') return;
+    if (request.url === '/half') return void answer.write('half');
     if (request.url === '/refused') answer.statusCode = 500;
     const body = (await request.toArray()).join('');
     answer.end(`${request.method} ${request.headers['content-type'] ?? 'none'} ${body}`);
@@ -83,4 +85,16 @@ test('a request gives the text of the answer, or fails on a refusal and when the
   expect(await send('/', 'a=%26')).toBe('POST application/x-www-form-urlencoded;charset=UTF-8 a=%26');
   await expect(send('/refused')).rejects.toThrow('500');
   await expect(send('/silent')).rejects.toThrow(/time/i);
+});
+
+test('a file arrives whole; one that stops half-way is given up as if the server were away', async () => {
+  const { fetchFile } = files;
+  expect(new TextDecoder().decode(await fetchFile(`http://${address}/`))).toBe('GET none ');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const fetching = vi.spyOn(globalThis, 'fetch');
+  const failure = fetchFile(`http://${address}/half`).catch((error: unknown) => error);
+  await fetching.mock.results[0]!.value;
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await failure).toBeInstanceOf(Unreachable);
+  vi.useRealTimers();
 });
