@@ -39,8 +39,9 @@ export class Session {
 
   /** From now on this is the character's connection. An older one is told so and closed. */
   enter(player: Player): void {
+    this.#leave();
     const older = player.session;
-    if (older && older !== this) {
+    if (older) {
       older.push(global.pushOtherDeviceLogin, { msg: '您的账号已在其他设备登录' });
       older.#leave();
       older.#socket.close();

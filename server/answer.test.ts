@@ -108,3 +108,10 @@ test.each<[string, (player: Player) => unknown]>([
 
 const buy = (player: Player, chargeId: string, params: number, pid = 0): unknown =>
   ask(player, global.recharge, { chargeId, money: 30, params, pid });
+
+test('who enters with another character leaves the first one', () => {
+  const [first, second] = [enter(), enter()];
+  const connection = first.session!;
+  connection.enter(second);
+  expect([first.session, second.session, connection.player]).toEqual([undefined, connection, second]);
+});

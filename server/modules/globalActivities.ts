@@ -140,10 +140,12 @@ sellers.unshift((player, { chargeId, pid }) => {
   return offer.rewards;
 });
 
+const midnight = (): number => Math.floor(new Date().setHours(0, 0, 0, 0) / 1000);
+
 handle(global.straightPackageInfo, (_request, player) => ({
   chargeNum: paidOf(player).yuan,
-  startTime: now() - (now() % DAY),
-  endTime: now() - (now() % DAY) + DAY,
+  startTime: midnight(),
+  endTime: midnight() + DAY,
   desc: '每种礼包限购一次。',
   values: straightPackages.map(
     ({ chargeId, price, rewards }) =>

@@ -4,12 +4,13 @@ import packages from '#content/tables/JsonChargeGift';
 import vipLevels from '#content/tables/JsonVipLevelup';
 import { global } from '#data/addresses/global';
 import { advertsOf } from '../adverts';
-import { daily } from '../daily';
+import { daily, now } from '../daily';
 import { handle, refuse } from '../handlers';
 import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
 import { paidOf, type Purchase, sellers } from '../purchases';
 import { amountsOf, give } from '../rewards';
-import type { Player } from '../state';
+import { entering } from '../Session';
+import { type Player, record } from '../state';
 import { dropEnvelope } from './globalEnvelopes';
 
 const MARKET_PASS = 6002;
@@ -48,12 +49,24 @@ function rewardsOf(player: Player, purchase: Purchase): string {
   return refuse('charge_nogiftchargelabel');
 }
 
+/** Until when goods are traded at a lower fee. */
+const passOf = record('marketPass', (player: Player) => ({
+  until: now() + profileOf(player).endu_left_time,
+}));
+
+function countPass(player: Player): void {
+  const left = Math.max(passOf(player).until - now(), 0);
+  Object.assign(profileOf(player), { endurace: Number(left > 0), endu_left_time: left });
+}
+entering.push(countPass);
+
 sellers.push((player, { params, product }) => {
   if (packages[params]?.charge_id !== product) return undefined;
   paidOf(player).packages.push(params);
   if (params === MARKET_PASS) {
-    const profile = profileOf(player);
-    Object.assign(profile, { endurace: 1, endu_left_time: PASS_TIME });
+    const pass = passOf(player);
+    pass.until = Math.max(pass.until, now()) + PASS_TIME;
+    countPass(player);
   }
   return packages[params].rewards;
 });
