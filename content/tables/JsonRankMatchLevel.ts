@@ -4,7 +4,7 @@ interface Tier {
   name: string;
 }
 
-const ranks = ['乡勇', '伍长', '校尉', '都尉', '中郎将', '大将军', '诸侯', '霸主'];
+const ranks = ['乡勇', '伍长', '都尉', '校尉', '中郎将', '大将军', '诸侯', '霸主'];
 const STEPS = 10;
 const HIGHEST = 82;
 

@@ -27,8 +27,6 @@ const contactsOf = record('contacts', () => ({
   /** Who wants to be a friend. */
   applications: [] as number[],
   blacklist: [] as number[],
-  /** Guilds that the player has applied to. */
-  guilds: [] as number[],
 }));
 
 const add = (list: number[], id: number): unknown => list.includes(id) || list.push(id);
@@ -94,11 +92,8 @@ handle(global.addPlayerBlack, ({ characterId }, player) => {
   add(blacklist, characterId);
 });
 
-handle(global.familyApply, ({ pid, type }, player) => {
-  const { guilds } = contactsOf(player);
-  if (type === 1) add(guilds, pid);
-  else drop(guilds, pid);
-});
+// Nobody has founded a guild yet.
+handle(global.familyApply, () => refuse('该军团不存在'));
 
 // There is one text for all, so nobody asks twice.
 handle(global.marquee, () => ({ content: '欢迎来到霜岚纪元！' }));
