@@ -195,11 +195,7 @@ export function updatePower(player: Player): void {
 function lackOf({ bid, id }: Amount): string {
   if (bid === ResourceType.ResourceBid && (id === ResourceType.GoldID || id === ResourceType.HeroSoulID))
     return `${bid}_${id}`;
-  return `${rowOf(bid, id)?.name ?? '材料'}不足`;
-}
-
-/** What the tables say of a thing, whatever its kind. */
-export function rowOf(bid: number, id: number): { name?: string } | undefined {
   const table = { [ResourceType.ResourceBid]: resourceRows, [ResourceType.HeroBid]: heroRows }[bid];
-  return (table ?? (stackKinds[bid] ?? pieceKinds[bid])?.table)?.[id];
+  const row = (table ?? (stackKinds[bid] ?? pieceKinds[bid])?.table)?.[id];
+  return `${(row as { name?: string } | undefined)?.name ?? '材料'}不足`;
 }

@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import type { TableName } from '#data/content';
-import { readTable } from './content';
+import { namesOf, readTable } from './content';
 
 /** Columns that name rows of another table, one or several joined by ","; 0 and nothing name none. */
 const references: [from: TableName, column: string, to: TableName][] = [
@@ -24,23 +24,8 @@ const references: [from: TableName, column: string, to: TableName][] = [
   ]),
 ];
 
-/** Columns with rewards, prices and costs: "kind,id,count", several joined by "|". */
-const amounts: [TableName, string[]][] = [
-  ['JsonChargeGift', ['rewards']],
-  ['JsonConsumeItem', ['info']],
-  ['JsonEverydayTask', ['minor_reward', 'minor_reward_test']],
-  ['JsonEquipRefine', ['cost']],
-  ['JsonGifts', ['rewards']],
-  ['JsonGuideNews', ['plot_reward']],
-  [
-    'JsonHangupDrop',
-    ['floor_drop_fix_1', 'floor_drop_fix_2', 'floor_drop_fix_3', 'drop_fix_hour', 'rand_drop'],
-  ],
-  ['JsonHangupGift', ['gift']],
-  ['JsonHangupStar', ['reward1', 'reward2']],
-  ['JsonShop', ['gold_cost', 'purchase_things']],
-  ['JsonVipLevelup', ['rewards_desc']],
-];
+/** How rewards, prices and costs begin: "kind,id,count", several joined by "|". */
+const AMOUNT = /^\d{1,2},\d{5},/;
 
 const tableOfKind: Record<string, TableName> = {
   1: 'JsonItemArm',
@@ -63,10 +48,7 @@ type Rows = Record<string, Record<string, string | number | undefined>>;
 const tables = {} as Record<TableName, Rows>;
 
 beforeAll(async () => {
-  const names = [...references.flatMap(([from, , to]) => [from, to]), ...amounts.map(([name]) => name)];
-  for (const name of new Set(names.concat(Object.values(tableOfKind)))) {
-    tables[name] = (await readTable(name)) as Rows;
-  }
+  for (const name of namesOf('tables') as TableName[]) tables[name] = (await readTable(name)) as Rows;
 });
 
 /** The texts in a column, each with the place where it stands. */
@@ -88,13 +70,16 @@ describe('the tables', () => {
 
   it('give and take only things that exist', () => {
     const lost: string[] = [];
-    for (const [name, columns] of amounts) {
-      for (const [place, text] of columns.flatMap((column) => cells(name, column))) {
-        for (const thing of text.split('|')) {
-          const [kind, id, count] = thing.split(',');
-          const table = tableOfKind[kind!];
-          if (!table || !(id! in tables[table]) || !(Number(count) > 0)) lost.push(`${place}: ${thing}`);
-        }
+    const columns = Object.entries(tables).flatMap(([name, rows]) =>
+      [...new Set(Object.values(rows).flatMap(Object.keys))].flatMap((column) =>
+        cells(name as TableName, column),
+      ),
+    );
+    for (const [place, text] of columns.filter(([, written]) => AMOUNT.test(written))) {
+      for (const thing of text.split('|')) {
+        const [kind, id, count] = thing.split(',');
+        const table = tableOfKind[kind!];
+        if (!table || !(id! in tables[table]) || !(Number(count) > 0)) lost.push(`${place}: ${thing}`);
       }
     }
     expect(lost).toEqual([]);

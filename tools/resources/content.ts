@@ -7,7 +7,7 @@ import { eachOf, type Step } from './step';
 
 type Kind = 'tables' | 'texts';
 
-const namesOf = (kind: Kind): string[] =>
+export const namesOf = (kind: Kind): string[] =>
   filesIn(root, `content/${kind}`)
     .filter((file) => file.endsWith('.ts'))
     .map((file) => basename(file, '.ts'));
