@@ -23,6 +23,7 @@ route(
   phoneFields,
   ({ phone_num: phone, verification_code: typed, token }) => {
     if (token !== tokenOf(phone, typed)) return badSignature;
+    for (const [other, { until }] of codes) if (until < Date.now()) codes.delete(other);
     const code = String(randomInt(1e5, 1e6));
     codes.set(phone, { code, until: Date.now() + VALID_FOR, tries: TRIES });
     // Nobody here sends text messages: whoever runs the server reads the code out.
