@@ -1,4 +1,4 @@
-import { throwLater } from './throwLater';
+import { callSafely } from './callSafely';
 
 type Handler = (...values: never[]) => unknown;
 
@@ -70,7 +70,7 @@ export class Timer {
       if (call.done) continue;
       if (call.every === undefined) this.#drop((other) => other === call);
       else call.due = call.due + call.every > this.now ? call.due + call.every : this.now + call.every;
-      run(call);
+      callSafely(() => call.handler.apply(call.owner as never, call.values as never[]));
     }
   }
 
@@ -85,14 +85,6 @@ export class Timer {
       call.done = true;
       return false;
     });
-  }
-}
-
-function run({ handler, owner, values }: Call): void {
-  try {
-    handler.apply(owner as never, values as never[]);
-  } catch (error) {
-    throwLater(error);
   }
 }
 

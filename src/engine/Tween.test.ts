@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Stage } from './Stage';
 import { timer } from './Timer';
 import { Tween } from './Tween';
@@ -50,6 +50,29 @@ test('tweens of one target run side by side from the values at their start, and 
   stage.update(500);
   expect(target).toEqual({ x: 100, y: 10, alpha: 0.25 });
   expect(calls).toEqual(['x']);
+});
+
+test('what fails holds up neither the other calls of a frame nor those of the next', async () => {
+  const uncaught = vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(() => {});
+  const fail = (): never => {
+    throw new Error('broken');
+  };
+  const broken = {
+    set x(_: number) {
+      fail();
+    },
+  };
+  const target = { x: 0 };
+  timer.once(10, calls, fail);
+  Tween.to(broken, { x: 1 }, 20);
+  Tween.to({ x: 0 }, { x: 1 }, 10, undefined, fail);
+  Tween.to(target, { x: 100 }, 20);
+  stage.update(10);
+  expect(target.x).toBe(50);
+  stage.update(10);
+  stage.update(10);
+  expect([target.x, Tween.count, uncaught.mock.calls.length]).toEqual([100, 0, 4]);
+  uncaught.mockRestore();
 });
 
 test('a paused game holds timers and tweens where they are', () => {

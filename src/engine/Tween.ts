@@ -1,3 +1,4 @@
+import { callSafely } from './callSafely';
 import { ease as eases, type Ease } from './Ease';
 import { timer } from './Timer';
 
@@ -74,20 +75,23 @@ export const Tween = {
 
   update(): void {
     for (const tween of [...running]) {
-      if (tween.stopped || timer.now < tween.start) continue;
-      tween.from ??= read(tween.target, tween.values);
-      const share = tween.ms > 0 ? Math.min((timer.now - tween.start) / tween.ms, 1) : 1;
-      const way = share === 1 ? 1 : tween.ease(share);
-      const now: Record<string, number> = {};
-      for (const [key, from] of Object.entries(tween.from))
-        now[key] = from + (tween.values[key]! - from) * way;
-      Object.assign(tween.target, now);
-      if (share < 1) continue;
-      stop((other) => other === tween);
-      tween.complete?.();
+      if (!tween.stopped && timer.now >= tween.start) callSafely(() => move(tween));
     }
   },
 };
+
+function move(tween: Running): void {
+  const { target, values, start, ms, ease } = tween;
+  tween.from ??= read(target, values);
+  const share = ms > 0 ? Math.min((timer.now - start) / ms, 1) : 1;
+  const way = share === 1 ? 1 : ease(share);
+  // First, so that a target that fails to take its last values isn't given them for ever.
+  if (share === 1) stop((other) => other === tween);
+  const now: Record<string, number> = {};
+  for (const [key, from] of Object.entries(tween.from)) now[key] = from + (values[key]! - from) * way;
+  Object.assign(target, now);
+  if (share === 1) tween.complete?.();
+}
 
 function read(target: object, values: object): Record<string, number> {
   const from: Record<string, number> = {};

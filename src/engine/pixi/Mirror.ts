@@ -1,5 +1,5 @@
+import { callSafely } from '../callSafely';
 import { Change, type ColorMatrix, type Node } from '../Node';
-import { throwLater } from '../throwLater';
 import type { Batch, Clip, Piece } from './Batch';
 import { Matrix } from './Matrix';
 import type { Sketch } from './Sketch';
@@ -117,12 +117,7 @@ export class Mirror {
   }
 
   #paint(sketch: Sketch): Piece[] {
-    try {
-      this.#node.paint(sketch);
-    } catch (error) {
-      // The screen around it stays usable.
-      throwLater(error);
-    }
+    callSafely(() => this.#node.paint(sketch));
     return sketch.take();
   }
 
