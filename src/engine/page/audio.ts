@@ -27,7 +27,7 @@ export function pageAudio(): Pick<Host, 'playSound' | 'music'> {
   return {
     music,
     async playSound(file) {
-      if (!context) return;
+      if (!context || document.hidden) return;
       const asked = performance.now();
       const sound = decoded.get(file) ?? decode(context, file);
       decoded.set(file, sound);

@@ -150,8 +150,9 @@ export class CreateCharacterView extends Scene {
     const server = ModuleManager.getModelByName('Login')?.channelData.serverId ?? '';
     GlobalModel.instance.doCheckNickname(nickname, Number.parseInt(server));
   }
+  /** An impatient second tap is answered too. */
   protected onNameAccepted(): void {
-    this.#tell(2);
+    if (this.SelectRoleView.visible) this.#tell(2);
   }
 
   // Identity
