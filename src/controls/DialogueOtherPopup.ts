@@ -1,4 +1,4 @@
-import { box, dialog, label } from '#engine/layout';
+import { box, dialog, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
 import { inkSoftText } from './kit';
@@ -14,8 +14,11 @@ export class DialogueOtherPopup extends popup(
       box(
         'DialogueFrame',
         { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
+        image('', {
+          ...{ skin: 'sprites/Background/login.png', alpha: 0.3, left: 0, right: 0, top: 0, bottom: 0 },
+        }),
         label('DialogueContent', {
-          ...{ fontSize: 30, color: '#f7e9c8', wrap: true, leading: 18, left: 64, right: 64, top: 330 },
+          ...{ fontSize: 34, color: '#f7e9c8', wrap: true, leading: 26, left: 140, right: 40, top: 730 },
         }),
       ),
       inkSoftText('Skip', { text: '跳过剧情', fontSize: 22, underline: true, right: 40, bottom: 56 }),

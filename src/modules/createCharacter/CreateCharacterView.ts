@@ -1,5 +1,6 @@
 import { TypedText } from '#controls/TypedText';
 import type { TextKey } from '#data/content';
+import { loader } from '#engine/Loader';
 import { timer } from '#engine/Timer';
 import { sceneView } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -16,6 +17,12 @@ const Sex = { male: 1, female: 2 };
 
 /** The heroes that the four identities bring along. */
 const identities = [10401, 10412, 10406, 10416];
+
+/** They load while the story is told, so that every identity shows at once who it is. */
+const figures = (): string[] =>
+  identities.map((id) =>
+    GameConfig.getHeroBreandImagePath(DataManager.getJsonItem('JsonHero', id)?.model_id ?? id),
+  );
 
 /** Seconds between two signs of life, as long as the game itself sends none. */
 const HEARTBEAT = 16;
@@ -76,6 +83,7 @@ export class CreateCharacterView extends Scene {
   protected begin(): void {
     GlobalModel.instance.addEventListener('getCheckNickNameSuccessEvent', this, this.onNameAccepted);
     timer.loop(1000, this, this.beat);
+    void loader.load(figures());
     this.#tell(1);
   }
   protected end(): void {
