@@ -1,5 +1,6 @@
 import type { RequestAddress } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
+import type { TextKey } from '#data/content';
 import type { Session } from './Session';
 import type { Player } from './state';
 
@@ -40,10 +41,10 @@ function add(handler: Handler): void {
 /** Why a request is not granted, as a message code. */
 export class Refusal extends Error {}
 
-/**
- * Ends the request: the player reads the text of this message code, or the code itself when it has none. Refuse before
- * you change anything.
- */
-export function refuse(code: string): never {
+/** Words to read, or a code that has some: a key of the texts, or numbers that the client knows. */
+type Reason<Code> = Code extends `${string}_${string}` ? TextKey | `${number}_${string}` : Code;
+
+/** Ends the request with what the player reads. Refuse before you change anything. */
+export function refuse<const Code extends string>(code: Reason<Code>): never {
   throw new Refusal(code);
 }

@@ -69,6 +69,8 @@ export default {
   chat_world: '世界',
   chat_privatechat: '私聊',
   chat_union: '军团',
+  friend_own: '不能添加自己为好友',
+  friend_already: '对方已经是您的好友',
   friend_wait: '申请已发送，等待对方同意',
   friend_refuseapply: '{0}拒绝了您的好友申请',
   friend_agreeapply: '{0}已成为您的好友',
