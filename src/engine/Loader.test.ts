@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { host } from './host';
+import { host, Unreachable } from './host';
 import { Image } from './Image';
 import { Label } from './Label';
 import type { Definition } from './layout';
@@ -111,6 +111,29 @@ test('a missing picture draws nothing, is logged once and asked for again only a
   await look();
   expect(images[0]!.width).toBe(100);
   expect(log).toHaveBeenCalledTimes(2);
+});
+
+test('a picture that could not be reached comes by itself once the network is back', async () => {
+  vi.useFakeTimers();
+  const { fetchFile } = host;
+  let isOffline = true;
+  host.fetchFile = (address) => (isOffline ? Promise.reject(new Unreachable()) : fetchFile(address));
+  atlas('res/atlas/images/Camp', { 'tent.png': { x: 0, y: 0, w: 60, h: 40 } });
+  files['sprites/Hero/7.png'] = 'pixels';
+  const images = ['images/Camp/tent.png', 'sprites/Hero/7.png'].map((skin) =>
+    Object.assign(new Image(), { skin }),
+  );
+  const arrived: string[] = [];
+  for (const { skin, width } of images) {
+    expect(width).toBe(0);
+    pictures.once(skin, arrived, () => arrived.push(skin));
+  }
+  await vi.advanceTimersByTimeAsync(LATER);
+  expect(arrived).toEqual([]);
+  isOffline = false;
+  await vi.advanceTimersByTimeAsync(LATER);
+  expect(arrived.sort()).toEqual(images.map(({ skin }) => skin));
+  expect(vi.getTimerCount()).toBe(0);
 });
 
 test('clearing a group frees what no other group needs, also what is still on its way', async () => {

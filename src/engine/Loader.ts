@@ -47,6 +47,8 @@ class Loader extends Dispatcher {
   #queue = new LoaderQueue();
   /** When each file failed last, and whether another attempt could change that. */
   #failed = new Map<string, { time: number; isBroken: boolean }>();
+  /** What is shown and will be asked for again by itself. */
+  #repeated = new Set<string>();
 
   /** Loads what isn't loaded yet and tells whether all of it is there. Never throws. */
   async load(
@@ -124,11 +126,21 @@ class Loader extends Dispatcher {
   async demandPicture(path: string): Promise<void> {
     if (this.#failedLately(path)) return;
     const atlas = `res/atlas/${path.slice(0, path.lastIndexOf('/'))}.atlas`;
-    if (!this.#versions.has(atlas) && !/^(images|animation)\//.test(path)) {
-      await this.demand(path);
-    } else if ((await this.demand(atlas)) && !pictures.get(path)) {
-      this.#reportOnce(path, 'its atlas has no such picture');
-    }
+    const isAlone = !this.#versions.has(atlas) && !/^(images|animation)\//.test(path);
+    const file = isAlone ? path : atlas;
+    if (!(await this.demand(file))) this.#askAgain(file);
+    else if (!isAlone && !pictures.get(path)) this.#reportOnce(path, 'its atlas has no such picture');
+  }
+
+  /** What stands still on the screen is never drawn anew, so nobody else would ask when the server can be reached. */
+  #askAgain(path: string): void {
+    const failure = this.#failed.get(path);
+    if (!failure || failure.isBroken || this.#repeated.has(path)) return;
+    this.#repeated.add(path);
+    setTimeout(async () => {
+      this.#repeated.delete(path);
+      if (!(await this.load(path, { priority: 0 }))) this.#askAgain(path);
+    }, ASK_AGAIN);
   }
 
   #load({ url, type = kindOf(url), group = '', priority = 1 }: LoadItem & LoadOptions): Promise<boolean> {
