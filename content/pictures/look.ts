@@ -122,6 +122,16 @@ export const written = (
   look: Attributes & { hand?: 'brush' | 'bold' | 'text'; down?: 'true' } = {},
 ) => `<letters x="${x}" y="${y}" size="${size}"${attributes(look)}>${text}</letters>`;
 
-/** A symbol of the icon set with its middle at a point. */
-export const icon = (name: string, x: number, y: number, size: number, look: Attributes = {}) =>
-  `<icon name="${name}" x="${x}" y="${y}" size="${size}"${attributes(look)}/>`;
+/** Symbols that the icon set lacks, on a square of 32. */
+const ownSymbols: Readonly<Record<string, string>> = {
+  ingot:
+    'M10 13 C10.5 7.5 13 5 16 5 C19 5 21.5 7.5 22 13 C19 15.5 13 15.5 10 13 Z M1.5 13.5 C4 15.5 7 16 9.3 15.6 C13 18.4 19 18.4 22.7 15.6 C25 16 28 15.5 30.5 13.5 C31 20.5 27 28 16 28 C5 28 1 20.5 1.5 13.5 Z',
+};
+
+/** A symbol of the icon set, or one of the game's own, with its middle at a point. */
+export const icon = (name: string, x: number, y: number, size: number, look: Attributes = {}) => {
+  const own = ownSymbols[name];
+  if (!own) return `<icon name="${name}" x="${x}" y="${y}" size="${size}"${attributes(look)}/>`;
+  const place = `translate(${x - size / 2} ${y - size / 2}) scale(${size / 32})`;
+  return path(own, { ...look, transform: place });
+};

@@ -19,7 +19,7 @@ const resource = (name: string, quality: number, head_icon: string, info: string
 /** What a player holds as a number and not as things in the bag. */
 export default table<Resource>({
   99901: resource('银币', 3, 'two-coins', '最常用的货币，强化装备、招募兵马都离不开它。'),
-  99902: resource('元宝', 6, 'gold-nuggets', '珍贵的货币，可购买各类稀有物品。'),
+  99902: resource('元宝', 6, 'ingot', '珍贵的货币，可购买各类稀有物品。'),
   99903: resource('将魂', 4, 'soul', '蕴含名将之力的精魄，用于提升武将等级。'),
   99904: resource('粮草', 2, 'wheat', '兵马未动，粮草先行。'),
   99906: resource('擒魂', 4, 'soul-vessel', '擒获名将时凝聚的魂力，可在擒将商店兑换物品。'),

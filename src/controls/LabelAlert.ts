@@ -7,9 +7,11 @@ import { colors, ground } from './kit';
 import { popup } from './Popup';
 
 const STAY = 1000;
+/** Even a short message covers the title of the window below, so that nobody takes it for one. */
+const NARROWEST = 400;
 const WIDEST = 500;
 /** Room around the text. */
-const MARGIN = { x: 44, y: 15 };
+const MARGIN = { x: 44, y: 18 };
 
 /** A short message that goes by itself and keeps nobody from tapping on. */
 export class LabelAlert extends popup(
@@ -38,7 +40,7 @@ export class LabelAlert extends popup(
   override commitData(): void {
     this.width = WIDEST;
     this.TxtLabel.text = this.Data.text;
-    this.width = Math.max(200, this.TxtLabel.textWidth + 2 * MARGIN.x + 1);
+    this.width = Math.max(NARROWEST, this.TxtLabel.textWidth + 2 * MARGIN.x + 1);
     this.height = this.TxtLabel.textHeight + 2 * MARGIN.y;
     this.x = (GameConfig.gameWidth - this.width) / 2;
   }

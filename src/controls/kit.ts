@@ -154,10 +154,12 @@ export const backdrop = <const Name extends string = 'Close'>(name: Name = 'Clos
 
 /** Says so, below the box; to be read over whatever the screen shows there. */
 export const closeHint = <const Name extends string = ''>(name: Name = '' as Name) =>
-  inkSoftText(name, {
-    ...{ text: '点击空白处关闭', centerX: 0, bottom: -44, color: colors.ink.text },
-    ...{ stroke: 6, strokeColor: '#17120d' },
-  });
+  box(
+    name,
+    { centerX: 0, bottom: -50, width: 176, height: 36, tappable: false },
+    ground('shade'),
+    inkText('', { text: '点击空白处关闭', fontSize: 20, centerX: 0, centerY: 0 }),
+  );
 
 /** The paper of a dialog in the middle of the screen. A tap beside it, on `Close` or the node named there, closes it. */
 export const dialogPaper = <

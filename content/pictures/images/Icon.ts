@@ -4,7 +4,7 @@ import type { Recipes } from '../picture';
 /** What stands for a whole kind of things: in places that are still empty, and where a single thing has no icon. */
 const kinds = {
   silver: 'two-coins',
-  gold: 'gold-nuggets',
+  gold: 'ingot',
   diamond: 'cut-diamond',
   hero_soul: 'soul',
   exp: 'upgrade',

@@ -32,11 +32,11 @@ interface LineCell extends ItemCell {
   on: Ground;
 }
 
-/** An item in one line: its small picture, unless its size is 0, and its name, in the middle of the cell. */
-export const line = (size: number) =>
+/** An item in one line: its small picture, unless its size is 0, and its name. */
+export const line = (size: number, at: 'left' | 'middle' = 'middle') =>
   hbox(
     'Line',
-    { centerX: 0, centerY: 0, gap: 4, align: 'middle' },
+    { ...(at === 'left' ? { left: 0 } : { centerX: 0 }), centerY: 0, gap: 4, align: 'middle' },
     image(
       'Border',
       { width: size, height: size, visible: size > 0 },

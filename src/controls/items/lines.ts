@@ -41,7 +41,7 @@ export class GoodsItemRender2 extends lineCell(
 
 /** In most rows and dialogs. */
 export class GoodsItemRender3 extends lineCell(
-  viewOf(dialog('GoodsItemRender3', { width: 140, height: 40 }, line(34))),
+  viewOf(dialog('GoodsItemRender3', { width: 140, height: 40 }, line(34, 'left'))),
   {
     tapped: (value) => (value.bid === ResourceType.HeroBid ? showHero : showItem)(value),
     isShow: false,

@@ -58,7 +58,7 @@ export class RewardPopup extends popup(
             ...{ left: 40, right: 40, top: 44, fontSize: 24, align: 'center', wrap: true },
           }),
           rewardList({ bottom: 40 }),
-          closeHint('CloseLabel'),
+          closeHint(),
         ),
       ),
       animation('Turn', {
@@ -94,7 +94,6 @@ export class RewardPopup extends popup(
   declare Data: { values: ResourceValue[]; title: string; text: string; options: RewardOptions };
 
   override initUI(): void {
-    this.CloseLabel.text = DataManager.GetLanguage('common_clickclose');
     this.Turn.play(0, true);
   }
 

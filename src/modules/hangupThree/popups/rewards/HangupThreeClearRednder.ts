@@ -22,9 +22,9 @@ export class HangupThreeClearRednder extends viewOf(
     'HangupThreeClearRednder',
     { width: 560, height: 100 },
     ground('row'),
-    heading('ClearLab', { left: 20, top: 14 }),
+    heading('ClearLab', { left: 18, top: 14 }),
     softText('ClearNum', { right: 148, top: 17 }),
-    view('RewBox', HItemListRender4, { left: 2, top: 50 }),
+    view('RewBox', HItemListRender4, { left: 18, top: 50 }),
     plainButton(
       'BtnBuy',
       '',
@@ -47,7 +47,7 @@ export class HangupThreeClearRednder extends viewOf(
     this.ClearLab.text = text('hangup_dqtg', id);
     this.ClearNum.text = `${passed}/${id}`;
     this.ClearNum.color = colors.paper[passed < id ? 'bad' : 'good'];
-    this.RewBox.setData(undefined, row?.gift.split('#')[0], 424, 40);
+    this.RewBox.setData(undefined, row?.gift.split('#')[0], 420, 40);
     this.BtnBuy.visible = state !== PassReward.Claimed;
     this.Taken.visible = state === PassReward.Claimed;
     this.BtnBuy.label = text(isClaimable ? 'hangup_lq' : 'hangup_qw');
