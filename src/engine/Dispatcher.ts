@@ -1,3 +1,5 @@
+import { callSafely } from './callSafely';
+
 /** A method that is called on `C` with whatever the event carries. */
 export type Listener<C> = (this: C, ...values: never[]) => unknown;
 
@@ -42,7 +44,10 @@ export class Dispatcher {
     return this.#subscriptions?.has(type) ?? false;
   }
 
-  /** Hands `data` to every listener; a list is spread over the handler's parameters. Tells whether anybody listened. */
+  /**
+   * Hands `data` to every listener; a list is spread over the handler's parameters. One that fails keeps the event from
+   * nobody else. Tells whether anybody listened.
+   */
   dispatchEvent(type: string, data?: unknown): boolean {
     const list = this.#subscriptions?.get(type);
     if (!list) return false;
@@ -56,7 +61,8 @@ export class Dispatcher {
           current.filter((s) => s !== subscription),
         );
       }
-      subscription.handler.apply(subscription.caller as never, [...subscription.values, ...sent] as never[]);
+      const { caller, handler, values } = subscription;
+      callSafely(() => handler.apply(caller as never, [...values, ...sent] as never[]));
     }
     return true;
   }
