@@ -60,7 +60,8 @@ test('music that was started too early begins with the first tap, and so do soun
     AudioBufferSourceNode.prototype.start = () => log('sound');
     sound.playMusic(URL.createObjectURL(new Blob([wav])));
     host.playSound(wav.buffer);
-    addEventListener('pointerdown', () => host.playSound(wav.buffer));
+    // Two buttons, one in the other, sound as one.
+    for (const button of [1, 2]) addEventListener('pointerdown', () => host.playSound(wav.buffer));
   `);
   await expect.poll(() => heard).toEqual(['refused']);
   await page.mouse.click(50, 50);

@@ -4,6 +4,9 @@ import type { Host, MusicPlayer } from '../host';
 /** A sound that had to wait longer for the browser's leave is dropped. */
 const TOO_LATE = 200;
 
+/** Seconds within which a sound heard again would only be a louder one. */
+const AT_ONCE = 0.03;
+
 /** Browsers stay silent until the player touches the page; any of these may count. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
@@ -11,6 +14,7 @@ const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 export function pageAudio(): Pick<Host, 'playSound' | 'music'> {
   const music = pageMusic();
   const decoded = new WeakMap<ArrayBuffer, Promise<AudioBuffer | undefined>>();
+  const started = new WeakMap<AudioBuffer, number>();
   let context: AudioContext | undefined;
 
   const update = (): void => {
@@ -34,6 +38,9 @@ export function pageAudio(): Pick<Host, 'playSound' | 'music'> {
       const buffer = await sound;
       if (context.state !== 'running') await context.resume();
       if (!buffer || performance.now() - asked > TOO_LATE) return;
+      const now = context.currentTime;
+      if (now - (started.get(buffer) ?? -1) < AT_ONCE) return;
+      started.set(buffer, now);
       const source = new AudioBufferSourceNode(context, { buffer });
       source.connect(context.destination);
       source.start();
