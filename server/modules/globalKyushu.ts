@@ -3,6 +3,7 @@ import buildings from '#content/tables/JsonWorldnew';
 import regions from '#content/tables/JsonWorldnewOpen';
 import { global } from '#data/addresses/global';
 import { KyushuDetectValue } from '#data/messages/kyushu';
+import { Slot } from '#data/Slot';
 import { daily, now } from '../daily';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
@@ -27,8 +28,6 @@ const SCOUTING = 600;
 /** The client counts by itself and may be so many seconds ahead. */
 const AHEAD = 2;
 const RAID = 16;
-/** Counts the tries left on the entry of the Kyushu world. */
-const TRIES_SLOT = 66;
 
 const triesOf = daily('kyushuTries', () => ({ left: MOST_TRIES, purchases: PURCHASES }));
 const targetsOf = record('kyushuTargets', () => ({ regions: {} as Record<number, Target[]> }));
@@ -81,7 +80,7 @@ handle(global.kyushuDetect, ({ type, serialNum }, player) => {
   if (tries.left < 1) refuse('侦察次数不足');
   tries.left -= 1;
   target.scoutedAt = now() + SCOUTING;
-  profileOf(player).ext_icon[TRIES_SLOT] = tries.left;
+  profileOf(player).ext_icon[Slot.kyushu] = tries.left;
   return { detectNum: tries.left, kyushuDetectValue: [shown(target)] };
 });
 

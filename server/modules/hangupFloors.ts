@@ -9,6 +9,7 @@ import { global } from '#data/addresses/global';
 import { hangupThree } from '#data/addresses/hangupThree';
 import { HangupHeroValue, HangupPassRewardValue } from '#data/messages/modules/hangupThree';
 import { PushPlayerExtValue } from '#data/messages/red';
+import { Slot } from '#data/Slot';
 import { daily } from '../daily';
 import { floorLineUp, isLordsFloor } from '../fight/floors';
 import { floorOf, floorsWon, leaveFloor } from '../floors';
@@ -25,8 +26,6 @@ const STARS_A_FLOOR = 3;
 const FIRST_STARS = 20;
 /** Chapters of the list of rewards for passed floors. */
 const FLOORS_A_CHAPTER = 500;
-/** The red dot of that list. */
-const GIFT_SLOT = 54;
 
 const claimsOf = record('floorClaims', () => ({
   /** Floors whose gift was claimed. */
@@ -104,7 +103,7 @@ function stateOfGift(player: Player, floor: number): number {
 }
 
 entering.push((player) => {
-  profileOf(player).ext_icon[GIFT_SLOT] = Number(hasGift(player));
+  profileOf(player).ext_icon[Slot.passedFloors] = Number(hasGift(player));
 });
 
 const giftFloors = Object.keys(gifts).map(Number);
@@ -114,9 +113,11 @@ const hasGift = (player: Player): boolean => giftFloors.some((floor) => stateOfG
 function markGifts(player: Player): void {
   const { ext_icon: slots } = profileOf(player);
   const value = Number(hasGift(player));
-  if (slots[GIFT_SLOT] === value) return;
-  slots[GIFT_SLOT] = value;
-  player.push(global.pushPlayerExt, { values: [new PushPlayerExtValue({ order: GIFT_SLOT, value })] });
+  if (slots[Slot.passedFloors] === value) return;
+  slots[Slot.passedFloors] = value;
+  player.push(global.pushPlayerExt, {
+    values: [new PushPlayerExtValue({ order: Slot.passedFloors, value })],
+  });
 }
 
 handle(hangupThree.getHangupClearReq, ({ type }, player) => {

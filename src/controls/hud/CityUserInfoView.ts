@@ -1,4 +1,5 @@
 import type { PushDropRedInfo } from '#data/messages/red';
+import { Slot } from '#data/Slot';
 import { ease } from '#engine/Ease';
 import { host } from '#engine/host';
 import type { Label } from '#engine/Label';
@@ -28,8 +29,8 @@ import { entries, type Entry } from './entries';
 import { jumpToEntry, toggleEntry } from './navigation';
 import { RedEnvelopeRender } from './RedEnvelopeRender';
 
-/** The free silver: its open condition, and the slot that tells that some is ready. */
-const treasure = { condition: 106, slot: 37 };
+/** What opens the free silver. */
+const TREASURE = 106;
 
 /** Everything in the row takes taps over its whole height. */
 const high = { height: 48, valign: 'middle', fontSize: 20 } as const;
@@ -149,9 +150,9 @@ export class CityUserInfoView extends viewOf(
     this.Gold.text = String(gold);
     this.PlayerName.text = nickname;
     this.#fitName();
-    const opening = DataManager.getJsonItem('JsonOpenConditions', treasure.condition);
+    const opening = DataManager.getJsonItem('JsonOpenConditions', TREASURE);
     if (!opening) return;
-    const isReady = level >= opening.open_point && slots[treasure.slot] === 1;
+    const isReady = level >= opening.open_point && slots[Slot.freeSilver] === 1;
     AnimHelper.planAndStopAnim('AnimSilver', isReady, this);
   }
 
@@ -223,7 +224,7 @@ export class CityUserInfoView extends viewOf(
   }
   protected onSilver(): void {
     speaker.hideMap();
-    const opening = DataManager.getJsonItem('JsonOpenConditions', treasure.condition);
+    const opening = DataManager.getJsonItem('JsonOpenConditions', TREASURE);
     if (!opening) return;
     if (isOpen(opening)) void showPopup('SilverTreasurePopup', 0);
     else speaker.toast(StringHelper.unicodeDecode(opening.point_out));

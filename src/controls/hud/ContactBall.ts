@@ -3,6 +3,7 @@ import type { Pointer } from '#engine/Stage';
 import { storage } from '#engine/Storage';
 import { viewOf } from '#engine/View';
 import type { TextKey } from '#data/content';
+import { Slot } from '#data/Slot';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -20,7 +21,6 @@ const HEIGHT = 88;
 const CONDITION = 76;
 /** A longer press drags the ball, a shorter one is a tap. */
 const PRESS = 100;
-const MAIL_SLOT = 13;
 /** How long it says something. */
 const MAIL_SHOWN = 3000;
 const HINT_SHOWN = 5000;
@@ -76,7 +76,7 @@ export class ContactBall extends viewOf(
   }
 
   protected drawRed(): void {
-    const hasMail = DataManager.userValue.ext_icon[MAIL_SLOT] === 1;
+    const hasMail = DataManager.userValue.ext_icon[Slot.mail] === 1;
     this.Red.visible = hasMail || GlobalConst.ChatRed === 1 || GlobalConst.FriendApplyRed === 1;
   }
 

@@ -1,4 +1,5 @@
 import type { TextKey } from '#data/content';
+import { Slot } from '#data/Slot';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { FormationRedAlert } from '../redDots/FormationRedAlert';
@@ -14,8 +15,8 @@ export interface Entry {
   reds?: readonly (readonly [slot: number, condition: number])[];
 }
 
-const sevenDays = [0, 14, 15, 16, 17, 18, 19];
-const activities = [7, 73, 74, 75, 76, 77];
+const behind = (condition: number, slots: readonly number[]) =>
+  slots.map((slot) => [slot, condition] as const);
 
 export const entries: readonly Entry[] = [
   { name: 'Formation', label: 'city_formationlabel', id: 33 },
@@ -25,24 +26,20 @@ export const entries: readonly Entry[] = [
   { name: 'Battlefield', label: 'common_battlefield', id: 81 },
   {
     ...{ name: 'Union', label: 'common_jt', id: 73 },
-    // Applications, dungeon fights, red envelopes, donations.
-    reds: [40, 41, 42, 43].map((slot) => [slot, 73]),
+    reds: behind(73, [Slot.guildApplications, Slot.guildDungeon, Slot.guildEnvelopes, Slot.guildDonation]),
   },
   { name: 'Shop', label: 'common_sp', id: 8 },
   {
     ...{ name: 'Courtesy', label: 'common_hl', id: 75 },
     reds: [
-      // Daily tasks, sign-in, the passes of market and battle, the straight package, welfare.
-      ...([
-        [12, 48],
-        [11, 11],
-        [49, 71],
-        [45, 74],
-        [38, 77],
-        [8, 22],
-      ] as const),
-      ...sevenDays.map((slot) => [slot, 25] as const),
-      ...activities.map((slot) => [slot, 21] as const),
+      [Slot.dailyTasks, 48],
+      [Slot.checkIn, 11],
+      [Slot.marketPass, 71],
+      [Slot.battlePass, 74],
+      [Slot.straightPackage, 77],
+      [Slot.welfare, 22],
+      ...behind(25, Slot.sevenDays),
+      ...behind(21, Slot.activities),
     ],
   },
 ];

@@ -1,3 +1,4 @@
+import { Slot } from '#data/Slot';
 import type { Module } from '#framework/Module';
 import { speaker } from '#framework/speaker';
 import { isOpen } from '#helpers/openConditions';
@@ -13,8 +14,11 @@ type Name = Entry['name'];
 
 /** Red dots and counters that a hub asks for anew when it is opened. */
 const counters: Partial<Record<Name, number[]>> = {
-  Play: [59, 60, 61, 23, 62, 63, 64],
-  Battlefield: [24, 65, 52, 66, 53],
+  Play: [
+    ...[Slot.crusadeBoss, Slot.veinMining, Slot.challenges[0], Slot.dailyDungeon, Slot.challenges[1]],
+    ...[Slot.granary, Slot.expedition],
+  ],
+  Battlefield: [Slot.arena, Slot.crossServerArena, Slot.rankedMatchesLeft, Slot.kyushu, Slot.ownMine],
 };
 
 /** A window with tabs turns to the one that `gotoModuleType` names. */

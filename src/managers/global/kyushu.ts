@@ -6,14 +6,12 @@ import type {
   KyushuRaidRequest,
   KyushuRaidResponse,
 } from '#data/messages/kyushu';
+import { Slot } from '#data/Slot';
 import { updateRecord } from '#managers/data/records';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { isGranted, keep, model, onGranted } from './model';
 import { signed } from './signed';
-
-/** Counts the tries left on the entry of the Kyushu world. */
-const TRIES_SLOT = 66;
 
 /** The Kyushu world: targets are scouted, then raided. Answers that come after it was closed change nothing. */
 export const kyushu = {
@@ -30,7 +28,7 @@ export const kyushu = {
   jiuzhouKyushuDetectCallback(reply: KyushuDetectResponse, request?: KyushuDetectRequest): void {
     if (!isGranted(reply) || !request) return;
     const { ext_icon: slots } = DataManager.userValue;
-    if (slots[TRIES_SLOT]) slots[TRIES_SLOT] -= 1;
+    if (slots[Slot.kyushu]) slots[Slot.kyushu]! -= 1;
     if (model.kyushuGetInfo) model.kyushuGetInfo.detectNum = reply.detectNum;
     const [target] = reply.kyushuDetectValue;
     updateTarget(target?.serialNum, target);

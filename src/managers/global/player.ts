@@ -3,6 +3,7 @@ import type { ActionResult } from '#data/messages/common';
 import type { PlayerBagNumRequest, PlayerNameRequest, PlayerNameResponse } from '#data/messages/player';
 import type { PushResourceResponse, PushResourceValue } from '#data/messages/push';
 import type { PushPlayerExtResponse } from '#data/messages/red';
+import { Slot } from '#data/Slot';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -12,8 +13,11 @@ import { signed } from './signed';
 
 const FREE_RENAME = 3;
 
-/** Red dots of entries that cost money. */
-const paidSlots: readonly number[] = [2, 3, 6, 32, 38, 42, 45, 46, 47, 48, 49];
+/** What nobody can use without paying; some entries have only a number. */
+const paidSlots: readonly number[] = [
+  ...[Slot.startGift, Slot.straightPackage, Slot.guildEnvelopes, Slot.battlePass, Slot.marketPass],
+  ...[2, 6, 32, 46, 47, 48],
+];
 
 /** The member of the store that holds how much a bag takes, by the kind of bag. */
 const capacities = { 2: 'HeroMaxNum', 3: 'EquipMaxNum', 4: 'HaloMaxNum', 5: 'StoneMaxNum' } as const;

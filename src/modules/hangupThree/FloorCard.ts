@@ -1,4 +1,5 @@
 import { GoodsItemRender } from '#controls/items/GoodsItemRender';
+import { Slot } from '#data/Slot';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
@@ -7,8 +8,6 @@ import type { HangupThreeModel } from './HangupThreeModel';
 import type { HangupThreeView } from './HangupThreeView';
 import { showIncome } from './income';
 import { nextStarReward } from './starRewards';
-
-const PASS_REWARD_SLOT = 54;
 
 /** The paper in the middle: where the player is, what an hour there brings, and the next rewards of the road. */
 export class FloorCard {
@@ -53,7 +52,7 @@ export class FloorCard {
     view.CollectStarProgress.value = next ? star / next.star_need : 1;
     view.CollectStarProgressLabel.text = next ? `${star}/${next.star_need}` : String(star);
     view.StarRed.visible = next !== undefined && star >= next.star_need;
-    view.SetStarRed.visible = DataManager.userValue.ext_icon[PASS_REWARD_SLOT] === 1;
+    view.SetStarRed.visible = DataManager.userValue.ext_icon[Slot.passedFloors] === 1;
   }
 
   #drawIncome(floor: number): void {

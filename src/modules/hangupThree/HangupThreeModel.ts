@@ -17,6 +17,7 @@ import type {
   HangupValue,
 } from '#data/messages/modules/hangupThree';
 import { ResourceType } from '#data/ResourceType';
+import { Slot } from '#data/Slot';
 import { Logger } from '#engine/Logger';
 import { Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
@@ -30,8 +31,6 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { FLOOR_BASE, HangupThreeConst as Const } from './HangupThreeConst';
 import { PassReward, sortPassRewards } from './passRewards';
-
-const PASS_REWARD_SLOT = 54;
 
 /** The idle floors: where the player stands, what the idle fight brings, and all rewards of the road. */
 export class HangupThreeModel extends Model {
@@ -129,7 +128,7 @@ export class HangupThreeModel extends Model {
     if (!held) return;
     for (const reward of held.values) if (reward.id === claimed) reward.state = PassReward.Claimed;
     const isRed = sortPassRewards(held, this.#chapter);
-    GlobalModel.instance.redChange(PASS_REWARD_SLOT, Number(isRed));
+    GlobalModel.instance.redChange(Slot.passedFloors, Number(isRed));
   }
 
   protected onInfo({ actionResult, hangupValue }: GetHangupInfoResponse): void {

@@ -4,6 +4,7 @@ import { goTo } from '#controls/goTo';
 import { CityUserInfoView } from '#controls/hud/CityUserInfoView';
 import { jumpToEntry } from '#controls/hud/navigation';
 import { hasPopup, showPopup } from '#controls/popups';
+import { Slot } from '#data/Slot';
 import type { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
 import { sceneView } from '#engine/View';
@@ -42,7 +43,6 @@ const Scene = sceneView<typeof import('./ui/HangupThreeModule.scene').default>(
 
 /** The battlefield's contests are reached from here as soon as it is open. */
 const BATTLEFIELD = 81;
-const MAIL_SLOT = 13;
 /** Income is never asked for more often, whatever the server says; in seconds. */
 const SHORTEST_ROUND = 5;
 
@@ -186,7 +186,7 @@ export class HangupThreeView extends Scene {
     }
     this.#offers.entries = offers.filter(isOffered);
     this.#features.entries = features;
-    this.MailRed.visible = DataManager.userValue.ext_icon[MAIL_SLOT] === 1;
+    this.MailRed.visible = DataManager.userValue.ext_icon[Slot.mail] === 1;
     for (const contest of [this.CrossServiceArena, this.BtnChampionGame])
       contest.visible = isFeatureOpen(BATTLEFIELD);
   }

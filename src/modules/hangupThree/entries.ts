@@ -1,3 +1,4 @@
+import { Slot } from '#data/Slot';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -42,7 +43,7 @@ const entry = (
 const activity = (value: number, label: string, id: number, skin: EntryPicture): HomeEntry =>
   entry('PuList', label, id, [], { value, skin });
 
-const onlineRewards = entry('OnlineRewardsPopup', '在线奖励', 3, [9]);
+const onlineRewards = entry('OnlineRewardsPopup', '在线奖励', 3, [Slot.onlineRewards]);
 
 /** The server has told when the next reward for staying comes. */
 export function noteOnlineRewards(): void {
@@ -52,11 +53,11 @@ export function noteOnlineRewards(): void {
 
 /** Offers and events, on the left. */
 export const offers: readonly HomeEntry[] = [
-  entry('SuperFirstRechargePopup', '首充豪礼', 72, [39], { Special: 1 }),
+  entry('SuperFirstRechargePopup', '首充豪礼', 72, [Slot.firstRecharge], { Special: 1 }),
   onlineRewards,
-  entry('CheckIn', '每日签到', 11, [11]),
-  entry('SevenDayCarnival', '七日狂欢', 25, [0, 14, 15, 16, 17, 18, 19]),
-  entry('SevenDayCompetition', '七日竞赛', 26, [1]),
+  entry('CheckIn', '每日签到', 11, [Slot.checkIn]),
+  entry('SevenDayCarnival', '七日狂欢', 25, Slot.sevenDays),
+  entry('SevenDayCompetition', '七日竞赛', 26, [Slot.sevenDayCompetition]),
   entry('RechargePopup', '充值', 24),
   activity(1063, '战斗福利', 51, 'Battle'),
   activity(1059, '限时活动', 2, 'PuList'),
@@ -64,27 +65,27 @@ export const offers: readonly HomeEntry[] = [
   activity(1056, '累计充值', 14, 'RechargePopup'),
   activity(1016, '投资计划', 23, 'Transaction'),
   activity(1004, '成长计划', 4, 'HeroBreak'),
-  entry('TradeCardPopup', '集市月卡', 71, [49]),
+  entry('TradeCardPopup', '集市月卡', 71, [Slot.marketPass]),
   entry('RechargePopup', '满V礼包', 0, [], { isThere: sellsHighestVip }),
 ];
 
 /** Features, on the right; those of higher levels show when they open. */
 export const features: readonly HomeEntry[] = [
-  entry('Mission', '每日任务', 48, [12]),
-  entry('Gashapon', '寻宝', 16, [26]),
+  entry('Mission', '每日任务', 48, [Slot.dailyTasks]),
+  entry('Gashapon', '寻宝', 16, [Slot.freeDraw]),
   entry('Synthesis', '合成', 12),
   entry('Transaction', '集市', 71),
   entry('Halo', '光环', 105),
-  entry('WorldFalsePopup', '九州', 81, [66]),
+  entry('WorldFalsePopup', '九州', 81, [Slot.kyushu]),
 ];
 
 /** The buttons that always stand on the home screen, in the order of their names. */
 export const fixed = [
-  entry('Pass', '通行证', 74, [45]),
+  entry('Pass', '通行证', 74, [Slot.battlePass]),
   entry('RecommendNumberPopup', '推荐有礼', 0),
-  entry('PuList', '精彩活动', 21, [7]),
-  entry('PuList', '福利活动', 22, [8], { value: 1 }),
-  entry('Straight', '直冲礼包', 77, [38]),
+  entry('PuList', '精彩活动', 21, [Slot.activities[0]]),
+  entry('PuList', '福利活动', 22, [Slot.welfare], { value: 1 }),
+  entry('Straight', '直冲礼包', 77, [Slot.straightPackage]),
 ] as const;
 
 /** Every activity has an id above this; smaller values are categories of the hub. */

@@ -1,4 +1,5 @@
 import { hasPopup, type PopupName, showPopup } from '#controls/popups';
+import { Slot } from '#data/Slot';
 import { storage } from '#engine/Storage';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -7,7 +8,6 @@ import { GameConfig } from '#managers/GameConfig';
 const GIFT_STEP = 10401;
 /** Nobody is asked to pay before. */
 const OFFER_LEVEL = 5;
-const OFFER_SLOT = 3;
 /** The gifts of the first eight days. */
 const LOGIN_GIFTS = 1023;
 
@@ -18,7 +18,7 @@ export function greet(): void {
   if (step !== 0) return;
   if (level >= OFFER_LEVEL && !GameConfig.isVip) {
     if (!paid.length) offer('SuperfirstreChargeTipsPopup');
-    else if (slots[OFFER_SLOT] === 0) offer('MonthlyCardVTipsPopup');
+    else if (slots[Slot.startGift] === 0) offer('MonthlyCardVTipsPopup');
   }
   if (DataManager.PuList?.some(({ activityId }) => activityId === LOGIN_GIFTS) && isFirstToday())
     offer('LoginGiveGiftPopup');

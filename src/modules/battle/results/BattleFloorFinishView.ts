@@ -2,6 +2,7 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { qualityColor } from '#controls/kit';
 import { showPopup } from '#controls/popups';
 import type { HangupFloorFightRequest } from '#data/messages/modules/battle';
+import { Slot } from '#data/Slot';
 import { sceneView } from '#engine/View';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { ResourceHelper } from '#helpers/ResourceHelper';
@@ -17,8 +18,6 @@ import { ways } from './ways';
 const FLOOR_BASE = 661000;
 /** Up to this floor every tenth brings a reward, then every twentieth. */
 const LAST_OF_TENS = 320;
-/** The red dot of these rewards. */
-const REWARD_SLOT = 54;
 const FIRST_REWARDS = [1, 5];
 
 const GAIN_ACTIVITY = 1063;
@@ -103,7 +102,8 @@ export class BattleFloorFinishView extends rewardScreen(
     const [name, , quality] = ItemNameHelper.GetNameColor(reward, true);
     this.RewStr.text = name ?? DataManager.GetLanguage('battle_tgjl');
     this.RewStr.color = qualityColor(quality ?? 5, 'paper');
-    if (left === apart || FIRST_REWARDS.includes(floor)) DataManager.userValue.ext_icon[REWARD_SLOT] = 1;
+    if (left === apart || FIRST_REWARDS.includes(floor))
+      DataManager.userValue.ext_icon[Slot.passedFloors] = 1;
   }
 }
 
