@@ -55,8 +55,7 @@ async function initGame(): Promise<boolean> {
   GameConfig.preHost = prehost ?? '';
   GameConfig.chargeUrl = chargeurl ?? GameConfig.chargeUrl;
   if (!GameConfig.isDebugger) loader.base = datapath!;
-  const isMiniGame = GameConfig.os === 'wx' || GameConfig.os === 'qq';
-  return isMiniGame || loader.loadManifest(`version${GameConfig.isDebugger ? 1 : version}.json`);
+  return GameConfig.isMiniGame || loader.loadManifest(`version${GameConfig.isDebugger ? 1 : version}.json`);
 }
 
 function loadChannel(): Promise<ServerList> {

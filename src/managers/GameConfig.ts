@@ -22,6 +22,10 @@ export const GameConfig = {
 
   /** The host: "wx", "qq", "android", "ios" or "pc". */
   os: settings.os,
+  /** Runs inside a messenger, which brings its own window, files and fonts. */
+  get isMiniGame(): boolean {
+    return GameConfig.os === 'wx' || GameConfig.os === 'qq';
+  },
   Version: '1.0.0',
   InternalVersion: '12',
   /** The channel id. */
@@ -76,7 +80,7 @@ export const GameConfig = {
 
   /** Fits the game to its host and restores the player's settings on this device. */
   initialize(stage: Stage): void {
-    const isMiniGame = GameConfig.os === 'wx' || GameConfig.os === 'qq';
+    const { isMiniGame } = GameConfig;
     stage.scaleMode = isMiniGame ? 'fixedwidth' : 'showall';
     measure(stage);
     if (isMiniGame) moveBelowNotch(stage);

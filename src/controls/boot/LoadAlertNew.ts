@@ -53,10 +53,9 @@ const startModules: readonly ModuleName[] = [
 const milestones = new Set([0, 30, 70, 80, 90]);
 
 const bitmapFonts = Object.values(FontHelper).map(GameConfig.getFntPath);
-const isMiniGame = (): boolean => GameConfig.os === 'wx' || GameConfig.os === 'qq';
 /** The others show all texts in the system's font. */
 const usesOwnFont = (): boolean =>
-  !isMiniGame() && !['dunelo_ios', 'dunelo_android'].includes(GameConfig.LOGIN_PLATFORM);
+  !GameConfig.isMiniGame && !['dunelo_ios', 'dunelo_android'].includes(GameConfig.LOGIN_PLATFORM);
 
 const small = { fontSize: 20, color: colors.ink.soft, leading: 4 };
 
@@ -139,7 +138,7 @@ export class LoadAlertNew extends viewOf(
   }
 
   onClickTips(): void {
-    if (!isMiniGame()) host.reload();
+    if (!GameConfig.isMiniGame) host.reload();
   }
 
   async #load(): Promise<void> {

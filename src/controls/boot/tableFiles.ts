@@ -10,9 +10,8 @@ export const listOf = (kind: TableKind): string => kinds[kind]('Config', 'txt');
 
 /** The listed files, once the list is loaded. Each line of it is "file=package.Table". */
 export function filesOf(kind: TableKind): JsonData[] {
-  const isMiniGame = GameConfig.os === 'wx' || GameConfig.os === 'qq';
   return String(loader.getRes(listOf(kind)))
-    .split(isMiniGame ? /[\n,]/ : '\n')
+    .split(GameConfig.isMiniGame ? /[\n,]/ : '\n')
     .map((line) => line.split('='))
     .filter(([, type]) => type !== undefined)
     .map(([file, type]) => {

@@ -122,7 +122,7 @@ export class CityUserInfoView extends viewOf(
     this.Recharge.visible = canRecharge();
     this.BtnDebug.visible = DataManager.channelJson?.dataset.debug === true;
     // Its own buttons lie over the right end of the row.
-    if (isMiniGame()) this.Who.addChildAt(this.Recharge, 0);
+    if (GameConfig.isMiniGame) this.Who.addChildAt(this.Recharge, 0);
     this.listMain.array = entries;
     LayerManager.chat?.addChild(this.btnContact);
     this.btnContact.checkOpen();
@@ -216,7 +216,7 @@ export class CityUserInfoView extends viewOf(
     void showPopup('PersonalPopup');
   }
   protected onVip(): void {
-    if (GameConfig.isVip || (isMiniGame() && host.isAppleDevice)) return;
+    if (GameConfig.isVip || (GameConfig.isMiniGame && host.isAppleDevice)) return;
     void showPopup('VIPPrivilegePopup');
   }
   protected onPower(): void {
@@ -245,10 +245,8 @@ export class CityUserInfoView extends viewOf(
   }
 }
 
-const isMiniGame = (): boolean => GameConfig.os === 'wx' || GameConfig.os === 'qq';
-
 function canRecharge(): boolean {
-  if (!isMiniGame() || !host.isAppleDevice) return GameConfig.isPay;
+  if (!GameConfig.isMiniGame || !host.isAppleDevice) return GameConfig.isPay;
   return GameConfig.os === 'wx' && !GameConfig.isVip;
 }
 

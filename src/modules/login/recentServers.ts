@@ -9,7 +9,7 @@ const NAME = 'nearChannel';
 const DAYS = 10;
 const DAY = 24 * 3600 * 1000;
 
-const hasNoCookies = (): boolean => GameConfig.isDebugger || GameConfig.os === 'wx' || GameConfig.os === 'qq';
+const hasNoCookies = (): boolean => GameConfig.isDebugger || GameConfig.isMiniGame;
 
 /** The servers that were entered from this device; none when there are none or the record can't be read. */
 export function readRecentServers(): RecentServers | undefined {
