@@ -1,7 +1,7 @@
 import { dialog, frameAnimation, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ColorHelper } from '#helpers/ColorHelper';
-import { loadFigure } from './figure';
+import { loadFigure, standing } from './figure';
 
 const FRAME_TIME = 83;
 
@@ -19,7 +19,7 @@ export class RoleAnimItemRender extends viewOf(
 
   /** The same look again changes nothing. */
   onRender(look: number, scale = 2, autoPlay = true): void {
-    const figure = look + (look > 100000 ? 100000 : 10000);
+    const figure = standing(look);
     if (figure === this.#figure) return;
     this.#figure = figure;
     this.Anim.clear();

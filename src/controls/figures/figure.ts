@@ -2,6 +2,12 @@ import type { FrameAnimation } from '#engine/FrameAnimation';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 
+/** Looks of players have numbers above this one, and so have their figures. */
+const PLAYERS = 100_000;
+
+/** The number of the animation in which somebody with this look stands. */
+export const standing = (look: number): number => look + (look > PLAYERS ? PLAYERS : 10_000);
+
 /**
  * Loads a figure or an effect by the number of its animation and places it by its middle. Tells whether it is there
  * and still the one that is wanted.

@@ -1,4 +1,4 @@
-import { loadFigure } from '#controls/figures/figure';
+import { loadFigure, standing } from '#controls/figures/figure';
 import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
 import type { PopupMembers } from '#controls/Popup';
 import type { HangupFloorInfoResponse } from '#data/messages/modules/hangupThree';
@@ -20,10 +20,6 @@ export interface FloorChallenge {
 
 type FloorPopup = PopupMembers & { Data: FloorChallenge };
 
-const FIGURES = 10000;
-/** Characters have numbers above this one. */
-const CHARACTERS = 100000;
-
 export const enemyPower = ({ heros }: HangupFloorInfoResponse): number =>
   heros.reduce((sum, { battleNum = 0 }) => sum + battleNum, 0);
 
@@ -41,8 +37,7 @@ export function firstReward(floor: number, difficulty: number): string {
 export async function showEnemy(place: FrameAnimation, heroId: number | undefined, scale = 1): Promise<void> {
   const look = (heroId && DataManager.getJsonItem('JsonHero', heroId)?.model_id) || 0;
   place.clear();
-  if (look && (await loadFigure(place, look + (look > CHARACTERS ? CHARACTERS : FIGURES), scale)))
-    place.play();
+  if (look && (await loadFigure(place, standing(look), scale))) place.play();
 }
 
 /** Lets the current team fight the player's floor. The popup stays when no fight can begin. */
