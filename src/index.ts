@@ -38,7 +38,15 @@ export async function index(stage: Stage, { notice, showPerformance }: Surroundi
   await loadGame();
   stage.addChild(new Game());
   await retry('初始化字体失败：', () => loader.loadFonts('later'));
+  await loader.load(homePictures(), { priority: 2 });
 }
+
+/** The home screen would be bare without them; they come while the player logs in. */
+const homePictures = (): string[] => [
+  GameConfig.getBackgroundImagePath('background', 'jpg'),
+  GameConfig.getAtlasPath('City'),
+  'res/atlas/sprites/ItemIcon.atlas',
+];
 
 function initializePlatform(): Promise<void> {
   return new Promise((done) => {
