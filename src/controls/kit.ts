@@ -156,7 +156,7 @@ export const backdrop = <const Name extends string = 'Close'>(name: Name = 'Clos
 export const closeHint = <const Name extends string = ''>(name: Name = '' as Name) =>
   box(
     name,
-    { centerX: 0, bottom: -50, width: 176, height: 36, tappable: false },
+    { centerX: 0, bottom: -50, width: 176, height: 36 },
     ground('shade'),
     inkText('', { text: '点击空白处关闭', fontSize: 20, centerX: 0, centerY: 0 }),
   );
