@@ -32,7 +32,7 @@ export class GoodsItemRender extends itemCell(
           ...onPicture,
           stroke: 2,
         }),
-        label('Num', { right: 8, color: '#ffffff', ...onPicture }),
+        label('Num', { right: 8, color: '#ffffff', ...onPicture, stroke: 5 }),
         label('IfGod', {
           right: 8,
           top: 6,
