@@ -51,27 +51,31 @@ const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
 };
 
+/** Those whose code is here. */
+const loaded: { [Name in PopupName]?: Popup<Name> } = {};
+
 /** For popups that belong to a module: it calls this when it starts. */
 export function providePopup<Name extends PopupName>(name: Name, popup: Popup<Name>): void {
-  Object.assign(files, { [name]: () => Promise.resolve(popup) });
+  Object.assign(loaded, { [name]: popup });
 }
 
 /** Whether it is built; for what shows by itself and need not answer a tap. */
-export const hasPopup = (name: PopupName): boolean => name in files;
-
-const fetched = new Map<PopupName, Popup<never>>();
+export const hasPopup = (name: PopupName): boolean => name in loaded || name in files;
 
 /** Shows a popup by its name. One that does not exist answers like a module that does not. */
 export async function showPopup<Name extends PopupName>(name: Name, ...values: Shown[Name]): Promise<void> {
-  const popup = await files[name]?.();
-  if (!popup) return speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
-  fetched.set(name, popup);
-  popup.Show(...values);
+  if (!hasPopup(name)) return speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
+  if (!loaded[name]) await speaker.load([{ desc: name, run: () => fetchPopup(name) }]);
+  loaded[name]!.Show(...values);
+}
+
+async function fetchPopup<Name extends PopupName>(name: Name): Promise<void> {
+  providePopup(name, await files[name]!());
 }
 
 /** Takes a popup away; tells whether it was there. */
 export function hidePopup(name: PopupName): boolean {
-  const popup = fetched.get(name);
+  const popup = loaded[name];
   if (!popup?.current()) return false;
   popup.Hide();
   return true;
