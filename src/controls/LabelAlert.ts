@@ -7,9 +7,8 @@ import { colors, ground } from './kit';
 import { popup } from './Popup';
 
 const STAY = 1000;
-/** Even a short message covers the title of the window below, so that nobody takes it for one. */
-const NARROWEST = 400;
-const WIDEST = 500;
+/** Reaches over the sides of what lies below, so that nobody takes a short message for its title. */
+const WIDTH = 500;
 /** Room around the text. */
 const MARGIN = { x: 44, y: 18 };
 
@@ -18,7 +17,7 @@ export class LabelAlert extends popup(
   viewOf(
     box(
       'LabelAlert',
-      { y: 360, zOrder: 20, tappable: false },
+      { y: 360, width: WIDTH, zOrder: 20, tappable: false },
       ground('toast'),
       label('TxtLabel', {
         ...{ fontSize: 24, color: colors.ink.text, align: 'center', wrap: true, leading: 4 },
@@ -38,11 +37,9 @@ export class LabelAlert extends popup(
   declare Data: { text: string; ms: number };
 
   override commitData(): void {
-    this.width = WIDEST;
     this.TxtLabel.text = this.Data.text;
-    this.width = Math.max(NARROWEST, this.TxtLabel.textWidth + 2 * MARGIN.x + 1);
     this.height = this.TxtLabel.textHeight + 2 * MARGIN.y;
-    this.x = (GameConfig.gameWidth - this.width) / 2;
+    this.x = (GameConfig.gameWidth - WIDTH) / 2;
   }
 
   override onOpened(): void {
