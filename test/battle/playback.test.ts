@@ -1,13 +1,16 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { heroes } from '#content/heroes';
 import {
+  type BattleCourseValue,
   BattleInfoResponse,
   PushBattleCourseResponse,
+  PushPlayerOperateResponse,
   RepBattleCourseResponse,
   type ReplenishBattleRequest,
 } from '#data/messages/modules/battle';
 import { ActionResult } from '#data/messages/common';
 import { timer } from '#engine/Timer';
+import { DataManager } from '#managers/DataManager';
 import { BattleModel } from '#modules/battle/BattleModel';
 import { BattlePlayback } from '#modules/battle/BattlePlayback';
 import { emptyScene } from '#modules/battle/BattleScene';
@@ -16,8 +19,12 @@ import { enemies } from '#server/fight/lineUps';
 import { randomOf } from '#server/fight/random';
 import { recordOf } from '#server/fight/record';
 import { loadContent } from '../content';
+import { course, happens, tid } from './records';
 
-beforeAll(loadContent);
+beforeAll(async () => {
+  await loadContent();
+  Object.assign(DataManager.userValue, { id: 1001, nickname: '玄德' });
+});
 
 /** Two full teams whose heroes follow from the seed, so that all skills come into play. */
 function setupOf(seed: number): FightSetup {
@@ -38,15 +45,38 @@ interface Way {
   change?: Change;
   /** Another battle is shown when this one arrives. */
   isSecond?: boolean;
+  /** The player is asked for a skill after every so many courses. */
+  asksEvery?: number;
+}
+
+const REVIVED = { curHp: 500, curRage: 3 };
+
+/** Brings the first hero who dies back to life. Tells who it is. */
+function reviveFirst(courses: BattleCourseValue[]): string | undefined {
+  const place = courses.findIndex(({ beKillerUpdate: struck }) => struck.some(({ isDie }) => isDie === 'Y'));
+  const dead = courses[place]?.beKillerUpdate.find(({ isDie }) => isDie === 'Y');
+  if (!dead) return undefined;
+  const who = { characterId: dead.characterId, heroId: dead.heroId, place: dead.heroPos };
+  courses.splice(place + 1, 0, course(12, { by: who, acting: [happens(who, 12, REVIVED)] }));
+  for (const [index, one] of courses.entries()) one.index = index + 1;
+  return tid(who);
 }
 
 /** Plays a battle to its end and tells what everybody has left. */
-async function play(seed: number, battleKey: string, { speed = 3, skipAt, change, isSecond }: Way = {}) {
+async function play(
+  seed: number,
+  battleKey: string,
+  { speed = 3, skipAt, change, isSecond, asksEvery }: Way = {},
+) {
   const setup = setupOf(seed);
   const fought = fight(setup);
+  const revived = reviveFirst(fought.courses);
   const model = new BattleModel();
   const asked = vi.spyOn(model, 'request').mockImplementation((address, values) => {
-    if (nameOf(address) === 'ReplenishBattleCourse') sendMissing(values as ReplenishBattleRequest);
+    const name = nameOf(address);
+    if (name === 'ReplenishBattleCourse') sendMissing(values as ReplenishBattleRequest);
+    if (name === 'playerOperateBattle') setImmediate(() => sendMore(asksEvery!));
+    if (name === 'skipBattle' && asksEvery) setImmediate(() => sendMore(Infinity));
   });
   const sendMissing = ({ repIndexs = '' }: ReplenishBattleRequest): void => {
     const battleCourses = fought.courses.filter(({ index }) => repIndexs.split(',').includes(`${index}`));
@@ -54,11 +84,25 @@ async function play(seed: number, battleKey: string, { speed = 3, skipAt, change
     const reply = new RepBattleCourseResponse({ actionResult, battleCourses });
     setImmediate(() => model.replenishBattleCourseCallback(reply));
   };
+  /** What the player's choice has led to, and the next question. */
+  const later: BattleCourseValue[] = [];
+  const sendMore = (count: number): void => {
+    const battleCourses = later.splice(0, count);
+    model.pushBattleCourseCallback(new PushBattleCourseResponse({ battleCourses }));
+    if (later.length) ask();
+  };
+  const ask = (): void => {
+    const { characterId: operCharacterId, heroId, upPos: pos } = model.ownerHeros[0]!;
+    const wanted = { serverId: 1, operCharacterId, heroId, pos, operateType: 1 };
+    model.pushPlayerOperateCallback(new PushPlayerOperateResponse(wanted));
+  };
   let played = 0;
   const playback = new BattlePlayback(model, { ...emptyScene, retreat: () => void (played += 1) });
   model.addEventListener('EnterBattleEvent', playback, playback.startBattle);
   model.addEventListener('ExecuteBattleCourseEvent', playback, playback.executeNextCourse);
   model.addEventListener('BreakOffBattleEvent', playback, playback.clear);
+  const { choosing } = playback;
+  playback.addEventListener('ExecuteBattleCourseOverEvent', choosing, choosing.operateNextPlayer);
   model.timeStep = speed;
 
   const recorded = (): BattleInfoResponse =>
@@ -71,7 +115,9 @@ async function play(seed: number, battleKey: string, { speed = 3, skipAt, change
     model.pushEnterBattleCallback(recorded());
     while (played < 5) await letPass(90);
   }
+  if (asksEvery) later.push(...record.battleCourses.splice(asksEvery));
   model.pushEnterBattleCallback(record);
+  if (asksEvery) ask();
   const isOver = () =>
     asked.mock.calls.some(([address]) => ['skipBattle', 'initReceive'].includes(nameOf(address)));
   for (let step = 0; !isOver() || model.hasNextCourse(); step++) {
@@ -82,7 +128,13 @@ async function play(seed: number, battleKey: string, { speed = 3, skipAt, change
   const left = Object.fromEntries(
     playback.fighters.map(({ tid, attr }) => [tid, [attr.hp, attr.rage, attr.status, attr.buff]]),
   );
-  const truth = Object.fromEntries(fought.warriors.map((warrior) => [tidOf(warrior), warrior]));
+  const truth = Object.fromEntries(
+    fought.warriors.map((warrior) => {
+      const { hp, rage, isAlive } = warrior;
+      const isRevived = tidOf(warrior) === revived;
+      return [tidOf(warrior), isRevived ? [REVIVED.curHp, REVIVED.curRage, 1] : [hp, rage, Number(isAlive)]];
+    }),
+  );
   return { left, truth, asked };
 }
 
@@ -119,6 +171,8 @@ const ways: Record<string, Way> = {
   'at the lowest speed': { speed: 1 },
   'skipped early': { skipAt: 2 },
   'skipped late': { skipAt: 20 },
+  'with choices of the player': { asksEvery: 25 },
+  'skipped while the player may choose': { asksEvery: 25, skipAt: 12 },
   'taken up again': { change: (_record, model) => void (model.isRecover = true) },
   'with courses that come later': { change: inParts },
   'with courses in any order': { change: (record) => record.battleCourses.reverse() },
@@ -136,8 +190,8 @@ describe.each([
   it('ends as the server has decided', async () => {
     for (let seed = 1; seed <= 12; seed++) {
       const { left, truth } = await play(seed, key);
-      for (const [tid, { hp, rage, isAlive }] of Object.entries(truth))
-        expect([seed, tid, ...left[tid]!.slice(0, 3)]).toEqual([seed, tid, hp, rage, isAlive ? 1 : 0]);
+      for (const [who, values] of Object.entries(truth))
+        expect([seed, who, ...left[who]!.slice(0, 3)]).toEqual([seed, who, ...values]);
     }
   });
 

@@ -58,7 +58,17 @@ it('plays the old music again after the battle', () => {
   // The next battle arrives in the middle of this one.
   enter('3_1001_2');
   leave();
-  expect([sound.music, finished.mock.calls.length]).toEqual(['audio/music/city_bg.mp3', 2]);
+  expect(sound.music).toBe('audio/music/city_bg.mp3');
+});
+
+it('tells the end of a battle that another one takes down before that one begins', () => {
+  enter('3_1001_1');
+  enter('3_1001_2');
+  leave();
+  expect(finished.mock.calls).toEqual([
+    [false, true, '3_1001_1'],
+    [true, true, '3_1001_2'],
+  ]);
 });
 
 it('offers to resume only the battle that was lost last', () => {

@@ -31,7 +31,7 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     view.addEventListener('removed', this, this.onViewRemove);
 
     model.addEventListener(BattleConst.ENTER_BATTLE_EVENT, this, this.onEnterBattle);
-    model.addEventListener(BattleConst.BREAK_OFF_BATTLE_EVENT, this, this.leaveField);
+    model.addEventListener(BattleConst.BREAK_OFF_BATTLE_EVENT, this, this.onBreakOff);
     model.addEventListener(BattleConst.EXIT_BATTLE_EVENT, this, this.onExitBattle);
     model.addEventListener(BattleConst.BATTLE_ERROR_EVENT, this, this.onBattleError);
 
@@ -58,8 +58,8 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
   /** A battle has arrived: its music and its field take over. */
   onEnterBattle(): void {
     GlobalModel.instance.dispatchEvent('battleStart');
-    // The tune of one wave is not what played before the battle.
-    if (!isFightTune(sound.music)) GameConfig.curMusic = sound.music ?? '';
+    // What the battle before has left playing is not what played before the battles.
+    if (!isBattleTune(sound.music)) GameConfig.curMusic = sound.music ?? '';
     sound.playMusic(GameConfig.getMusicPath(`fight_bg${Mathf.randRange(1, TUNES)}`));
     CustomPopUpManager.addPopUp(this.view, LayerManager.battle);
     GlobalModel.instance.isZuqThreeView()?.isShowyHangupBattle(false);
@@ -82,6 +82,12 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     this.leaveField();
     this.#isLeaving = false;
     GlobalModel.instance.isZuqThreeModel()?.iscloseHandler();
+  }
+
+  /** Another battle takes over. Whoever asked for this one must not take the end of that one for its own. */
+  onBreakOff(): void {
+    GlobalModel.instance.dispatchEvent('battleFinish', [this.model.rewardValue?.isWin ?? false]);
+    this.leaveField();
   }
 
   onBattleError(): void {
@@ -138,4 +144,4 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
   }
 }
 
-const isFightTune = (path = ''): boolean => path.includes('fight_bg');
+const isBattleTune = (path = ''): boolean => /fight_bg|bgm_(win|lose)/.test(path);

@@ -148,8 +148,7 @@ it('goes on when the scene loses or breaks a step', async () => {
       throw new Error('no picture');
     },
   };
-  playback = new BattlePlayback(model, broken);
-  model.addEventListener(Const.ENTER_BATTLE_EVENT, playback, playback.startBattle);
+  Object.assign(playback, { scene: broken });
   await play(battleOf([mine(1)], [foe(1)], [skill(2001, strike(100))]));
   await letPass(10_000);
   expect(lifeOf(foe(1))).toBe(900);
@@ -305,6 +304,18 @@ describe('the result', () => {
     expect(request.mock.calls.map(([{ name }]) => name)).toEqual(['readyBattle', 'skipBattle']);
     playback.onSkipRefused();
     expect(request.mock.lastCall![0]).toMatchObject({ name: 'playerOperateBattle' });
+  });
+
+  it('that never comes ends the battle with a message', async () => {
+    const given = vi.fn();
+    model.addEventListener(Const.BATTLE_ERROR_EVENT, undefined, given);
+    model.pushEnterBattleCallback(battleOf([mine(1)], [foe(1)]));
+    // Whoever else is asked doesn't answer either.
+    ask(foe(1));
+    await letPass(20_100);
+    expect([request.mock.lastCall![0].name, given.mock.calls.length]).toEqual(['initReceive', 0]);
+    await letPass(20_000);
+    expect([toast.mock.calls.length, given.mock.calls.length]).toEqual([1, 1]);
   });
 
   it('of a boss ends the battle by itself', async () => {

@@ -2,6 +2,7 @@ import type { BattleHeroValue } from '#data/messages/modules/battle';
 import { Dispatcher } from '#engine/Dispatcher';
 import { FrameAnimation } from '#engine/FrameAnimation';
 import { Logger } from '#engine/Logger';
+import { timer } from '#engine/Timer';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
@@ -33,8 +34,9 @@ const SKIP_VIP = 6;
 /** Milliseconds of one frame of an animation, by speed. */
 const frameIntervals = [83, 55, 41] as const;
 
-/** How long the server may take to send what follows the courses that were seen. */
+/** How long the server may take to send what follows the courses that were seen, and to answer. */
 const GRACE = 500;
+const PATIENCE = 20_000;
 
 /** What the boss waves count after the last one. */
 const AFTER_LAST_WAVE = 6;
@@ -196,6 +198,7 @@ export class BattlePlayback extends Dispatcher {
 
   /** Forgets the battle; nothing of it reaches the next one. */
   clear(): void {
+    timer.clearAll(this);
     this.steps.end();
     this.steps = new Steps();
     this.#hasEntered = false;
@@ -227,7 +230,8 @@ export class BattlePlayback extends Dispatcher {
     }
     this.#isPlaying = false;
     if (this.#isSkipped) this.scene.drawFighters();
-    if (!model.isCheckCourse) this.#onCourseFinished();
+    if (model.isCheckCourse) this.awaitMore();
+    else this.#onCourseFinished();
   }
 
   /** All that has arrived was seen: the player chooses, the result opens, or the server is asked for it. */
@@ -236,20 +240,26 @@ export class BattlePlayback extends Dispatcher {
     // Who has skipped doesn't want to choose any more.
     if (!this.#isSkipped) this.dispatchEvent(BattleConst.EXECUTE_BATTLE_COURSE_OVER_EVENT);
     if (model.rewardValue) this.showOpenFinishView();
-    else if (!this.choosing.isWaiting) void this.#awaitMore();
+    else this.awaitMore(this.choosing.isWaiting || this.#hasAskedForResult ? PATIENCE : GRACE);
   }
 
-  /** The next courses or a choice may be on their way. If nothing comes, the battle is over. */
-  async #awaitMore(): Promise<void> {
+  /** Courses, a choice or the result may be on their way. If nothing comes, the battle is over. */
+  awaitMore(ms = PATIENCE): void {
+    timer.once(ms, this, this.#onSilence);
+  }
+
+  #onSilence(): void {
     const { model } = this;
-    await this.steps.pause(GRACE);
-    const isOver = !this.#isPlaying && !this.choosing.isWaiting && !model.hasNextCourse();
-    if (isOver && !model.rewardValue) this.#askForResult(() => model.doInitiativeReceive());
+    if (this.#isPlaying || this.choosing.choice || model.rewardValue) return;
+    if (!this.#hasAskedForResult) return this.#askForResult(() => model.doInitiativeReceive());
+    speaker.toast(DataManager.GetLanguage('login_noanswer'));
+    model.dispatchEvent(BattleConst.BATTLE_ERROR_EVENT);
   }
 
   #askForResult(ask: () => void): void {
     if (this.#hasAskedForResult) return;
     this.#hasAskedForResult = true;
+    this.awaitMore();
     ask();
   }
 

@@ -180,6 +180,7 @@ export class Choosing {
     this.tip = '';
     if (DataManager.userValue.step_point === CHOOSING_STEPS.target) speaker.endGuide();
     this.#battle.scene.drawControls();
+    this.#battle.awaitMore();
     model.doPlayerOperateBattle(actor.tid, target.tid, skill.id, timeLine.text, model.BattleKey ?? '');
   }
 }
