@@ -18,8 +18,13 @@ const FLOORS_A_LEVEL = 6;
 const LORD = 1.25;
 /** What the second and third difficulty add. */
 const HARDER = 0.5;
-/** New players have one hero, who may be a healer: the first floors give way to anybody. */
-const easeOf = (floor: number): number => Math.min(0.4 + 0.03 * floor, 1);
+/** New players have one hero, who may be a healer: the first floors give way to anybody, the very first in a few blows. */
+const easeOf = (floor: number): number => (floor === 1 ? 0.7 : Math.min(0.4 + 0.03 * floor, 1));
+
+/** Between these floors players come to wear more than levels give them. Their enemies keep up with it. */
+const EQUIPPED = { from: 20, to: 60 };
+const gearOf = (floor: number): number =>
+  1.095 ** (Math.min(Math.max(floor, EQUIPPED.from), EQUIPPED.to) - EQUIPPED.from);
 
 export const isLordsFloor = (floor: number): boolean => (floor - FLOOR_BASE) % FLOORS_A_PLACE === 0;
 
@@ -32,7 +37,8 @@ export function floorLineUp(floor: number, difficulty = 1): LineUp {
   const level = 1 + Math.floor((number - 1) / FLOORS_A_LEVEL);
   // Neighbouring floors show different faces.
   const chosen = Array.from({ length: count }, (_, index) => fitting[(number * 5 + index) % fitting.length]!);
-  const strength = easeOf(number) * (isLordsFloor(floor) ? LORD : 1) * (1 + (difficulty - 1) * HARDER);
+  const strength =
+    easeOf(number) * gearOf(number) * (isLordsFloor(floor) ? LORD : 1) * (1 + (difficulty - 1) * HARDER);
   return enemies(
     `${placeOf(number)[0]}守将`,
     chosen.map(({ id }) => ({ id, level })),

@@ -1,6 +1,6 @@
 import { heroes } from '#content/heroes';
 import { advancePill, amount, experience, inSilver, list, recruitOrder } from '#content/items';
-import { enemies } from '../fight/lineUps';
+import { enemies, lineUpOf, powerOfLineUp } from '../fight/lineUps';
 import { fights } from '../fights';
 import { route } from '../http';
 
@@ -24,9 +24,11 @@ route('post', '/dev/battle', ['type', 'lost', 'heroes', 'ranks', 'player'], (wan
   if (!player) return { result: 0, msg: 'Nobody is in the game.' };
   const some = (count: number) =>
     Array.from({ length: count }, (_, index) => ({ id: heroes[(index * 7) % heroes.length]!.id }));
-  // Whoever is far too strong or too weak decides the fight.
-  const strength = wanted.lost ? 5000 : 0.2;
-  const enemy = enemies('演武对手', some(Math.min(Number(wanted.heroes) || 3, 6)), strength);
+  const team = some(Math.min(Number(wanted.heroes) || 3, 6));
+  // Strong or weak enough to decide the fight, but not in a blow.
+  const share = wanted.lost ? 4 : 0.4;
+  const strength = (share * powerOfLineUp(lineUpOf(player))) / powerOfLineUp(enemies('', team));
+  const enemy = enemies('演武对手', team, strength);
   if (wanted.ranks) {
     enemy.partners = enemies('', some(10)).heroes;
     enemy.guards = enemies('', some(16)).heroes;
