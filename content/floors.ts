@@ -28,8 +28,6 @@ export const places: [name: string, atTheGates: string, inItsHeart: string][] = 
 
 export const FLOORS_A_PLACE = 10;
 export const floorCount = places.length * FLOORS_A_PLACE;
-/** Floor n has the id FLOOR_BASE + n. */
-export const FLOOR_BASE = 661000;
 
 export const placeOf = (floor: number) => places[Math.ceil(floor / FLOORS_A_PLACE) - 1]!;
 /** Half of the floors at a place lie before its gates. */

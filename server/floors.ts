@@ -1,4 +1,5 @@
-import { FLOOR_BASE, floorCount } from '#content/floors';
+import { floorCount } from '#content/floors';
+import { FLOOR_BASE } from '#data/floors';
 import { profileOf } from './profile';
 import { type Player, record } from './state';
 

@@ -1,4 +1,5 @@
-import { FLOOR_BASE, floorCount, FLOORS_A_PLACE, isAtTheGates, placeOf } from '../floors';
+import { FLOOR_BASE } from '#data/floors';
+import { floorCount, FLOORS_A_PLACE, isAtTheGates, placeOf } from '../floors';
 import { rows, table } from '../table';
 
 interface Floor {

@@ -1,4 +1,5 @@
-import { FLOOR_BASE, floorCount } from '../floors';
+import { FLOOR_BASE } from '#data/floors';
+import { floorCount } from '../floors';
 import {
   advancePill,
   amount,

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { FLOOR_BASE } from '#content/floors';
+import { FLOOR_BASE } from '#data/floors';
 import { identities } from '#content/heroes';
 import { startGrownPlayer } from '../grownPlayer';
 import { Player, type World } from '../state';

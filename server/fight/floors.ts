@@ -1,4 +1,5 @@
-import { FLOOR_BASE, FLOORS_A_PLACE, placeOf } from '#content/floors';
+import { FLOORS_A_PLACE, placeOf } from '#content/floors';
+import { FLOOR_BASE } from '#data/floors';
 import { heroes } from '#content/heroes';
 import { enemies, type LineUp } from './lineUps';
 

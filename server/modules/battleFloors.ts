@@ -1,4 +1,5 @@
-import { FLOOR_BASE, floorCount } from '#content/floors';
+import { floorCount } from '#content/floors';
+import { FLOOR_BASE } from '#data/floors';
 import drops from '#content/tables/JsonHangupDrop';
 import { hangupThree } from '#data/addresses/hangupThree';
 import { floorLineUp } from '../fight/floors';

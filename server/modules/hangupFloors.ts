@@ -1,4 +1,5 @@
-import { FLOOR_BASE, floorCount } from '#content/floors';
+import { floorCount } from '#content/floors';
+import { FLOOR_BASE } from '#data/floors';
 import { inGold, inSilver } from '#content/items';
 import heroes from '#content/tables/JsonHero';
 import gifts from '#content/tables/JsonHangupGift';

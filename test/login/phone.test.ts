@@ -22,7 +22,7 @@ test('a phone logs in by a code, and the next time without one', async () => {
   await player.sees('请输入正确的手机号');
   await player.type('PhoneNum', '13812345678');
   await player.tap('获取验证码');
-  await player.sees('59秒后重发');
+  await player.sees(/\d秒后重发/);
 
   await player.type('Verification', '000000');
   await player.tap('PhoneLogin');

@@ -1,9 +1,9 @@
 import { GoodsItemRender } from '#controls/items/GoodsItemRender';
 import { Slot } from '#data/Slot';
+import { FLOOR_BASE } from '#data/floors';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
-import { FLOOR_BASE } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import type { HangupThreeView } from './HangupThreeView';
 import { showIncome } from './income';

@@ -19,6 +19,3 @@ export const HangupThreeConst = {
   /** The idle fight shows a gain: resource and amount. */
   ADD_GOLD_HANGUP: 'AddGoldHangup',
 } as const;
-
-/** Floors are counted from this id on; the first one has the next. */
-export const FLOOR_BASE = 661000;

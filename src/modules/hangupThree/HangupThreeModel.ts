@@ -1,4 +1,5 @@
 import { hangupThree } from '#data/addresses/hangupThree';
+import { FLOOR_BASE } from '#data/floors';
 import type { ActionResult, ResourceValue } from '#data/messages/common';
 import type { HangupFloorFightRequest } from '#data/messages/modules/battle';
 import type {
@@ -29,7 +30,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
-import { FLOOR_BASE, HangupThreeConst as Const } from './HangupThreeConst';
+import { HangupThreeConst as Const } from './HangupThreeConst';
 import { PassReward, sortPassRewards } from './passRewards';
 
 /** The idle floors: where the player stands, what the idle fight brings, and all rewards of the road. */

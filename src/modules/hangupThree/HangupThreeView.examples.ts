@@ -1,3 +1,4 @@
+import { FLOOR_BASE } from '#data/floors';
 import { PushMessageValue } from '#data/messages/chat';
 import { RoleValue } from '#data/messages/common';
 import { GuideInfoResponse, GuideValue } from '#data/messages/guide';
@@ -34,9 +35,9 @@ async function home(
   DataManager.guide = new GuideInfoResponse({ values: [new GuideValue({ id: 11001, state: lesson })] });
   DataManager.taskInfo = new TaskInfoResponse({ values: [new TaskValue({ id: 1, state: task })] });
   const model = new HangupThreeModel();
-  model.hangupValue = new HangupValue({ gid: 661000 + floor, ctime: 60 });
+  model.hangupValue = new HangupValue({ gid: FLOOR_BASE + floor, ctime: 60 });
   model.curFloorValue = new HangupFloorInfoResponse({
-    floor: 661000 + floor,
+    floor: FLOOR_BASE + floor,
     star: (floor - 1) * 3,
     starCollect: 0,
   });

@@ -1,6 +1,7 @@
 import { GuidePopup } from '#controls/GuidePopup';
 import { qualityColor } from '#controls/kit';
 import { showPopup } from '#controls/popups';
+import { FLOOR_BASE } from '#data/floors';
 import type { HangupFloorFightRequest } from '#data/messages/modules/battle';
 import { Slot } from '#data/Slot';
 import { sceneView } from '#engine/View';
@@ -14,8 +15,6 @@ import { BattleConst } from '../BattleConst';
 import { rewardScreen } from './RewardScreen';
 import { ways } from './ways';
 
-/** Floor n has this id plus n. */
-const FLOOR_BASE = 661000;
 /** Up to this floor every tenth brings a reward, then every twentieth. */
 const LAST_OF_TENS = 320;
 const FIRST_REWARDS = [1, 5];

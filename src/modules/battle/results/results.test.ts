@@ -1,3 +1,4 @@
+import { FLOOR_BASE } from '#data/floors';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Values } from '#data/codec';
 import type { ResourceValue } from '#data/messages/common';
@@ -165,7 +166,7 @@ it.each([
   [10, 10, 1],
   [15, 5, undefined],
 ])('after floor %i it is %i to the next reward', async (floor, left, dot) => {
-  model.parameter = { floor: 661000 + floor, difficulty: 1 };
+  model.parameter = { floor: FLOOR_BASE + floor, difficulty: 1 };
   await end(3);
   expect(texts()).toContain(`${left}关`);
   expect(DataManager.userValue.ext_icon[54]).toBe(dot);

@@ -14,12 +14,12 @@ import {
 import { popup } from '#controls/Popup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import type { TextKey } from '#data/content';
+import { FLOOR_BASE } from '#data/floors';
 import { box, dialog, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
-import { FLOOR_BASE } from '../../HangupThreeConst';
 import type { HangupThreeModel } from '../../HangupThreeModel';
 import { text } from '../../text';
 

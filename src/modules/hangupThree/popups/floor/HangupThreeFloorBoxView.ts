@@ -12,6 +12,7 @@ import {
   softText,
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
+import { FLOOR_BASE } from '#data/floors';
 import { box, dialog, frameAnimation, hbox, image, view } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
@@ -19,7 +20,6 @@ import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
 import { text } from '../../text';
-import { FLOOR_BASE } from '../../HangupThreeConst';
 import {
   enemyPower,
   fieldOf,

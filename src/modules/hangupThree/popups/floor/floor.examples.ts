@@ -1,3 +1,4 @@
+import { FLOOR_BASE } from '#data/floors';
 import { HangupFloorInfoResponse, HangupHeroValue, HangupValue } from '#data/messages/modules/hangupThree';
 import { DataManager } from '#managers/DataManager';
 import { HangupThreeModel } from '../../HangupThreeModel';
@@ -19,10 +20,10 @@ function at(
     const { hero_quality: quality = 1 } = DataManager.getJsonItem('JsonHero', id) ?? {};
     return new HangupHeroValue({ id, quality, battleNum: 250 * floor, captain: Number(index === 0) });
   });
-  model.hangupValue = new HangupValue({ gid: 661000 + floor, ctime: 60 });
+  model.hangupValue = new HangupValue({ gid: FLOOR_BASE + floor, ctime: 60 });
   const [fashionId = 0] = enemies;
   const lord = { nickname: '虎牢关守将', fashionId };
-  model.curFloorValue = new HangupFloorInfoResponse({ floor: 661000 + floor, ...lord, heros, ...more });
+  model.curFloorValue = new HangupFloorInfoResponse({ floor: FLOOR_BASE + floor, ...lord, heros, ...more });
   return model;
 }
 

@@ -1,0 +1,2 @@
+/** Floor n of the idle stages has the id FLOOR_BASE + n. */
+export const FLOOR_BASE = 661000;
