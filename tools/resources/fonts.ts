@@ -20,6 +20,8 @@ const shownFirst = [
   'src/framework',
   'src/managers',
   'src/modules/login',
+  // The notice on the login screen.
+  'server/modules/services.ts',
 ];
 const shownLater = ['content', 'src', 'server'];
 /** Titles, names and short calls are what brush script is used for. */

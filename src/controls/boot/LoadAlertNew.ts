@@ -4,6 +4,7 @@ import { dialog, image, label, progressBar } from '#engine/layout';
 import { loader } from '#engine/Loader';
 import { retry } from '#engine/Retry';
 import { sound } from '#engine/Sound';
+import { timer } from '#engine/Timer';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { loadTask, type LoadTask } from '#framework/loadTasks';
@@ -153,10 +154,7 @@ export class LoadAlertNew extends viewOf(
       { priority: 2 },
     );
     await this.#loadTables('language', '加载语言信息失败：', 10, [LANGUAGE, TRANSLATING]);
-    await this.#repeat('预加载游戏资源失败：', PICTURES, () =>
-      loader.load(GameConfig.getAtlasPath('Common'), { progress: this.#between(30, 70) }),
-    );
-    this.setProgress(70, 100);
+    await this.#loadPictures(30, 70);
     sound.playMusic(GameConfig.getMusicPath('loadin_bg'));
     const start = await this.#loadModules();
     await this.#loadTables('tables', '加载游戏数据失败：', 80, [
@@ -176,6 +174,18 @@ export class LoadAlertNew extends viewOf(
     this.LabelBottom.text = RULES;
     this.Tips.text = TIPS;
     this.setProgress(5, 100);
+  }
+
+  /** Most of it is one large file. Until that is there the bar goes on ever slower, so that it never stands still. */
+  async #loadPictures(from: number, to: number): Promise<void> {
+    let shown = from;
+    const goOn = (): void => this.setProgress((shown += (to - shown) * 0.05), 100);
+    timer.loop(300, this, goOn);
+    await this.#repeat('预加载游戏资源失败：', PICTURES, () =>
+      loader.load(GameConfig.getAtlasPath('Common')),
+    );
+    timer.clear(this, goOn);
+    this.setProgress(to, 100);
   }
 
   /** Loads and reads all files of a kind; the two texts go with the two steps, which take a tenth of the way each. */
