@@ -26,7 +26,7 @@ export default {
     view.Content.dispatchEvent('click');
   },
   'Create character, identity': async () => {
-    const view = await create(0);
+    const view = await create(2);
     GlobalModel.instance.dispatchEvent('getCheckNickNameSuccessEvent');
     for (let tap = 0; tap < 2; tap++) view.PlotFrame.dispatchEvent('click');
   },
