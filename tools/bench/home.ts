@@ -54,9 +54,10 @@ async function fight(page: Page): Promise<void> {
   await page.waitForFunction(() => window.inspect!.texts().includes('挑战'));
 }
 
-/** In MB, without what only waits to be cleared. */
+/** In MB, without what only waits to be cleared, and what the browser keeps of the log. */
 async function heapOf(page: Page): Promise<number> {
   const inspector = await page.context().newCDPSession(page);
+  await inspector.send('Runtime.discardConsoleEntries');
   await inspector.send('HeapProfiler.collectGarbage');
   const { usedSize } = await inspector.send('Runtime.getHeapUsage');
   await inspector.detach();
