@@ -13,12 +13,12 @@ import { timer } from '#engine/Timer';
 import { DataManager } from '#managers/DataManager';
 import { BattleModel } from '#modules/battle/BattleModel';
 import { BattlePlayback } from '#modules/battle/BattlePlayback';
-import { emptyScene } from '#modules/battle/BattleScene';
 import { fight, type FightSetup, tidOf } from '#server/fight/Fight';
 import { enemies } from '#server/fight/lineUps';
 import { randomOf } from '#server/fight/random';
 import { recordOf } from '#server/fight/record';
 import { loadContent } from '../content';
+import { emptyScene } from './emptyScene';
 import { course, happens, tid } from './records';
 
 beforeAll(async () => {

@@ -6,7 +6,7 @@ import { loadFigure } from '../figures/figure';
 export const HIT_EFFECT = '130001';
 
 /** Where and how an effect is shown. */
-export interface EffectPlace {
+interface EffectPlace {
   x: number;
   y: number;
   scale?: number;

@@ -21,7 +21,7 @@ interface Flight {
   size: number;
 }
 
-export interface FloatingNumber {
+interface FloatingNumber {
   points: number;
   /** "-" life lost, "+" life won. */
   sign: '-' | '+';

@@ -10,12 +10,13 @@ import { timer } from '#engine/Timer';
 import { speakThrough } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { emptyScene } from '../../../test/battle/emptyScene';
 import { battleOf, course, foe, happens, mine, tid, type Who } from '../../../test/battle/records';
 import { loadContent } from '../../../test/content';
 import { BattleConst as Const } from './BattleConst';
 import { BattleModel } from './BattleModel';
 import { BattlePlayback } from './BattlePlayback';
-import { emptyScene, type BattleScene } from './BattleScene';
+import type { BattleScene } from './BattleScene';
 import { effectsOf } from './playback/resources';
 
 let model: BattleModel;

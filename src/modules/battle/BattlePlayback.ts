@@ -20,7 +20,7 @@ import { Statistics } from './playback/statistics';
 import { Steps } from './playback/Steps';
 import { TimeLine } from './playback/timeLine';
 
-export interface Round {
+interface Round {
   number: number;
   of: number;
   /** Who acts in it, in order. */

@@ -63,13 +63,14 @@ const rearOf = ({ characterId }: LineUp, count: number): BattleHeroValue[] =>
     return new BattleHeroValue({ serverId: 1, characterId, upPos: index + 1, heroId: id, quality });
   });
 
-/** Plays a whole fight, or its beginning, after which the player chooses. */
+/** Plays a whole fight, or its beginning, after which the player chooses, or takes it up after `seen` courses. */
 function play({
   battleType = 3,
   timeStep = 1,
   partners = 0,
   guards = 0,
   chooses = false,
+  seen = 0,
   step = 0,
 }): BattleView {
   Object.assign(DataManager.userValue, { id: OWN, nickname: '玄德', level: 40, step_point: step });
@@ -81,6 +82,7 @@ function play({
   const model = new BattleModel();
   model.request = () => {};
   model.timeStep = timeStep;
+  model.isRecover = seen > 0;
   const view = BattleView.create();
   const playback = new BattlePlayback(model, view);
   view.addEventListener('removed', playback, playback.clear);
@@ -91,7 +93,7 @@ function play({
       ...{
         atkHeros: ranks(attackers, 1),
         defHeros: ranks(defenders, 2),
-        battleCourses: fight(setup).courses.slice(0, chooses ? 2 : undefined),
+        battleCourses: fight(setup).courses.slice(0, chooses ? 2 : seen || undefined),
       },
       ...{ atkPartners: rearOf(attackers, partners), atkGuards: rearOf(attackers, guards) },
       ...{ defPartners: rearOf(defenders, partners), defGuards: rearOf(defenders, guards) },
@@ -108,12 +110,19 @@ function play({
     model.pushPlayerOperateCallback(
       new PushPlayerOperateResponse({ operateType: 1, serverId: 1, operCharacterId: OWN, heroId, pos }),
     );
-  } else {
+  } else if (!seen) {
     model.rewardValue = new BattleRewardResponse({ isWin: true });
   }
   CustomPopUpManager.addPopUp(view, LayerManager.battle);
   void playback.startBattle();
   return view;
+}
+
+async function withNumbers(): Promise<void> {
+  const view = play({ seen: 160 });
+  // What came before runs through first.
+  await new Promise((resolve) => setTimeout(resolve));
+  view.BtnViewBattle.dispatchEvent('click');
 }
 
 function loading(): BattleLoadView {
@@ -129,7 +138,7 @@ export default {
   'Battle at speed 2': () => play({ timeStep: 2 }),
   'Battle at speed 3': () => play({ timeStep: 3 }),
   'Battle with a choice': () => play({ chooses: true }),
-  'Battle with its numbers': () => void play({ timeStep: 3 }).BtnViewBattle.dispatchEvent('click'),
+  'Battle with its numbers': withNumbers,
   'Battle of armies': () => play({ battleType: 19, partners: 10, guards: 16 }),
   'Battle of armies in the tutorial': () => play({ step: ARMY_STEP }),
   'Battle of armies of heroes': () => play({ battleType: 19 }),

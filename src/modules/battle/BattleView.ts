@@ -183,7 +183,10 @@ export class BattleView
     Tips.text = text;
     Tween.clear(BattleTips);
     Object.assign(BattleTips, { visible: true, alpha: 1 });
-    void glide(BattleTips, { alpha: 0 }, 250, undefined, 900).then(() => (BattleTips.visible = false));
+    const speed = this.#speed;
+    void glide(BattleTips, { alpha: 0 }, 250 / speed, undefined, 800 / speed).then(
+      () => (BattleTips.visible = false),
+    );
   }
 
   nextRound(): void {

@@ -12,6 +12,7 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
+import { emptyScene } from '../../../../test/battle/emptyScene';
 import { battleOf, foe, mine } from '../../../../test/battle/records';
 import { loadContent } from '../../../../test/content';
 import { readDefault } from '../../../../tools/resources/project';
@@ -20,7 +21,7 @@ import { findTapPoint } from '../../../inspect/tap';
 import { BattleConst } from '../BattleConst';
 import { BattleController } from '../BattleController';
 import { BattleModel } from '../BattleModel';
-import { emptyScene, type Result } from '../BattleScene';
+import type { Result } from '../BattleScene';
 import { resultScenes, resultScreens } from './screens';
 
 const stage = new Stage(640, 1136);

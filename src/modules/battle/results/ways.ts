@@ -17,36 +17,18 @@ export interface Way {
   advice?: Flag;
 }
 
+const elsewhere = { confirm: false, replay: false, advice: false } as const;
+const asWon = { confirm: 'won', replay: 'won', advice: 'won' } as const;
+
 export const ways = {
-  general: { title: 'TitleImg', seconds: 3, confirm: 'won', replay: 'won', advice: 'won' },
+  general: { title: 'TitleImg', seconds: 3, ...asWon },
   win: { title: 'TitleBg2', confirm: true, replay: false, advice: false },
   catch: { title: 'TitleBg2', confirm: true, replay: true, advice: false },
-  npc: {
-    title: 'TitleBg2',
-    closedBy: 'Close',
-
-    confirm: true,
-    replay: true,
-    advice: false,
-  },
-  floor: {
-    title: 'TitleImg',
-    closedBy: 'background1',
-    seconds: 5,
-    confirm: false,
-    replay: false,
-    advice: false,
-  },
-  mine: {
-    title: 'TitleImg',
-    closedBy: 'background1',
-    seconds: 3,
-    confirm: false,
-    replay: false,
-    advice: false,
-  },
-  arena: { title: 'TitleImg', closedBy: 'background1', confirm: false, replay: false, advice: false },
-  tower: { title: 'TitleImg', seconds: 3, confirm: 'won', replay: 'won', advice: 'won' },
+  npc: { title: 'TitleBg2', closedBy: 'Close', confirm: true, replay: true, advice: false },
+  floor: { title: 'TitleImg', closedBy: 'background1', seconds: 5, ...elsewhere },
+  mine: { title: 'TitleImg', closedBy: 'background1', seconds: 3, ...elsewhere },
+  arena: { title: 'TitleImg', closedBy: 'background1', ...elsewhere },
+  tower: { title: 'TitleImg', seconds: 3, ...asWon },
   rpg: { title: 'BodyImg', seconds: 3, confirm: 'won' },
   report: { closedBy: 'background1', seconds: 3, confirm: true },
 } as const satisfies Record<Result, Way>;

@@ -16,7 +16,7 @@ import { BattleBodyRoleItem } from './BattleBodyRoleItem';
 import { area, formation, type Place } from './formation';
 import type { Piece } from './piece';
 
-export interface Army {
+interface Army {
   side: number;
   leader: BattleUserValue | undefined;
   heroes: readonly Fighter[];
@@ -31,7 +31,7 @@ const STEP = { least: 20, most: 50 };
 const RECOIL = 5;
 
 /** How many of `count` warriors have fallen in an army that has this share of its life left. */
-export const fallenOf = (count: number, share: number): number =>
+const fallenOf = (count: number, share: number): number =>
   share > 0 ? Math.floor((1 - share) / (1 / count)) : count;
 
 /** One side of a battle between armies, with a common bar for the life of its heroes. */
