@@ -142,13 +142,10 @@ it('brings the dead back with what the record gives them', async () => {
 });
 
 it('goes on when the scene loses or breaks a step', async () => {
-  const broken = {
-    ...scene,
-    approach: () => new Promise(() => {}),
-    hit: () => {
-      throw new Error('no picture');
-    },
+  const fail = () => {
+    throw new Error('no picture');
   };
+  const broken = { ...scene, approach: () => new Promise(() => {}), hit: fail, show: fail };
   Object.assign(playback, { scene: broken });
   await play(battleOf([mine(1)], [foe(1)], [skill(2001, strike(100))]));
   await letPass(10_000);

@@ -250,7 +250,8 @@ export class BattlePlayback extends Dispatcher {
 
   #onSilence(): void {
     const { model } = this;
-    if (this.#isPlaying || this.choosing.choice || model.rewardValue) return;
+    if (this.#isPlaying || this.choosing.choice) return;
+    if (model.rewardValue) return this.showOpenFinishView();
     if (!this.#hasAskedForResult) return this.#askForResult(() => model.doInitiativeReceive());
     speaker.toast(DataManager.GetLanguage('login_noanswer'));
     model.dispatchEvent(BattleConst.BATTLE_ERROR_EVENT);

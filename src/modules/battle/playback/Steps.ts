@@ -18,16 +18,21 @@ export class Steps {
     return this.#isHurried;
   }
 
-  /** Shows something and waits until it was seen. */
+  /** Shows something and waits until it was seen. What can't be shown holds up nothing. */
   show(step: () => Shown): Promise<void> {
     return this.#wait((goOn) => {
-      const shown = step();
-      if (!shown) return goOn();
-      timer.once(PATIENCE, this, goOn, [], false);
-      shown.then(goOn, (error: unknown) => {
+      const giveUp = (error: unknown): void => {
         Logger.log(`A step of the battle could not be shown: ${String(error)}`);
         goOn();
-      });
+      };
+      try {
+        const shown = step();
+        if (!shown) return goOn();
+        timer.once(PATIENCE, this, goOn, [], false);
+        shown.then(goOn, giveUp);
+      } catch (error) {
+        giveUp(error);
+      }
     });
   }
 
