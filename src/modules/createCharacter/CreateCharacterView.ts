@@ -1,7 +1,10 @@
 import { TypedText } from '#controls/TypedText';
 import type { TextKey } from '#data/content';
+import { ease } from '#engine/Ease';
 import { loader } from '#engine/Loader';
+import type { Node } from '#engine/Node';
 import { timer } from '#engine/Timer';
+import { Tween } from '#engine/Tween';
 import { sceneView } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { ColorHelper } from '#helpers/ColorHelper';
@@ -31,6 +34,12 @@ const HEARTBEAT = 16;
 const forbidden = /[ -/:-?[-`{-~]/;
 
 const OPENING = 999;
+
+function fadeIn(node: Node): void {
+  Tween.clear(node);
+  node.alpha = 1;
+  Tween.from(node, { alpha: 0 }, 250, ease.quadOut);
+}
 
 const text = (key: TextKey): string => DataManager.GetLanguage(key);
 
@@ -121,9 +130,11 @@ export class CreateCharacterView extends Scene {
   }
 
   #show(step: 'story' | 'name' | 'identity'): void {
-    this.PlotFrame.visible = step === 'story';
-    this.SelectRoleView.visible = step === 'name';
-    this.SelectIdentityView.visible = step === 'identity';
+    const { PlotFrame: story, SelectRoleView: name, SelectIdentityView: identity } = this;
+    for (const node of [story, name, identity]) node.visible = false;
+    const shown = { story, name, identity }[step];
+    shown.visible = true;
+    fadeIn(shown);
     this.BtnCreate.visible = step === 'identity';
   }
 
@@ -173,6 +184,7 @@ export class CreateCharacterView extends Scene {
     const hero = DataManager.getJsonItem('JsonHero', identities[index]!);
     if (!hero) return;
     this.Figure.skin = GameConfig.getHeroBreandImagePath(hero.model_id);
+    fadeIn(this.Figure);
     this.Information.text = hero.info;
     const normal = DataManager.getJsonItem('JsonSkill', hero.normalskill_id);
     const rage = DataManager.getJsonItem('JsonSkill', hero.rageskill_id);
