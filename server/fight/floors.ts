@@ -19,8 +19,8 @@ const FLOORS_A_LEVEL = 6;
 const LORD = 1.25;
 /** What the second and third difficulty add. */
 const HARDER = 0.5;
-/** New players have one hero, who may be a healer: the first floors give way to anybody, the very first in a few blows. */
-const easeOf = (floor: number): number => (floor === 1 ? 0.7 : Math.min(0.4 + 0.03 * floor, 1));
+/** New players have one hero, who may be a healer: the first floors give way to anybody. The very first has one defender. */
+const easeOf = (floor: number): number => (floor === 1 ? 1 : Math.min(0.4 + 0.03 * floor, 1));
 
 /** Between these floors players come to wear more than levels give them. Their enemies keep up with it. */
 const EQUIPPED = { from: 20, to: 60 };

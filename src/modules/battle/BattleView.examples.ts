@@ -93,7 +93,7 @@ function play({
       ...{
         atkHeros: ranks(attackers, 1),
         defHeros: ranks(defenders, 2),
-        battleCourses: fight(setup).courses.slice(0, chooses ? 2 : seen || undefined),
+        battleCourses: fight(setup).courses.slice(0, chooses ? 1 : seen || undefined),
       },
       ...{ atkPartners: rearOf(attackers, partners), atkGuards: rearOf(attackers, guards) },
       ...{ defPartners: rearOf(defenders, partners), defGuards: rearOf(defenders, guards) },
