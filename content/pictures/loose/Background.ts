@@ -20,7 +20,10 @@ import type { Recipe, Recipes } from '../picture';
 
 const [width, height] = [640, 1136];
 
-/** Dawn over misty peaks; the lower half is dark ground for what is chosen there. */
+/**
+ * Dawn over misty peaks; the lower half is dark ground for what is chosen there. Above and below it ends in the colour
+ * of the page, which shows there on long phones.
+ */
 const login = (): Recipe => ({
   width,
   height,
@@ -30,8 +33,9 @@ const login = (): Recipe => ({
         <stop offset="0" stop-color="#57452f"/><stop offset="0.07" stop-color="#957a53"/><stop offset="0.18" stop-color="#d3bb8c"/><stop offset="0.34" stop-color="#ecd9b0"/><stop offset="0.5" stop-color="#e2c590"/><stop offset="1" stop-color="#b08a56"/>
       </linearGradient>
       <linearGradient id="ground" x1="0" y1="0" x2="0" y2="1">
-        <stop offset="0" stop-color="#1b1510" stop-opacity="0"/><stop offset="0.16" stop-color="#1b1510" stop-opacity="0.82"/><stop offset="0.4" stop-color="#19120c"/><stop offset="1" stop-color="#130d08"/>
+        <stop offset="0" stop-color="#1b1510" stop-opacity="0"/><stop offset="0.16" stop-color="#1b1510" stop-opacity="0.82"/><stop offset="0.4" stop-color="#19120c"/><stop offset="0.8" stop-color="#130d08"/><stop offset="1" stop-color="${ink.dark}"/>
       </linearGradient>
+      ${fade('night', ink.dark, [ink.dark, 0.5], [ink.dark, 0.15], [ink.dark, 0])}
       <radialGradient id="dusk" cx="0.5" cy="0.3" r="0.75"><stop offset="0.55" stop-color="#2a1d10" stop-opacity="0"/><stop offset="1" stop-color="#2a1d10" stop-opacity="0.6"/></radialGradient>
     </defs>
     <rect width="${width}" height="${height}" fill="url(#sky)"/>
@@ -54,6 +58,7 @@ const login = (): Recipe => ({
     )}
     ${icon('pagoda', 187, 622, 54, { fill: '#1d150e' })}
     <rect width="${width}" height="${height}" fill="url(#dusk)"/>
+    <rect width="${width}" height="150" fill="url(#night)"/>
     <rect y="620" width="${width}" height="516" fill="url(#ground)"/>`,
 });
 
