@@ -54,16 +54,17 @@ const chest = (): Recipe => ({
     ${icon('open-treasure-chest', 38, 33, 70, { fill: 'url(#goldFace)' })}`,
 });
 
-/** Hangs below a list of entries and folds it; points down. */
+/** Hangs below a list of entries and folds it; points down. The room around it is for thumbs. */
 const fold = (): Recipe => ({
-  width: 48,
-  height: 26,
-  outset: [2, 4, 5, 4],
+  width: 60,
+  height: 44,
   svg: `
-    ${shadow(48, 26, 13, { drop: 2, blur: 2, opacity: 0.5 })}
-    ${plate(48, 26, 0, 13, { fill: 'url(#goldLine)' })}
-    ${plate(48, 26, 1.5, 11.5, { fill: 'url(#ink)' })}
-    ${path('M16 9.5 L24 16.5 L32 9.5', line(gold.light, 3, { 'stroke-linecap': 'round', 'stroke-linejoin': 'round' }))}`,
+    <g transform="translate(6 9)">
+      ${shadow(48, 26, 13, { drop: 2, blur: 2, opacity: 0.5 })}
+      ${plate(48, 26, 0, 13, { fill: 'url(#goldLine)' })}
+      ${plate(48, 26, 1.5, 11.5, { fill: 'url(#ink)' })}
+      ${path('M16 9.5 L24 16.5 L32 9.5', line(gold.light, 3, { 'stroke-linecap': 'round', 'stroke-linejoin': 'round' }))}
+    </g>`,
 });
 
 /** Where the field of the fights ends: the crest of a dark hill. */

@@ -23,8 +23,8 @@ const foldable = <
       list(name, { left: 0, width: 80, top: 0, height: 317 }),
     ),
     button(fold, {
-      ...{ skin: 'images/HangupThree/fold.png', width: 48, height: 26, anchorX: 0.5, anchorY: 0.5 },
-      ...{ centerX: 0, bottom: -10, rotation: 180 },
+      ...{ skin: 'images/HangupThree/fold.png', width: 60, height: 44, anchorX: 0.5, anchorY: 0.5 },
+      ...{ centerX: 0, bottom: -19, rotation: 180 },
     }),
   );
 

@@ -33,7 +33,7 @@ export const contacts = box(
     }),
   ),
   button('BtnFeatures', {
-    ...{ skin: 'images/HangupThree/fold.png', width: 48, height: 26, anchorX: 0.5, anchorY: 0.5 },
+    ...{ skin: 'images/HangupThree/fold.png', width: 60, height: 44, anchorX: 0.5, anchorY: 0.5 },
     ...{ x: 268, y: 42, rotation: 90 },
   }),
 );

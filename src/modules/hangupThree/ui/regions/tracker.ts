@@ -19,7 +19,7 @@ export const tracker = box(
   ),
   inkButton('BtnDetailed', '', { width: 72, height: 42, labelSize: 20, right: 58, centerY: 0 }),
   button('BtnMap', {
-    ...{ skin: 'images/HangupThree/fold.png', width: 48, height: 26, right: 8, centerY: 0 },
+    ...{ skin: 'images/HangupThree/fold.png', width: 60, height: 44, right: 2, centerY: 0 },
     ...{ anchorX: 0.5, anchorY: 0.5, rotation: -90 },
   }),
 );
