@@ -37,7 +37,7 @@ export const floor = box(
     brushText('PlaceName', { centerX: 0, centerY: 0 }),
   ),
   button('BtnBa', {
-    ...{ skin: kit('btn_next'), width: 40, height: 40, right: 16, top: 36, anchorX: 0.5, anchorY: 0.5 },
+    ...{ skin: kit('btn_next'), width: 48, height: 48, right: 12, top: 32, anchorX: 0.5, anchorY: 0.5 },
   }),
   paperText('PlaceDesc', {
     ...{ left: 30, right: 30, top: 72, height: 64, fontSize: 20 },
