@@ -14,6 +14,9 @@ const shrunk: Hidden = () => ({
   scaleY: 0,
 });
 
+/** Fading as well, it leaves no speck in the middle. */
+const gone: Hidden = (view) => ({ ...shrunk(view), alpha: 0 });
+
 const open =
   (from: Hidden, ms: number, how: Ease): PopupEffect =>
   (view, done) => {
@@ -33,5 +36,5 @@ export const UICustomEffect = {
   yPosDown100PopupEffect: open(above, 200, ease.linear),
   yPosDown100CloseEffect: close(above, 200, ease.linear),
   scalePopupEffect: open(shrunk, 300, ease.backOut),
-  scaleCloseEffect: close(shrunk, 300, ease.strongOut),
+  scaleCloseEffect: close(gone, 300, ease.strongOut),
 };

@@ -1,7 +1,7 @@
 import { brushText, colors, heading, inkText, kit, mainButton } from '#controls/kit';
 import { button, dialog, image, label } from '#engine/layout';
 
-/** A round entry with its caption below it. */
+/** A round entry with its caption below it, which takes taps too. */
 const entry = <const Name extends string, const Caption extends string>(
   name: Name,
   caption: Caption,
@@ -28,6 +28,7 @@ const entry = <const Name extends string, const Caption extends string>(
       strokeColor: '#17120d',
       centerX: 0,
       top: 68,
+      tappable: true,
     }),
   );
 
