@@ -1,4 +1,4 @@
-import type { BattleHeroValue } from '#data/messages/modules/battle';
+import type { BattleCourseValue, BattleHeroValue } from '#data/messages/modules/battle';
 import { Dispatcher } from '#engine/Dispatcher';
 import { FrameAnimation } from '#engine/FrameAnimation';
 import { Logger } from '#engine/Logger';
@@ -223,15 +223,19 @@ export class BattlePlayback extends Dispatcher {
     const { model, steps } = this;
     this.#isPlaying = true;
     for (let course = model.getNextCourse(); course; course = model.getNextCourse()) {
-      await playCourse(course, this).catch((error: unknown) =>
-        Logger.log(`Course ${course?.index} could not be played: ${String(error)}`),
-      );
+      await this.#playSafely(course);
       if (steps !== this.steps) return;
     }
     this.#isPlaying = false;
     if (this.#isSkipped) this.scene.drawFighters();
     if (model.isCheckCourse) this.awaitMore();
     else this.#onCourseFinished();
+  }
+
+  async #playSafely(course: BattleCourseValue): Promise<void> {
+    await playCourse(course, this).catch((error: unknown) =>
+      Logger.log(`Course ${course.index} could not be played: ${String(error)}`),
+    );
   }
 
   /** All that has arrived was seen: the player chooses, the result opens, or the server is asked for it. */
@@ -270,7 +274,7 @@ export class BattlePlayback extends Dispatcher {
     const unseen = new Steps();
     unseen.hurry();
     this.steps = unseen;
-    for (const course of this.model.playedCourses) await playCourse(course, this);
+    for (const course of this.model.playedCourses) await this.#playSafely(course);
     if (this.steps === unseen) this.steps = steps;
   }
 
