@@ -3,6 +3,7 @@ import { glide } from '#controls/fight/motions';
 import { brushText, colors, ground, inkButton, inkText } from '#controls/kit';
 import { box, dialog, view } from '#engine/layout';
 import { sound } from '#engine/Sound';
+import { timer } from '#engine/Timer';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { BattleHelper } from '#helpers/BattleHelper';
@@ -48,6 +49,8 @@ const ARENA = 'battle5';
 
 /** How long the first course waits for what opens the battle. */
 const GREETING = 800;
+/** How long numbers stand before something covers them. */
+const READING = 700;
 /** How long a blow holds, and how the ground answers a critical or deadly one. */
 const HOLD = 120;
 const JOLT = 150;
@@ -108,6 +111,8 @@ export class BattleView
   #acting: Fighter | undefined;
   /** The splash of ink before a skill. */
   #call: Promise<void> | undefined;
+  /** When the last number was shown. */
+  #numberAt = 0;
   readonly #numBox = BattleNumBox.create();
 
   override initUI(): void {
@@ -203,12 +208,12 @@ export class BattleView
   }
 
   announce(actor: Fighter, skill: number, hasInk: boolean): void {
-    const { side, hero } = actor;
-    sound.playSound(GameConfig.getSoundPath('rage'));
+    const { side } = actor;
     if (hasInk && !this.#battle?.isArmy) {
-      this.#call = this.BattleInkView.playInk(hero.heroId, skill, side, this.#speed);
+      this.#call = this.#splash(actor, skill);
       return;
     }
+    play('rage');
     const name = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonSkill', skill)?.name);
     if (hasInk) showCallOfArmy(this.Field.Numbers, side, this.#speed, name);
     else showCall(this.Field.Numbers, this.#placeOf(actor), this.#speed, name);
@@ -301,6 +306,7 @@ export class BattleView
     showEffect(this.Field.Numbers, this.#placeOf(fighter), this.#speed, effect);
     if (effect.isHit && (effect.hasDied || words.includes('crit')))
       void this.Field.shake(false, JOLT / this.#speed, 0);
+    if (number) this.#numberAt = timer.now;
     if (number && this.#battle) this.#numBox.draw(this.#battle.statistics);
     if (effect.hasRevived) playEffect(this.Field.Effect, GATHERING, this.#speed, this.#placeOf(fighter));
     if (effect.hasDied || effect.hasRevived) this.TimeLine.draw();
@@ -342,6 +348,16 @@ export class BattleView
   #tapField(x: number, y: number): void {
     const target = this.stage?.nodeAt(x, y);
     if (target && this.Field.contains(target)) target.dispatchEvent('click');
+  }
+
+  /** The ink covers the field: first everybody can read what was dealt before. */
+  async #splash({ hero, side }: Fighter, skill: number): Promise<void> {
+    const battle = this.#battle!;
+    const stood = (timer.now - this.#numberAt) * this.#speed;
+    if (stood < READING) await battle.pause(READING - stood);
+    if (battle.steps.isHurried) return;
+    play('rage');
+    await this.BattleInkView.playInk(hero.heroId, skill, side, this.#speed);
   }
 
   #endCall(): void {
