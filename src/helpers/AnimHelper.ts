@@ -1,3 +1,7 @@
+import type { Node } from '#engine/Node';
+import { Tween } from '#engine/Tween';
+import { partOf } from './parts';
+
 /** What effects and animations of both kinds have in common. */
 interface Playable {
   readonly count: number;
@@ -19,6 +23,18 @@ export const AnimHelper = {
   },
   planImgAndStopAnim(names: readonly string[], play: boolean, view: object, stopped?: readonly string[]) {
     for (const name of names) AnimHelper.planAndStopAnim(name, play, view, '', stopped);
+  },
+
+  /** Lets the named nodes swell once. */
+  palnTweenOneAmin(names: readonly string[], view: Node): void {
+    for (const name of names) {
+      const node = partOf(view, name);
+      if (!node) continue;
+      Tween.clear(node);
+      Tween.to(node, { scaleX: 1.2, scaleY: 1.2 }, 300, undefined, () =>
+        Tween.to(node, { scaleX: 1, scaleY: 1 }, 300),
+      );
+    }
   },
 };
 

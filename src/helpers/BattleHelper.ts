@@ -22,6 +22,9 @@ export const BattleHelper = {
     const province = adCode ? DataManager.getJsonItem('JsonHeroAdRefresh', adCode1) : undefined;
     return oneOf(province?.scenes.split(',') ?? backgrounds);
   },
+
+  /** How long a fighter of this speed waits for its turn, in milliseconds. */
+  getSpeedToTime: (speed: number): number => 2 * Math.floor((50 / speed) * 1000),
 };
 
 const oneOf = (names: readonly string[]): string => names[Mathf.randRange(0, names.length - 1)]!;

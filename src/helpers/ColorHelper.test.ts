@@ -21,3 +21,15 @@ it('gives every quality a colour and a name, also those beyond its lists', () =>
   expect([0, 8].map(ColorHelper.GetColourQualityName)).toEqual([first, first]);
   expect(ColorHelper.GetQualityName(20)).toBe(ColorHelper.GetQualityName(13));
 });
+
+it('writes lines whose parts have colours of their own', () => {
+  const colours = (text: string) =>
+    [...text.matchAll(/color:(#\w+)[^>]*>([^<]*)/g)].map(([, ...found]) => found);
+  const text = ColorHelper.StrArrInput(['Win,ff0000|Lose|a,b,c']);
+  expect(colours(text)).toEqual([
+    ['#ff0000', 'Win'],
+    ['#fbe8b8', 'Lose'],
+    ['#fbe8b8', 'a'],
+  ]);
+  expect(text.match(/<br\/>/g)).toHaveLength(3);
+});

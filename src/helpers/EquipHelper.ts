@@ -1,6 +1,8 @@
 import type { EquipValue } from '#data/messages/equip';
 import type { TextKey } from '#data/content';
+import type { Node } from '#engine/Node';
 import { DataManager } from '#managers/DataManager';
+import { fillStars } from './stars';
 
 type MainStat = [amount: number, label: string];
 
@@ -25,6 +27,7 @@ export const EquipHelper = {
     const main = stats.find(([stat]) => (equip?.[stat] ?? 0) > 0);
     return main ? [equip![main[0]], DataManager.GetLanguage(main[1])] : [0, ''];
   },
+  getEquipRefineAttrInfo: (equip?: EquipValue): MainStat => EquipHelper.getEquipBaseAttrInfo(equip),
 
   /** What its main attribute is at a level of strengthening. */
   getEquipInfoWithLevel(equip: EquipValue | undefined, level: number): number {
@@ -41,4 +44,9 @@ export const EquipHelper = {
     const quality = DataManager.getJsonItem('JsonItemArm', equipId)?.quality;
     return DataManager.getJsonItem('JsonEquipStrength', `${quality}_${level}`)?.cost ?? 0;
   },
+  /** The cost of the next refinement, from a list such as "10|20|30". */
+  getRefineFee: ({ refineLevel }: EquipValue, costs: string): number =>
+    Number.parseInt(costs.split('|')[refineLevel] ?? '') || 0,
+
+  SetEquipStar: ({ quality }: { quality: number }, view: Node): void => fillStars(view, quality),
 };

@@ -1,4 +1,4 @@
-import type { HeroValue } from '#data/messages/hero';
+import type { HeroInfo, HeroValue } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
 import type { Node } from '#engine/Node';
 import { store } from '#managers/data/store';
@@ -7,8 +7,17 @@ import { partOf } from './parts';
 import { fillStars, showStars } from './stars';
 
 type Stats = Pick<HeroValue, 'hp' | 'pattack' | 'pdef' | 'mdef'>;
+type Placed = Pick<HeroInfo, 'upPos'>;
 
 let raceNames: string[] | undefined;
+
+/** The fields in which two heroes can be exchanged. */
+const exchanged = [
+  ...(['id', 'quality', 'fashionId', 'normalskillId', 'rageskillId', 'awakeskillId'] as const),
+  ...(['pattack', 'mattack', 'hp', 'pdef', 'mdef', 'speed'] as const),
+  ...(['hitRate', 'dodgeRate', 'critRate', 'resistcritRate', 'blockRate', 'resistblockRate'] as const),
+  ...(['basevalue', 'remainHp', 'qualifications'] as const),
+];
 
 export const HeroHelper = {
   // How good a hero is.
@@ -41,6 +50,10 @@ export const HeroHelper = {
   GetCanUpHeroNum: (): number => 2 + [5, 10, 20, 30].filter((level) => store.userValue.level >= level).length,
   /** The player level that opens a position of the line-up, counted from 1. */
   GetUpTeamNum: (position: number): number => (position >= 3 && position <= 6 ? 1 : 0),
+  /** Teams of helpers alone may fight too. */
+  isAllAuxiliaryHero: (_heroes: readonly HeroInfo[]): boolean => false,
+  sortHeroPos: (a: Placed, b: Placed): number => a.upPos - b.upPos,
+  sortHeroPos2: (a: Placed, b: Placed): number => a.upPos - b.upPos,
 
   // Stars of a view: "star1" and on, the twelve in a "StarBox".
 
@@ -61,6 +74,19 @@ export const HeroHelper = {
     store.Heros.flatMap(({ heroValue: hero }) =>
       hero && pids.includes(hero.pid) ? `${ResourceType.HeroBid},${hero.id},1,${hero.quality}` : [],
     ).join('|'),
+  newEquip: (pids: readonly number[]): string =>
+    store.Equips.filter(({ pid }) => pids.includes(pid))
+      .map(({ equipId }) => `${ResourceType.EquipBid},${equipId},1,1`)
+      .join('|'),
+
+  /** Gives a hero the looks, skills and values of another one. */
+  heroInfoCopy({ heroValue: target }: HeroInfo, { heroValue: source }: HeroInfo): void {
+    if (!target || !source) return;
+    Object.assign(target, Object.fromEntries(exchanged.map((field) => [field, source[field]])));
+  },
+
+  /** Temper that can be washed out of a hero; there is none any more. */
+  GetChaWashArr: (_hero: HeroValue): never[] => [],
 };
 
 const wholeNumber = (text: string): number => Number.parseInt(text) || 0;

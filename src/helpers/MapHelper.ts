@@ -1,3 +1,4 @@
+import type { MapMarkerData } from '#data/markers';
 import { GameConfig } from '#managers/GameConfig';
 import { Mathf } from './Mathf';
 
@@ -12,6 +13,8 @@ const LATITUDE_STEP = 0.00001;
 
 /** Where the world map puts its markers. */
 export const MapHelper = {
+  MapNearRange,
+
   /** The place in a text "latitude,longitude", moved out of the player's way; an empty text gives one nearby. */
   getLatLngWithStr(text: string): Place {
     const { lat = 0, lng = 0 } = GameConfig.geoLocationPos ?? {};
@@ -20,6 +23,8 @@ export const MapHelper = {
     if (Mathf.GetDistance(latitude, longitude, lat, lng) >= TOO_NEAR) return [latitude, longitude];
     return moved([latitude, longitude], Mathf.randRange(1, FURTHEST_MOVE), Mathf.randRange(1, FURTHEST_MOVE));
   },
+
+  getMarkerDataPid: ({ info }: MapMarkerData): number | undefined => info?.pid,
 
   /** Markers tell of no drops and of no reductions. */
   getWorldDrop: (_type: number, _number = 0): string => '',

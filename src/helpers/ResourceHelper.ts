@@ -20,6 +20,17 @@ export const ResourceHelper = {
   itemStrToValueAtOnce: (item?: string): ResourceValue | undefined =>
     ResourceHelper.itemStrToValue(item)?.[0],
 
+  rewardOverlay: mergeRewards,
+
+  /** "银币x100 转生丹x2 " */
+  itemStrsToText: (rewards?: string): string =>
+    (ResourceHelper.itemStrToValue(rewards) ?? [])
+      .map((value) => {
+        const item = inTexts.has(value.bid) ? itemOf(value) : undefined;
+        return item ? `${item.name}x${value.num} ` : '';
+      })
+      .join(''),
+
   /** For the map's markers: with the paths of frame and icon. */
   GetResFromUrl(value?: ItemKey): Shown {
     const item = onMarker(value);
@@ -49,6 +60,7 @@ const onMarkers = new Set<number>([
   ResourceType.CatchItemBid,
   ResourceType.FoodBid,
 ]);
+const inTexts = new Set([...onMarkers, ResourceType.GenuineEnergyBid]);
 
 const isHead = (item: Item): boolean => item.folder === 'HeadIcon';
 

@@ -6,7 +6,6 @@ import { loadContent } from '../../test/content';
 import { ItemNameHelper } from './ItemNameHelper';
 import { itemOf } from './items';
 import { ResourceHelper } from './ResourceHelper';
-import { mergeRewards } from './rewards';
 
 const HERO = 10247;
 
@@ -40,8 +39,12 @@ describe('reward texts', () => {
       new ResourceValue({ bid: 6, id: 1, num: 2 }),
       new ResourceValue({ bid: 6, id: 1, num: 3 }),
     ];
-    mergeRewards(values);
-    expect(counts(mergeRewards(values))).toEqual([[6, 1, 5, 0]]);
+    ResourceHelper.rewardOverlay(values);
+    expect(counts(ResourceHelper.rewardOverlay(values))).toEqual([[6, 1, 5, 0]]);
+  });
+
+  it('read as one line', () => {
+    expect(ResourceHelper.itemStrsToText('9,99901,100|6,404,1|6,12071,2')).toBe('银币x100 转生丹x2 ');
   });
 });
 

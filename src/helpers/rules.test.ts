@@ -58,8 +58,10 @@ it('equipment has one main attribute, which grows with its level', () => {
   expect(EquipHelper.getEquipBaseAttrInfo(new EquipValue({ hp: 0, attack: 35 }))).toEqual([35, '攻击']);
   expect(EquipHelper.getEquipBaseAttrInfo()).toEqual([0, '']);
   // 40 at first, 8 more with each level, and a tenth on top.
-  const sword = new EquipValue({ equipId: 30102, strengthAttr: '10,0' });
+  const sword = new EquipValue({ equipId: 30102, strengthAttr: '10,0', refineLevel: 2 });
   expect(EquipHelper.getEquipInfoWithLevel(sword, 5)).toBe(88);
+  expect(EquipHelper.getRefineFee(sword, '10|20|30')).toBe(30);
+  expect(EquipHelper.getRefineFee(sword, '10|20')).toBe(0);
 });
 
 it('markers keep out of the way of the player', () => {

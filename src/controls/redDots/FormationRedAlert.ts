@@ -65,6 +65,9 @@ export class FormationRedAlert {
   isHeroIdBool(pid: number, type: number): boolean {
     return this.#of(pid)?.type[type] ?? false;
   }
+  getHeroPidTypeBool(pid: number, type: number): boolean {
+    return this.isHeroIdBool(pid, type);
+  }
   isHeroTypeBool(pid: number): boolean {
     return this.#of(pid)?.heroBool ?? false;
   }
