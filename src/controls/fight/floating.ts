@@ -30,6 +30,9 @@ interface FloatingNumber {
   side: number;
 }
 
+/** Fights are shown in a strip; up to here large numbers and texts are whole. */
+export const HIGHEST = 38;
+
 /** A number that springs up at a point of `on`, or just above or below it, and rises away. */
 export function floatNumber(on: Node, at: Place, speed: number, number: FloatingNumber): void {
   const { points, sign, isCrit = false, side } = number;
@@ -65,6 +68,9 @@ export function floatText(on: Node, at: Place, speed: number, text: string, font
   void float(label, on, at, speed, { appear: 250, stay: 900, leave: 300, size: 1.6 });
 }
 
+/** What hasn't begun to rise away. */
+const standing = new WeakSet<Node>();
+
 /** A point beside the wanted one when a number stands there already. */
 function freePlace(label: Label, on: Node, { x, y, scale = 1 }: Place): Point {
   const width = label.width * scale;
@@ -76,8 +82,9 @@ function freePlace(label: Label, on: Node, { x, y, scale = 1 }: Place): Point {
     { x: x - width, y },
     { x: x + width, y },
   ];
-  const others = on.children.filter((other) => other instanceof Label);
+  const others = on.children.filter((other) => other instanceof Label && standing.has(other));
   const isFree = (place: Point): boolean =>
+    place.y >= Math.min(y, HIGHEST) &&
     others.every(
       (other) => Math.abs(other.y - place.y) >= height * 0.8 || Math.abs(other.x - place.x) >= width * 0.9,
     );
@@ -101,8 +108,11 @@ async function float(node: Node, on: Node, at: Place, speed: number, how: Flight
     tappable: false,
   });
   on.addChild(node);
+  standing.add(node);
   void glide(node, { alpha: 1 }, 50 / speed);
   await glide(node, { scale }, how.appear / speed, ease.quadOut);
-  await glide(node, { y: y - 25, alpha: 0 }, how.leave / speed, ease.linear, how.stay / speed);
+  await glide(node, { scale }, how.stay / speed);
+  standing.delete(node);
+  await glide(node, { y: y - 25, alpha: 0 }, how.leave / speed, ease.linear);
   node.destroy();
 }

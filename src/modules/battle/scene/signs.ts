@@ -1,5 +1,5 @@
 import type { PictureName } from '#content/pictures/index';
-import { floatNumber, floatPicture, floatText } from '#controls/fight/floating';
+import { floatNumber, floatPicture, floatText, HIGHEST } from '#controls/fight/floating';
 import type { Node } from '#engine/Node';
 import { DataManager } from '#managers/DataManager';
 import type { Effect, Word } from '../playback/effects';
@@ -10,8 +10,7 @@ import type { Point } from './Troops';
 /** The middle of a hero, and how large things are there. */
 export type Place = Point & { scale: number };
 
-/** Up to where large numbers and texts are still whole. */
-const HIGHEST = 38;
+/** Up to where large numbers and texts are still whole at the sides. */
 const WIDEST = 235;
 
 const inField = ({ x, y }: Point): Point => ({
@@ -22,9 +21,12 @@ const inField = ({ x, y }: Point): Point => ({
 export function showEffect(on: Node, place: Place, speed: number, effect: Effect): void {
   const { fighter, number, words, addedBuffs } = effect;
   const { x, y, scale } = place;
-  const above = { scale, ...inField({ x, y: y - (words.length ? 24 : 8) }) };
+  const rise = words.length ? 24 : 8;
+  const above = { scale, ...inField({ x, y: y - rise }) };
   if (number?.points) floatNumber(on, above, speed, { ...number, side: fighter.side });
-  for (const word of words) showWord(on, place, speed, word);
+  // Words keep their distance from a number that can't rise as far.
+  const below = number?.points ? { ...place, y: above.y + rise } : place;
+  for (const word of words) showWord(on, below, speed, word);
   for (const id of addedBuffs) showBuff(on, place, speed, id);
 }
 
