@@ -44,6 +44,9 @@ export const colors = {
 } as const;
 export type Ground = keyof typeof colors;
 
+/** Lets a light text be read over anything. */
+export const outline = (stroke: number) => ({ stroke, strokeColor: '#1a0f08' }) as const;
+
 /** Deep enough to be read on paper, light enough on ink. */
 const qualityColors: Record<Ground, readonly string[]> = {
   paper: ['#5e5140', '#2f7a38', '#22659f', '#7a3fb0', '#b3560c', '#94700a', '#bb2a1e'],

@@ -5,9 +5,8 @@ import { timer } from '#engine/Timer';
 import { Tween } from '#engine/Tween';
 import { type View, viewOf } from '#engine/View';
 import { loadTask, nameOf, type LoadTask } from '#framework/loadTasks';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
-import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { goldBar } from '../kit';
 import { outlinedText, TROUBLE, turningRing } from './waiting';
@@ -57,11 +56,7 @@ export class LoadBar extends viewOf(
     timer.frameLoop(this, this.#creep);
     for (const [index, task] of tasks.entries()) {
       this.#show(0);
-      const text = StringHelper.stringFormat(DataManager.GetLanguage('load_loadingtipslabel'), [
-        index,
-        tasks.length,
-      ]);
-      this.LblLoadText.text = text;
+      this.LblLoadText.text = text('load_loadingtipslabel', index, tasks.length);
       await loadTask(task, () => (this.LblLoadText.text = TROUBLE));
       Logger.log(`加载<${nameOf(task)}>完成`);
     }

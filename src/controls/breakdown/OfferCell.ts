@@ -2,7 +2,7 @@ import { box, dialog, image, label, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ColorHelper } from '#helpers/ColorHelper';
 import { iconOf } from '#helpers/items';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { HeroCard } from '../heroes/HeroCard';
 import { fit } from '../items/itemCell';
@@ -54,7 +54,6 @@ export class OfferCell extends viewOf(
 
   #details(): string[] {
     const { hero, level, refineLevel } = this.Data;
-    const { GetLanguage } = DataManager;
     if (hero) {
       const rank = DataManager.getJsonItem('JsonHerosLevelup', level)?.name ?? '';
       const grown = [
@@ -64,9 +63,6 @@ export class OfferCell extends viewOf(
       return [rank, grown.filter(Boolean).join(' ')];
     }
     if (refineLevel === undefined) return [`${level}级`];
-    return [
-      StringHelper.stringFormat(GetLanguage('equip_qhdj'), [level]),
-      StringHelper.stringFormat(GetLanguage('equip_jldj'), [refineLevel]),
-    ];
+    return [text('equip_qhdj', level), text('equip_jldj', refineLevel)];
   }
 }

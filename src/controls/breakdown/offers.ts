@@ -3,7 +3,7 @@ import { HeroState } from '#data/HeroState';
 import type { HeroValue } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
 import { type Item, itemOf } from '#helpers/items';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 
 /** The most that can be given up at once. */
@@ -93,39 +93,36 @@ export const sorted = (offers: readonly Offer[]): Offer[] =>
       (a.isLocked ? 0 : a.level - b.level),
   );
 
-const say = (key: TextKey, ...values: (string | number)[]): string =>
-  StringHelper.stringFormat(DataManager.GetLanguage(key), values);
-
 /** How the player reads of a kind. */
 export function textsOf(kind: number) {
-  const name = say(kinds[kind]!.name);
+  const name = text(kinds[kind]!.name);
   if (kind === HEROES) {
     return {
-      action: say('breakdown_xianji'),
-      hint: say('breakdown_fjheroText'),
-      available: (count: number) => say('breakdown_akfjjl', count),
-      chosen: (count: number) => say('breakdown_ajlyfr', count, MOST),
-      none: say('breakdown_awjl'),
-      locked: say('breakdown_ayszjlwfxz'),
-      noneChosen: say('breakdown_aqxzjl'),
-      result: say('breakdown_jlfj'),
-      brings: say('breakdown_jlfjhdzy'),
-      warning: say('breakdown_jiancejingl'),
-      warningTitle: say('breakdown_bjlxj'),
+      action: text('breakdown_xianji'),
+      hint: text('breakdown_fjheroText'),
+      available: (count: number) => text('breakdown_akfjjl', count),
+      chosen: (count: number) => text('breakdown_ajlyfr', count, MOST),
+      none: text('breakdown_awjl'),
+      locked: text('breakdown_ayszjlwfxz'),
+      noneChosen: text('breakdown_aqxzjl'),
+      result: text('breakdown_jlfj'),
+      brings: text('breakdown_jlfjhdzy'),
+      warning: text('breakdown_jiancejingl'),
+      warningTitle: text('breakdown_bjlxj'),
     };
   }
   const isEquipment = kind === EQUIPMENT;
   return {
-    action: say('breakdown_fenjie'),
-    hint: isEquipment ? say('breakdown_desc') : say('breakdown_newfdsm', name),
-    available: (count: number) => say('breakdown_newkfjdwp', name, count),
-    chosen: (count: number) => say('breakdown_newyfrwp', name, count, MOST),
-    none: say('breakdown_newwdx', name),
-    locked: say(isEquipment ? 'breakdown_zbwffj' : 'breakdown_cyszjlwfxz'),
-    noneChosen: say('breakdown_newqxz', name),
-    result: say('breakdown_cjfj', name),
-    brings: say('breakdown_cjlhdzy', name),
-    warning: isEquipment ? say('breakdown_jcdgpz') : say('breakdown_newjcgpz', name),
-    warningTitle: isEquipment ? say('breakdown_zbfj') : say('breakdown_cjfj', name),
+    action: text('breakdown_fenjie'),
+    hint: isEquipment ? text('breakdown_desc') : text('breakdown_newfdsm', name),
+    available: (count: number) => text('breakdown_newkfjdwp', name, count),
+    chosen: (count: number) => text('breakdown_newyfrwp', name, count, MOST),
+    none: text('breakdown_newwdx', name),
+    locked: text(isEquipment ? 'breakdown_zbwffj' : 'breakdown_cyszjlwfxz'),
+    noneChosen: text('breakdown_newqxz', name),
+    result: text('breakdown_cjfj', name),
+    brings: text('breakdown_cjlhdzy', name),
+    warning: isEquipment ? text('breakdown_jcdgpz') : text('breakdown_newjcgpz', name),
+    warningTitle: isEquipment ? text('breakdown_zbfj') : text('breakdown_cjfj', name),
   };
 }

@@ -9,7 +9,17 @@ import { ColorHelper } from '#helpers/ColorHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { goldBar, inkNumberText, inkText, kit, lifeBar, paperText, qualityColor, qualitySkin } from '../kit';
+import {
+  goldBar,
+  inkNumberText,
+  inkText,
+  kit,
+  lifeBar,
+  outline,
+  paperText,
+  qualityColor,
+  qualitySkin,
+} from '../kit';
 import { HIT_EFFECT, playEffect } from './effects';
 import { glide, moving } from './motions';
 
@@ -22,7 +32,7 @@ const FALLEN = 260;
 const ROWS = 3;
 const NAME = { width: 76, size: 26 };
 const reddened: readonly ColorMatrix[] = [[1, 0, 0, 0, 0, 0, 0.35, 0, 0, 0, 0, 0, 0.4, 0, 0, 0, 0, 0, 1, 0]];
-const outlined = { stroke: 2, strokeColor: '#1a0f08' };
+const outlined = outline(2);
 
 /** A hero who fights alone: a card with name, level, life, rage and what lies on the hero. */
 export class BattleBodyRender extends moving(

@@ -1,3 +1,4 @@
+import { outline } from '../kit';
 import type { PictureName } from '#content/pictures/index';
 import { ease } from '#engine/Ease';
 import { Image } from '#engine/Image';
@@ -62,8 +63,7 @@ export function floatText(on: Node, at: Place, speed: number, text: string, font
     fontSize,
     font: 'brush',
     color: '#ffe98a',
-    stroke: 3,
-    strokeColor: '#1a0f08',
+    ...outline(3),
   });
   void float(label, on, at, speed, { appear: 250, stay: 900, leave: 300, size: 1.6 });
 }
@@ -111,7 +111,7 @@ async function float(node: Node, on: Node, at: Place, speed: number, how: Flight
   standing.add(node);
   void glide(node, { alpha: 1 }, 50 / speed);
   await glide(node, { scale }, how.appear / speed, ease.quadOut);
-  await glide(node, { scale }, how.stay / speed);
+  await glide(node, {}, how.stay / speed);
   standing.delete(node);
   await glide(node, { y: y - 25, alpha: 0 }, how.leave / speed, ease.linear);
   node.destroy();

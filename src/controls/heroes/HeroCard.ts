@@ -5,7 +5,7 @@ import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { colors, inkText, qualitySkin } from '../kit';
+import { colors, inkText, outline, qualitySkin } from '../kit';
 
 /** From one character to the next, in sizes of the text; closer than lines stand otherwise. */
 const PITCH = 1.1;
@@ -22,7 +22,7 @@ export class HeroCard extends viewOf(
     'HeroCard',
     { width: 84, height: 112 },
     image('Wash', { width: 84, height: 112 }),
-    label('Name', { color: '#fff8e6', stroke: 2, strokeColor: '#1a0f08', align: 'center' }),
+    label('Name', { color: '#fff8e6', ...outline(2), align: 'center' }),
     image('Side', { right: 8, top: 8, width: 24, height: 24 }),
     inkText('Level', { centerX: 0, bottom: 7, fontSize: 18, color: colors.ink.text }),
   ),

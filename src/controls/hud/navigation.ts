@@ -2,7 +2,7 @@ import { Slot } from '#data/Slot';
 import type { Module } from '#framework/Module';
 import { speaker } from '#framework/speaker';
 import { isOpen } from '#helpers/openConditions';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -55,8 +55,7 @@ function openEntry(name: Name): void {
   if (reds) GlobalModel.instance.doPlayerRed(reds);
   const condition = firstCondition(name);
   if (condition && !isOpen(condition)) {
-    const text = DataManager.GetLanguage('limitLevel_djbz');
-    return speaker.toast(StringHelper.stringFormat(text, [condition.open_point]));
+    return speaker.toast(text('limitLevel_djbz', condition.open_point));
   }
   hidePopup('WorldFalsePopup');
   if (name !== 'Union') speaker.hideMap();

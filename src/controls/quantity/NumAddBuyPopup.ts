@@ -2,6 +2,7 @@ import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import type { ItemKey } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { itemHead, showItemHead } from '../items/itemHead';
 import { dialogPaper, softText } from '../kit';
@@ -40,7 +41,7 @@ export class NumAddBuyPopup extends countPopup(
     super.commitData();
     const { item, maximum, price, showsLimit } = this.Data;
     showItemHead(this, item);
-    const limit = StringHelper.stringFormat(DataManager.GetLanguage('explore_jrhkygm'), [maximum]);
+    const limit = text('explore_jrhkygm', maximum);
     this.JrNum.text = showsLimit ? `${limit}\n${vipLimit()}` : '';
     // What costs nothing has no line for its price.
     const priceLine = price ? 40 : 0;

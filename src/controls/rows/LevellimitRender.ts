@@ -1,6 +1,6 @@
 import { box, dialog, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { fit } from '../items/itemCell';
 import { ground, inkText, kit } from '../kit';
@@ -28,13 +28,12 @@ export class LevellimitRender extends viewOf(
 
   override commitData(): void {
     this.visible = this.#isLocked();
-    this.Livel.text = StringHelper.stringFormat(DataManager.GetLanguage('limitLevel_djbzt'), [this.Data]);
+    this.Livel.text = text('limitLevel_djbzt', this.Data);
     fit(this.Livel, this.width - 8, [18, 14]);
   }
 
   protected tell(): void {
-    if (this.#isLocked())
-      LabelAlert.Show(StringHelper.stringFormat(DataManager.GetLanguage('limitLevel_gnkf'), [this.Data]));
+    if (this.#isLocked()) LabelAlert.Show(text('limitLevel_gnkf', this.Data));
   }
 
   #isLocked(): boolean {

@@ -1,7 +1,7 @@
 import { global } from '#data/addresses/global';
 import type { PushFamilyApplyResponse } from '#data/messages/push';
 import { speaker } from '#framework/speaker';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { isGranted, keep, model, onGranted } from './model';
@@ -57,9 +57,6 @@ export const others = {
 
 type TextKey = Parameters<typeof DataManager.GetLanguage>[0];
 type Changes = Partial<Record<number, (change: PushFamilyApplyResponse) => string | undefined>>;
-
-const text = (key: TextKey, ...values: string[]): string =>
-  StringHelper.stringFormat(DataManager.GetLanguage(key), values);
 
 const places: Partial<Record<number, TextKey>> = { 1: 'union_scrhz', 2: 'union_scrfhz', 3: 'union_scrcy' };
 

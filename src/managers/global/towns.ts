@@ -3,6 +3,7 @@ import type { ActionResult } from '#data/messages/common';
 import type { OtherTownInfoRequest, OtherTownInfoResponse, townSiegeRequest } from '#data/messages/town';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { map } from './map';
 import { isGranted, model } from './model';
@@ -46,10 +47,7 @@ export const towns = {
     const time = StringHelper.formatTime14(town.siegeInfo?.siegeTime ?? 0);
     speaker.alert({
       title: DataManager.GetLanguage('common_mapgcts'),
-      text: StringHelper.stringFormat(DataManager.GetLanguage('common_mapgcdesc'), [
-        town.role?.nickname ?? '',
-        time,
-      ]),
+      text: text('common_mapgcdesc', town.role?.nickname ?? '', time),
       confirm: DataManager.GetLanguage('common_comfirmlabel'),
       closable: true,
       done: () => towns.onTwonSiege(pid, type, isMapShown),

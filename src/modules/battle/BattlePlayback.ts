@@ -5,6 +5,7 @@ import { Logger } from '#engine/Logger';
 import { timer } from '#engine/Timer';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { BattleConst } from './BattleConst';
@@ -152,8 +153,7 @@ export class BattlePlayback extends Dispatcher {
     const { level, vip } = DataManager.userValue;
     if (!force && level < SKIP_LEVEL && vip < SKIP_VIP) {
       const name = DataManager.getJsonItem('JsonVipLevelup', SKIP_VIP)?.display_name;
-      const text = DataManager.GetLanguage('battle_noskiplabel');
-      speaker.toast(StringHelper.stringFormat(text, [SKIP_LEVEL, StringHelper.unicodeDecode(name)]));
+      speaker.toast(text('battle_noskiplabel', SKIP_LEVEL, StringHelper.unicodeDecode(name)));
       return;
     }
     this.#isSkipped = true;

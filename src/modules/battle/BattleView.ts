@@ -1,6 +1,6 @@
 import { playEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
-import { brushText, colors, ground, inkButton, inkText } from '#controls/kit';
+import { brushText, colors, ground, inkButton, inkText, outline } from '#controls/kit';
 import { box, dialog, view } from '#engine/layout';
 import { sound } from '#engine/Sound';
 import { timer } from '#engine/Timer';
@@ -8,6 +8,7 @@ import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { BattleConst } from './BattleConst';
@@ -91,8 +92,7 @@ export class BattleView
           y: 222,
           fontSize: 18,
           color: colors.ink.number,
-          stroke: 3,
-          strokeColor: '#1a0f08',
+          ...outline(3),
         }),
         box(
           'BattleTips',
@@ -197,10 +197,7 @@ export class BattleView
   nextRound(): void {
     const { number = 1, of = 1, order = [] } = this.#battle?.round ?? {};
     if (this.#battle?.isArmy) this.ActionHeads.muster(order);
-    this.Field.RoundLabel.text = StringHelper.stringFormat(DataManager.GetLanguage('battle_roundlabel'), [
-      number,
-      of,
-    ]);
+    this.Field.RoundLabel.text = text('battle_roundlabel', number, of);
   }
 
   runTimeLine(ms: number): Promise<void> | void {

@@ -1,5 +1,4 @@
 import { TypedText } from '#controls/TypedText';
-import type { TextKey } from '#data/content';
 import { ease } from '#engine/Ease';
 import { loader } from '#engine/Loader';
 import type { Node } from '#engine/Node';
@@ -8,6 +7,7 @@ import { Tween } from '#engine/Tween';
 import { sceneView } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { ColorHelper } from '#helpers/ColorHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -40,8 +40,6 @@ function fadeIn(node: Node): void {
   node.alpha = 1;
   Tween.from(node, { alpha: 0 }, 250, ease.quadOut);
 }
-
-const text = (key: TextKey): string => DataManager.GetLanguage(key);
 
 const Scene = sceneView<typeof import('./ui/CreateCharacter.scene').default>(
   'modules/createCharacter/ui/CreateCharacter',

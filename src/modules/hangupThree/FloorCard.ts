@@ -3,6 +3,7 @@ import { Slot } from '#data/Slot';
 import { FLOOR_BASE } from '#data/floors';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from './HangupThreeModel';
 import type { HangupThreeView } from './HangupThreeView';
@@ -36,9 +37,7 @@ export class FloorCard {
     view.PlaceName.text = StringHelper.unicodeDecode(floor.name);
     view.PlaceDesc.text = StringHelper.unicodeDecode(floor.floor_desc);
     view.Field.skin = `sprites/HangupThree/background${floor.fire_scene}.jpg`;
-    view.FlootNumDesc.label = StringHelper.stringFormat(DataManager.GetLanguage('hangup_currentcheckpoint'), [
-      hangupValue.gid - FLOOR_BASE,
-    ]);
+    view.FlootNumDesc.label = text('hangup_currentcheckpoint', hangupValue.gid - FLOOR_BASE);
     this.#drawIncome(hangupValue.gid);
   }
 

@@ -23,7 +23,7 @@ import type { HangupThreeView } from './HangupThreeView';
 import { HangupThreeFastView } from './popups/floor/HangupThreeFastView';
 import { HangupThreeFightPopup } from './popups/floor/HangupThreeFightPopup';
 import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView';
-import { text } from './text';
+import { text } from '#helpers/text';
 
 const FORMATION_DELAY = 300;
 const PURCHASE_DELAY = 200;

@@ -4,6 +4,7 @@ import { FrameAnimation } from '#engine/FrameAnimation';
 import { button, dialog, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { type HomeEntry, isRed } from './entries';
@@ -34,16 +35,14 @@ export class HangupThreeNavigationItemRender extends viewOf(
   #glow: FrameAnimation | undefined;
 
   override commitData(): void {
-    const { skin, label: text, readyAt, id, Special } = this.Data;
-    this.labelname.text = text;
+    const { skin, label: caption, readyAt, id, Special } = this.Data;
+    this.labelname.text = caption;
     this.Red.visible = isRed(this.Data);
     // The level stands where the symbol will be.
     const level = DataManager.getJsonItem('JsonOpenConditions', id)?.open_point ?? 0;
     const isLocked = level > DataManager.userValue.level;
     this.button.skin = `images/City/${isLocked ? 'home_n' : skin}.png`;
-    this.IsLevel.text = isLocked
-      ? StringHelper.stringFormat(DataManager.GetLanguage('limitLevel_djkf'), [level])
-      : '';
+    this.IsLevel.text = isLocked ? text('limitLevel_djkf', level) : '';
     this.#countdown.stop();
     this.Time.text = '';
     if (readyAt !== undefined) this.#countdown.start(Math.max(0, readyAt - Date.now()) / 1000);

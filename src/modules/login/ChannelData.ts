@@ -1,6 +1,5 @@
 import type { GameServer } from '#data/ServerList';
-import { StringHelper } from '#helpers/StringHelper';
-import { DataManager } from '#managers/DataManager';
+import { text } from '#helpers/text';
 
 /** One game server. */
 export class ChannelData {
@@ -46,7 +45,4 @@ export function groupServers(servers: readonly ChannelData[], range: number): Bi
 }
 
 const nameOf = (group: number, range: number): string =>
-  StringHelper.stringFormat(DataManager.GetLanguage('login_bigserverrangelabel'), [
-    (group - 1) * range + 1,
-    group * range,
-  ]);
+  text('login_bigserverrangelabel', (group - 1) * range + 1, group * range);

@@ -1,7 +1,7 @@
 import { colors, heading, kit, paperText } from '#controls/kit';
 import { box, button } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { ChannelData } from './ChannelData';
 
@@ -27,7 +27,7 @@ export class ChannelItemRender extends viewOf(
     this.label.text = name;
     this.Flag.text = DataManager.GetLanguage(flag === 1 ? 'login_newserverlabel' : 'login_hotserverlabel');
     this.Flag.color = flag === 1 ? colors.paper.good : colors.paper.number;
-    const level = StringHelper.stringFormat(DataManager.GetLanguage('common_levellabel'), [userLevel]);
+    const level = text('common_levellabel', userLevel);
     this.UserLevel.text = userLevel > 0 ? `(${level})` : '';
     const room = this.width - this.label.left! - this.UserLevel.width - 28;
     this.label.scale = Math.min(1, room / this.label.textWidth);

@@ -6,7 +6,7 @@ import { secrets } from '#engine/StorageSecrets';
 import { Tween } from '#engine/Tween';
 import { sceneView } from '#engine/View';
 import { speaker } from '#framework/speaker';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { AccountForm } from './AccountForm';
 import type { LoginView } from './LoginView';
@@ -33,7 +33,7 @@ export class LoginSDKView extends popup(Scene, { life: 'kept', closedBy: ['BtnCl
     this,
     (seconds) =>
       (this.BtnVerification.label = seconds
-        ? StringHelper.stringFormat(DataManager.GetLanguage('login_dsm'), [seconds])
+        ? text('login_dsm', seconds)
         : DataManager.GetLanguage('login_hqyzm')),
   );
   #form = new AccountForm(this, this.BtnAccountLonin, { login: [60, 120], register: [30, 90] });

@@ -1,7 +1,7 @@
 import type { PushPlayerOperateResponse } from '#data/messages/modules/battle';
 import { Logger } from '#engine/Logger';
 import { speaker } from '#framework/speaker';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { BattleConst } from '../BattleConst';
 import type { BattlePlayback } from '../BattlePlayback';
@@ -146,8 +146,7 @@ export class Choosing {
     const tid = tidOf(serverId, operCharacterId, heroId, pos);
     const fighter = this.#battle.find(tid);
     if (!fighter) {
-      const text = DataManager.GetLanguage('battle_playeroperateerror1');
-      speaker.alert({ text: StringHelper.stringFormat(text, [tid, pos]) });
+      speaker.alert({ text: text('battle_playeroperateerror1', tid, pos) });
       this.#asked = undefined;
       return;
     }

@@ -7,7 +7,7 @@ import { Slot } from '#data/Slot';
 import { sceneView } from '#engine/View';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { ResourceHelper } from '#helpers/ResourceHelper';
-import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -95,7 +95,7 @@ export class BattleFloorFinishView extends rewardScreen(
   #drawNextReward(floor: number): void {
     const apart = floor <= LAST_OF_TENS ? 10 : 20;
     const left = apart - (floor % apart);
-    this.FlootNum.text = StringHelper.stringFormat(DataManager.GetLanguage('battle_djg'), [left]);
+    this.FlootNum.text = text('battle_djg', left);
     const gift = DataManager.getJsonItem('JsonHangupGift', floor + left)?.gift;
     const reward = ResourceHelper.itemStrToValueAtOnce(gift?.split(/[#|]/)[0]);
     const [name, , quality] = ItemNameHelper.GetNameColor(reward, true);

@@ -7,8 +7,7 @@ import type { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
 import type { Made, View, ViewClass } from '#engine/View';
 import { partOf } from '#helpers/parts';
-import { StringHelper } from '#helpers/StringHelper';
-import { DataManager } from '#managers/DataManager';
+import { text } from '#helpers/text';
 import { GameConfig } from '#managers/GameConfig';
 import { BattleConst } from '../BattleConst';
 import type { BattleModel } from '../BattleModel';
@@ -113,10 +112,10 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
     }
 
     #drawSeconds(seconds: number): void {
-      const text = StringHelper.stringFormat(DataManager.GetLanguage('battle_time'), [seconds]);
+      const left = text('battle_time', seconds);
       for (const name of ['CloseLabel', 'CloseLabel1']) {
         const label = partOf(this, name);
-        if (label instanceof Label) label.text = text;
+        if (label instanceof Label) label.text = left;
       }
     }
   }

@@ -1,6 +1,6 @@
 import { playEffect, stopEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
-import { colors, inkText } from '#controls/kit';
+import { colors, inkText, outline } from '#controls/kit';
 import { box, dialog, image } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Tween } from '#engine/Tween';
@@ -13,7 +13,7 @@ const ORIGIN = { x: 320, y: -12 };
 /** The landscape is a little larger than the field, so that it can tremble. */
 const BEYOND = { x: -8, y: -8, width: 656, height: 316 };
 const DARKNESS = 0.55;
-const outlined = { stroke: 3, strokeColor: '#1a0f08' };
+const outlined = outline(3);
 
 /** Where battles take place: the landscape, and above it fighters, effects and numbers. */
 export class Field extends viewOf(

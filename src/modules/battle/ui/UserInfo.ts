@@ -1,4 +1,5 @@
 import { glide } from '#controls/fight/motions';
+import { fit } from '#controls/items/itemCell';
 import { ground, heading, inkNumberText, inkSoftText, kit } from '#controls/kit';
 import type { BattleUserValue } from '#data/messages/modules/battle';
 import { ease } from '#engine/Ease';
@@ -13,7 +14,7 @@ import { serverOf } from '../serverOf';
 
 const WIDTH = 640;
 /** Long names are written smaller, to stay clear of the middle. */
-const NAME = { width: 110, size: 24 };
+const NAME = { width: 110, sizes: [24, 14] } as const;
 const PLATE = { width: 290, height: 100 };
 /** Looks of players; lower numbers are heroes. */
 const FIRST_LOOK = 11110;
@@ -46,8 +47,8 @@ class LeaderPlate extends viewOf(
     this.HeadIcon.skin = GameConfig.getHeadImagePath(
       look < FIRST_LOOK ? `hero_${figure}` : `character_${look}`,
     );
-    Object.assign(this.Name, { text: user?.nickname ?? '', fontSize: NAME.size });
-    if (this.Name.width > NAME.width) this.Name.fontSize = (NAME.size * NAME.width) / this.Name.width;
+    this.Name.text = user?.nickname ?? '';
+    fit(this.Name, NAME.width, NAME.sizes);
     this.BattleNum.text = `战力 ${StringHelper.formatNumber(user?.battleNum ?? 0)}`;
     this.Server.text = serverOf(user);
     this.Head[edge] = 16;

@@ -11,7 +11,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { HangupThreeView } from '../HangupThreeView';
 import { openModuleAt } from '../jumps';
-import { text } from '../text';
+import { text } from '#helpers/text';
 import { type NextTask, nextTask } from './nextTask';
 
 /** From this level on players need no advice. */

@@ -1,5 +1,6 @@
 import type { PushMessageValue } from '#data/messages/chat';
 import { HtmlTranslator } from '#helpers/HtmlTranslator';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 
 const LONGEST = 9;
@@ -11,14 +12,13 @@ export function chatLine({ type, channel, message = '', ownPlayer }: PushMessage
   const label = labelOf(type, channel);
   const letters = Array.from(message);
   if (!label || !letters.length) return undefined;
-  const text = letters.length > LONGEST ? `${letters.slice(0, LONGEST).join('')}...` : message;
+  const shown = letters.length > LONGEST ? `${letters.slice(0, LONGEST).join('')}...` : message;
   const { toFormat, escape, Space } = HtmlTranslator;
   const color = ownPlayer?.id === DataManager.userValue.id ? OWN : OTHERS;
-  return toFormat(`[${label}]${escape(ownPlayer?.nickname ?? '')}`, color) + ':' + Space() + escape(text);
+  return toFormat(`[${label}]${escape(ownPlayer?.nickname ?? '')}`, color) + ':' + Space() + escape(shown);
 }
 
 function labelOf(type: number, channel: number): string | undefined {
-  const text = DataManager.GetLanguage;
   if (type === 5) return text('chat_union');
   if (type !== 1) return undefined;
   return { 1: text('chat_world'), 2: text('chat_privatechat') }[channel];

@@ -1,5 +1,5 @@
 import { glide } from '#controls/fight/motions';
-import { inkText, lifeBar } from '#controls/kit';
+import { inkText, lifeBar, outline } from '#controls/kit';
 import type { BattleHeroValue, BattleUserValue } from '#data/messages/modules/battle';
 import { ease } from '#engine/Ease';
 import { box, dialog } from '#engine/layout';
@@ -50,8 +50,7 @@ export class BattleBodyArmyRender
           centerY: 0,
           fontSize: 16,
           color: '#ffffff',
-          stroke: 3,
-          strokeColor: '#1a0f08',
+          ...outline(3),
         }),
       ),
     ),

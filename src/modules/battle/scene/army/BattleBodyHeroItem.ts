@@ -1,6 +1,6 @@
 import { HIT_EFFECT, playEffect, stopEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
-import { kit, qualityColor } from '#controls/kit';
+import { kit, outline, qualityColor } from '#controls/kit';
 import type { BattleHeroValue } from '#data/messages/modules/battle';
 import { ease } from '#engine/Ease';
 import type { FrameAnimation } from '#engine/FrameAnimation';
@@ -42,7 +42,7 @@ export class BattleBodyHeroItem extends pieceOf(
           image('', { skin: 'images/Battle/Ring_1_over.png', bottom: 0 }),
         ),
         image('Mark', { skin: kit('ring_lit'), width: SIZE, height: SIZE, visible: false }),
-        label('Name', { centerX: 0, centerY: 0, stroke: 5, strokeColor: '#1a0f08' }),
+        label('Name', { centerX: 0, centerY: 0, ...outline(5) }),
         image('RageLight', {
           skin: kit('ring_lit'),
           x: SIZE / 2,

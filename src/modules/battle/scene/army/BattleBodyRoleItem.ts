@@ -1,4 +1,4 @@
-import { brushText, colors, inkText } from '#controls/kit';
+import { brushText, colors, inkText, outline } from '#controls/kit';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { sizes } from './formation';
@@ -14,12 +14,11 @@ export class BattleBodyRoleItem extends pieceOf(
       { width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5 },
       pieceBody(
         SIZE,
-        brushText('RName', { text: '伍长', centerX: 0, centerY: 0, stroke: 5, strokeColor: '#1a0f08' }),
+        brushText('RName', { text: '伍长', centerX: 0, centerY: 0, ...outline(5) }),
         inkText('Name', {
           fontSize: 22,
           color: colors.ink.number,
-          stroke: 5,
-          strokeColor: '#1a0f08',
+          ...outline(5),
         }),
       ),
     ),

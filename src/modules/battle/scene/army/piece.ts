@@ -1,3 +1,4 @@
+import { outline } from '#controls/kit';
 import { glide, moving, type Motions } from '#controls/fight/motions';
 import type { Image } from '#engine/Image';
 import { box, type Definition, type Group, image, label } from '#engine/layout';
@@ -30,8 +31,7 @@ export const pieceBody = <const Face extends readonly (Definition | Group)[]>(si
         fontSize: 28,
         bold: true,
         color: '#ff8a70',
-        stroke: 4,
-        strokeColor: '#1a0f08',
+        ...outline(4),
         visible: false,
       }),
     ),

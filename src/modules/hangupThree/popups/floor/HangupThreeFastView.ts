@@ -21,7 +21,7 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
-import { text } from '../../text';
+import { text } from '#helpers/text';
 
 const REWARD = { scale: 0.9, width: 500 };
 /** Steps of the tutorial that wait for this view, and for the first mop-up. */

@@ -14,6 +14,7 @@ import { popup } from '#controls/Popup';
 import { box, dialog, each, frameAnimation, hbox, image, label, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import type { HangupThreeModel } from '../../HangupThreeModel';
@@ -97,7 +98,6 @@ export class HangupThreeFightPopup extends popup(
   declare Data: FloorChallenge;
 
   override initUI(): void {
-    const text = DataManager.GetLanguage;
     this.DifficultyDesc.text = text('hangup_prerisklabel');
     this.ItemLabel.text = text('common_getrewardlabel');
     this.BtnFight.label = text('hangup_startfightlabel');
@@ -123,7 +123,7 @@ export class HangupThreeFightPopup extends popup(
     this.Desc.text = StringHelper.unicodeDecode(row.floor_desc);
     this.Owner.skin = GameConfig.getHeroBreandImagePath(floor.fashionId);
     this.Name.text = floor.nickname ?? '';
-    this.TotalAbility.text = DataManager.GetLanguage('hangup_prebattlenumlabel') + enemyPower(floor);
+    this.TotalAbility.text = text('hangup_prebattlenumlabel') + enemyPower(floor);
     for (const [index, place] of places.entries()) {
       const figure = this[`Anim${place}`];
       figure.parent!.visible = index < floor.heros.length;

@@ -19,7 +19,7 @@ import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
-import { text } from '../../text';
+import { text } from '#helpers/text';
 import {
   enemyPower,
   fieldOf,

@@ -5,7 +5,7 @@ import { viewOf } from '#engine/View';
 import { AnimHelper } from '#helpers/AnimHelper';
 import { DataManager } from '#managers/DataManager';
 import { PassReward } from '../../passRewards';
-import { text } from '../../text';
+import { text } from '#helpers/text';
 
 /** A reward for passed floors. */
 export interface PassRewardRow {

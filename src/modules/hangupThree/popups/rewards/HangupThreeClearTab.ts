@@ -1,7 +1,7 @@
 import { colors, kit, redDot } from '#controls/kit';
 import { button, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { text } from '../../text';
+import { text } from '#helpers/text';
 
 interface Chapter {
   id: number;

@@ -22,7 +22,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { offersAdverts } from '#platform/channels';
 import { PlatformManager } from '#platform/PlatformManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
-import { text } from '../../text';
+import { text } from '#helpers/text';
 
 const HOUR = 3600;
 /** More time away brings no more, and costs no more to multiply. */

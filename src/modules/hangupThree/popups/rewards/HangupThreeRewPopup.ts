@@ -9,7 +9,7 @@ import { mergeRewards } from '#helpers/rewards';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { showIncome } from '../../income';
-import { text } from '../../text';
+import { text } from '#helpers/text';
 
 const COLUMNS = 4;
 const CELL = 100;

@@ -25,7 +25,7 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import type { HangupThreeModel } from '../../HangupThreeModel';
 import { nextStarReward } from '../../starRewards';
-import { text } from '../../text';
+import { text } from '#helpers/text';
 
 /** What upgraded rewards are paid in, by the number that the table has for it. */
 const currencies: Partial<Record<number, { name: string; key: string }>> = {
