@@ -32,6 +32,17 @@ export async function openInspected(
     const page = await context.newPage();
     await page.goto(`${server.url}?inspect=${what}`);
     await page.waitForFunction(() => window.inspect);
+    if (what === 'game')
+      await page.evaluate(() => {
+        const { renderer } = window.inspect!.screen;
+        const draw = renderer.render.bind(renderer);
+        let last = 0;
+        renderer.render = () => {
+          if (performance.now() - last < 500) return;
+          draw();
+          last = performance.now();
+        };
+      });
     return { page, close };
   } catch (error) {
     await close();

@@ -1,7 +1,8 @@
+import { execFile } from 'node:child_process';
 import { cpSync } from 'node:fs';
 import type { Server } from 'node:http';
 import { join } from 'node:path';
-import { build, type BuildOptions, createServer } from 'vite';
+import { build, type BuildOptions, createServer, type Plugin } from 'vite';
 import type { PageHandler, ServerOptions } from '#server/main';
 import { withLock } from './resources/lock';
 import { resourceFolder, root } from './resources/project';
@@ -16,12 +17,28 @@ export function developmentSite({ reload }: { reload: boolean }): Site {
       root,
       appType: 'mpa',
       server: { middlewareMode: true, hmr: { server }, ...(!reload && { watch: null }) },
+      plugins: reload ? [resourcesFollow] : [],
     });
     server.on('close', () => void vite.close());
     return vite.middlewares;
   };
   return { page, resources: resourceFolder };
 }
+
+/** Texts, tables, pictures and scenes are built anew when they change, and open pages show them. */
+const resourcesFollow: Plugin = {
+  name: 'resources',
+  configureServer({ watcher, ws }) {
+    watcher.on('change', (file) => {
+      if (!/\/content\/|\.scene\.ts$/.test(file)) return;
+      // In a process of its own, which reads the sources anew.
+      execFile(process.execPath, ['--import', 'tsx', 'tools/resources.ts'], { cwd: root }, (error) => {
+        if (error) console.error(error.message);
+        ws.send({ type: 'full-reload' });
+      });
+    });
+  },
+};
 
 /** Writes the page as one file for each part of it, which a browser opens faster than the sources. */
 export const buildPage = (folder: string, options: BuildOptions = {}): Promise<unknown> =>

@@ -236,6 +236,13 @@ type Members<T> = Exclude<keyof T & string, keyof Message | Companion<keyof T & 
 /** What a message can be built from: any of its fields. */
 export type Values<T> = { [M in Members<T>]?: T[M] };
 
+type Needed<T> = {
+  [M in Members<T>]: `has${Capitalize<M>}` extends keyof T ? never : T[M] extends unknown[] ? never : M;
+}[Members<T>];
+
+/** What a request is sent with: all fields that the schema requires, and any others. */
+export type Request<T> = Values<T> & { [M in Needed<T>]-?: NonNullable<T[M]> };
+
 /** The companions of optional fields: `hasPid` and `clearPid()` for `pid`. */
 export type Optional<Member extends string> = {
   readonly [M in Member as `has${Capitalize<M>}`]: boolean;

@@ -3,6 +3,16 @@ import { callSafely } from './callSafely';
 /** A method that is called on `C` with whatever the event carries. */
 export type Listener<C> = (this: C, ...values: never[]) => unknown;
 
+/** For those who don't say what their events carry. */
+// oxlint-disable-next-line typescript/no-explicit-any
+export type AnyEvents = any;
+type Carried<Events, Name extends keyof Events> = 0 extends 1 & Events
+  ? never[]
+  : Events[Name] extends unknown[]
+    ? Events[Name]
+    : never;
+type Heard<Events, Name extends keyof Events, C> = (this: C, ...values: Carried<Events, Name>) => unknown;
+
 interface Subscription {
   caller: unknown;
   handler: Listener<never>;
@@ -14,22 +24,39 @@ interface Subscription {
  * Named events between components. The same caller and handler is one subscription however often it is added,
  * since screens add their listeners on every showing; the newer one's values hold.
  */
-export class Dispatcher {
+export class Dispatcher<Events = AnyEvents> {
   #subscriptions: Map<string, Subscription[]> | undefined;
 
-  addEventListener<C>(type: string, caller: C, handler: Listener<C>, values: unknown[] = []): this {
-    return this.#add(type, { caller, handler, values, once: false });
+  addEventListener<Name extends keyof Events & string, C>(
+    type: Name,
+    caller: C,
+    handler: Heard<Events, Name, C>,
+    values: unknown[] = [],
+  ): this {
+    return this.#add(type, { caller, handler: handler as never, values, once: false });
   }
 
   /** Listens for the next event of this type only. */
-  once<C>(type: string, caller: C, handler: Listener<C>, values: unknown[] = []): this {
-    return this.#add(type, { caller, handler, values, once: true });
+  once<Name extends keyof Events & string, C>(
+    type: Name,
+    caller: C,
+    handler: Heard<Events, Name, C>,
+    values: unknown[] = [],
+  ): this {
+    return this.#add(type, { caller, handler: handler as never, values, once: true });
   }
 
-  removeEventListener<C>(type: string, caller: C, handler: Listener<C>, onceOnly = false): this {
+  removeEventListener<Name extends keyof Events & string, C>(
+    type: Name,
+    caller: C,
+    handler: Heard<Events, Name, C>,
+    onceOnly = false,
+  ): this {
     const list = this.#subscriptions?.get(type);
     if (!list) return this;
-    const kept = list.filter((s) => s.caller !== caller || s.handler !== handler || (onceOnly && !s.once));
+    const kept = list.filter(
+      (s) => s.caller !== caller || s.handler !== (handler as unknown) || (onceOnly && !s.once),
+    );
     this.#keep(type, kept);
     return this;
   }
@@ -48,7 +75,10 @@ export class Dispatcher {
    * Hands `data` to every listener; a list is spread over the handler's parameters. One that fails keeps the event from
    * nobody else. Tells whether anybody listened.
    */
-  dispatchEvent(type: string, data?: unknown): boolean {
+  dispatchEvent<Name extends keyof Events & string>(
+    type: Name,
+    data?: 0 extends 1 & Events ? unknown : Events[Name],
+  ): boolean {
     const list = this.#subscriptions?.get(type);
     if (!list) return false;
     const sent = Array.isArray(data) ? data : data === undefined ? [] : [data];

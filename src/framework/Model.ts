@@ -1,6 +1,6 @@
 import type { Address, RequestAddress } from '#data/addresses/address';
-import type { Message, Values } from '#data/codec';
-import { Dispatcher } from '#engine/Dispatcher';
+import type { Message, Request as Complete } from '#data/codec';
+import { type AnyEvents, Dispatcher } from '#engine/Dispatcher';
 import { Logger } from '#engine/Logger';
 import { type ReplyHandler, SocketService } from '#network/SocketService';
 
@@ -14,14 +14,17 @@ export interface Service {
  * The state of a feature and its requests. `initialize` registers the services under their request names; replies
  * change the state and fire events, which the controller passes on to the view.
  */
-export class Model extends Dispatcher {
+export class Model<Events = AnyEvents> extends Dispatcher<Events> {
   owner: unknown;
   protected serviceMap: Record<string, Service> = {};
 
   initialize(): void {}
 
   /** Sends to an address that this model has registered. */
-  request<Request extends Message>(address: RequestAddress<Request>, values?: Values<Request>): void;
+  request<Request extends Message>(
+    address: RequestAddress<Request>,
+    ...values: object extends Complete<Request> ? [values?: Complete<Request>] : [values: Complete<Request>]
+  ): void;
   request(name: string, value?: unknown): void;
   request(to: string | RequestAddress, value?: unknown): void {
     this.#send(typeof to === 'string' ? to : to.name, value);

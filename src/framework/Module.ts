@@ -2,6 +2,8 @@ import { Dispatcher } from '#engine/Dispatcher';
 import type { LoadItem } from '#engine/Loader';
 import type { View } from '#engine/View';
 import type { Controller } from './Controller';
+import type { ModuleName } from '#managers/ModuleName';
+import type { ModuleApis } from '#managers/ModuleApis';
 import type { Model } from './Model';
 
 export interface ModuleParts<M, V, C> {
@@ -10,20 +12,28 @@ export interface ModuleParts<M, V, C> {
   controller?: C;
 }
 
+/** What a module has promised to others in ModuleApis. */
+type Promised<Name, Part extends string> = Name extends keyof ModuleApis
+  ? ModuleApis[Name] extends Record<Part, infer Api>
+    ? Api
+    : unknown
+  : unknown;
+
 /**
  * A feature of the game: a model, a view and a controller under one name. Its files are loaded before `make` runs, so
  * views can be built from their scenes; it lives until the program ends.
  */
 export abstract class Module<
-  M extends Model = Model,
-  V extends View = View,
-  C extends Controller = Controller,
+  Name extends ModuleName = ModuleName,
+  M extends Model & Promised<Name, 'model'> = Model & Promised<Name, 'model'>,
+  V extends View & Promised<Name, 'view'> = View & Promised<Name, 'view'>,
+  C extends Controller & Promised<Name, 'controller'> = Controller & Promised<Name, 'controller'>,
 > extends Dispatcher {
-  readonly name: string;
+  readonly name: Name;
   #parts: ModuleParts<M, V, C> = {};
   #ready = false;
 
-  constructor(name: string) {
+  constructor(name: Name) {
     super();
     this.name = name;
   }

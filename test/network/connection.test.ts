@@ -89,23 +89,23 @@ beforeEach(async () => {
 
 /** All that was sent before has been answered when this comes back. */
 async function settle(): Promise<void> {
-  model.request(stall.look, { id: 0 });
+  model.request(stall.look, { id: 0, type: 0, num: 0 });
   await until(() => heard.at(-1) === 'saw 0');
   heard.pop();
   asked.pop();
 }
 
 test('a reply comes with its request, behind what it pushes and ahead of what follows it', async () => {
-  model.request(stall.look, { id: 1 });
-  model.request(stall.buy, { id: 2, num: 3 });
+  model.request(stall.look, { id: 1, type: 0, num: 0 });
+  model.request(stall.buy, { id: 2, num: 3, type: 0 });
   await settle();
   expect(heard).toEqual(['saw 1', 'gold 97', 'bought 2: 3', 'gold 1']);
 });
 
 test('every request is answered, refusals with a reason', async () => {
-  model.request(stall.buy, { id: 1, num: 10 });
+  model.request(stall.buy, { id: 1, num: 10, type: 0 });
   model.request(stall.greet, { accountValue: new AccountValue() });
-  model.request(stall.unknown);
+  model.request(stall.unknown, { id: 0, type: 0, num: 0 });
   model.request(global.heartbeat);
   await settle();
   expect(heard).toEqual([
@@ -121,7 +121,7 @@ test.for([
   ['a new connection', async () => (connection.disconnect(), server.connect())],
   ['15 seconds', (): void => timer.update(15_000)],
 ] as const)('a purchase is sent once until %s allows it again', async ([, free]) => {
-  const purchase = { id: 1, num: 1 };
+  const purchase = { id: 1, type: 0, num: 1 };
   model.request(stall.buy, purchase);
   model.request(stall.buy, purchase);
   await free();
@@ -133,7 +133,7 @@ test.for([
 });
 
 test('an answer that cannot be read ends its request, too', async () => {
-  const purchase = { id: 1, num: 1 };
+  const purchase = { id: 1, type: 0, num: 1 };
   model.request(stall.buy, purchase);
   const numberInPlaceOfTheResult = Uint8Array.of(0x08, 0x01);
   SocketManager.callback(
@@ -146,7 +146,7 @@ test('an answer that cannot be read ends its request, too', async () => {
 });
 
 test('another purchase waits for the answer to the first', async () => {
-  for (const id of [1, 2, 3]) model.request(stall.buy, { id, num: 1 });
+  for (const id of [1, 2, 3]) model.request(stall.buy, { id, type: 0, num: 1 });
   await until(() => heard.includes('bought 3: 1'));
   expect(heard.filter((line) => line.startsWith('bought'))).toEqual([
     'bought 1: 1',
@@ -167,9 +167,9 @@ describe('the waiting bar', () => {
   afterEach(() => LoadServiceBar.instance.Hide());
 
   test('comes half a second after the last request, and gives up 15 seconds later', () => {
-    model.request(stall.unknown, { id: 1 });
+    model.request(stall.unknown, { id: 1, type: 0, num: 0 });
     timer.update(300);
-    model.request(stall.unknown, { id: 2 });
+    model.request(stall.unknown, { id: 2, type: 0, num: 0 });
     timer.update(499);
     expect(heard).toEqual([]);
     timer.update(1);
@@ -182,13 +182,13 @@ describe('the waiting bar', () => {
 
   test('gives up at once over a lost connection', () => {
     connection.disconnect();
-    model.request(stall.buy, { id: 1 });
+    model.request(stall.buy, { id: 1, type: 0, num: 0 });
     timer.update(500);
     expect(heard).toEqual(['waiting', 'reconnect']);
   });
 
   test('goes with the first answer, though its handler throws', async () => {
-    model.request(stall.buy, { id: 13 });
+    model.request(stall.buy, { id: 13, type: 0, num: 0 });
     timer.update(500);
     await settle();
     timer.update(15_000);

@@ -89,11 +89,17 @@ function drawnOnce(recipes: Record<string, Recipe>): Promise<Piece[]> {
 /** Copies a drawing with its outermost pixels repeated on each side. */
 function copy(from: Drawing, to: Drawing, left: number, top: number): void {
   for (let y = 0; y < from.height + 2 * BLEED; y++) {
-    const sourceY = Math.min(Math.max(y - BLEED, 0), from.height - 1);
-    for (let x = 0; x < from.width + 2 * BLEED; x++) {
-      const sourceX = Math.min(Math.max(x - BLEED, 0), from.width - 1);
-      const source = (sourceY * from.width + sourceX) * 4;
-      from.pixels.copy(to.pixels, ((top + y) * to.width + left + x) * 4, source, source + 4);
+    const row = Math.min(Math.max(y - BLEED, 0), from.height - 1) * from.width * 4;
+    const start = ((top + y) * to.width + left) * 4;
+    from.pixels.copy(to.pixels, start + BLEED * 4, row, row + from.width * 4);
+    for (let edge = 0; edge < BLEED; edge++) {
+      from.pixels.copy(to.pixels, start + edge * 4, row, row + 4);
+      from.pixels.copy(
+        to.pixels,
+        start + (BLEED + from.width + edge) * 4,
+        row + (from.width - 1) * 4,
+        row + from.width * 4,
+      );
     }
   }
 }

@@ -28,7 +28,7 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
     const ran: string[] = [];
     const failures: Error[] = [];
 
-    for (const step of steps) {
+    const handle = async (step: Step): Promise<void> => {
       const current = fingerprint(root, step.inputs) + ((await step.key?.()) ?? '');
       const last = before[step.name];
       if (
@@ -36,7 +36,7 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
         Object.values(last.files).every((file) => existsSync(join(out, file)))
       ) {
         after[step.name] = last;
-        continue;
+        return;
       }
       // Not among the output of a command, which may be for programs.
       console.error(`Building ${step.name} …`);
@@ -49,7 +49,13 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
         failures.push(new Error(`Resource step "${step.name}" failed`, { cause: error }));
         after[step.name] = { fingerprint: '', files: { ...last?.files, ...files } };
       }
-    }
+    };
+    const queue = [...steps];
+    await Promise.all(
+      Array.from({ length: 6 }, async () => {
+        for (let step = queue.shift(); step; step = queue.shift()) await handle(step);
+      }),
+    );
 
     const files: Files = Object.assign({}, ...Object.values(after).map((result) => result.files));
     if (ran.length > 0 || !existsSync(join(out, MANIFEST))) {

@@ -5,7 +5,7 @@ import { BattleView } from './BattleView';
 import { resultScenes } from './results/screens';
 
 /** Every battle of the game. It is there from the start, so that none is missed, and shows itself when one begins. */
-export default class BattleModule extends Module<BattleModel, BattleView, BattleController> {
+export default class BattleModule extends Module<'Battle', BattleModel, BattleView, BattleController> {
   constructor() {
     super('Battle');
   }

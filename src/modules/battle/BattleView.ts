@@ -133,6 +133,10 @@ export class BattleView
     );
   }
 
+  skipDialogue(force = false): void {
+    this.#battle?.skipDialogue(force);
+  }
+
   get #speed(): number {
     return this.#battle?.model.timeScale ?? 1;
   }

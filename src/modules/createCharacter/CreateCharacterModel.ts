@@ -1,6 +1,6 @@
 import { createCharacter } from '#data/addresses/createCharacter';
 import type { CreateCharacterRequest, CreateCharacterResponse } from '#data/messages/modules/createCharacter';
-import type { Values } from '#data/codec';
+import type { Request } from '#data/codec';
 import { Model } from '#framework/Model';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
@@ -21,7 +21,7 @@ export class CreateCharacterModel extends Model {
     return pick(StringHelper.surname) + pick(StringHelper.oname);
   }
 
-  doCreateCharacter(character: Values<CreateCharacterRequest>): void {
+  doCreateCharacter(character: Request<CreateCharacterRequest>): void {
     this.request(createCharacter.createCharacter, character);
   }
   protected doCreateCharacterCallBack({ actionResult, characterId }: CreateCharacterResponse): void {

@@ -6,6 +6,7 @@ import { CreateCharacterView } from './CreateCharacterView';
 
 /** What a player sees who has no character on the server yet. */
 export default class CreateCharacterModule extends Module<
+  'CreateCharacter',
   CreateCharacterModel,
   CreateCharacterView,
   CreateCharacterController

@@ -6,6 +6,7 @@ import { HangupThreeView } from './HangupThreeView';
 
 /** The home screen and the idle floors. */
 export default class HangupThreeModule extends Module<
+  'HangupThree',
   HangupThreeModel,
   HangupThreeView,
   HangupThreeController

@@ -4,7 +4,7 @@ import { LoginModel } from './LoginModel';
 import { LoginView } from './LoginView';
 
 /** From the login screen into the game. It stays for the whole run: lost connections come back through it. */
-export default class LoginModule extends Module<LoginModel, LoginView, LoginController> {
+export default class LoginModule extends Module<'Login', LoginModel, LoginView, LoginController> {
   constructor() {
     super('Login');
   }
