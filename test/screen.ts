@@ -15,15 +15,16 @@ export class Screen {
   texts = (): string[] => readableTexts(this.stage).map(({ text }) => text);
 
   /**
-   * Taps on what bears this text or name, unhurried; beside everything when there is no such thing. A hasty player taps
-   * several times at once, whatever the first tap has changed there.
+   * Taps on what bears this text or name, unhurried; fails when there is nothing of the kind to tap. "beside" is a place
+   * where nothing is. A hasty player taps several times at once, whatever the first tap has changed there.
    */
   tap(textOrName: string, times = 1): void {
-    const { x, y } = findTapPoint(this.stage, textOrName) ?? { x: 5, y: 5 };
-    while (!this.stage.takes(x, y)) this.pass(20);
+    const point = textOrName === 'beside' ? { x: 5, y: 5 } : findTapPoint(this.stage, textOrName);
+    if (!point) throw new Error(`"${textOrName}" can't be tapped, but ${this.texts().join(' | ')}`);
+    while (!this.stage.takes(point.x, point.y)) this.pass(20);
     for (let tap = 0; tap < times; tap += 1) {
-      this.stage.pointerDown(x, y);
-      this.stage.pointerUp(x, y);
+      this.stage.pointerDown(point.x, point.y);
+      this.stage.pointerUp(point.x, point.y);
     }
   }
 

@@ -23,7 +23,7 @@ test('every toast stays for its own time', () => {
 });
 
 test.for<[string, Partial<Alert>, string[], unknown[]]>([
-  ['a double tap confirms once', { cancel: '' }, ['确定', '确定'], [true]],
+  ['a double tap confirms once', { cancel: '' }, ['确定'], [true]],
   ['cancelling is told', { cancel: '再想想' }, ['再想想'], [false]],
   ['a tap beside it answers nothing', { cancel: '' }, ['beside'], []],
   ['unless it counts as cancelling', { cancel: '', closingCancels: true }, ['beside'], [false]],
@@ -32,7 +32,7 @@ test.for<[string, Partial<Alert>, string[], unknown[]]>([
   const done = vi.fn();
   CustomAlert.Show({ text: '出征？', done, ...alert });
   screen.pass(400);
-  for (const name of taps) screen.tap(name);
+  for (const name of taps) screen.tap(name, 2);
   screen.pass(400);
   expect(done.mock.calls.flat()).toEqual(answers);
   expect(screen.texts()).toEqual([]);

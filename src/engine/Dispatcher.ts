@@ -11,7 +11,15 @@ type Carried<Events, Name extends keyof Events> = 0 extends 1 & Events
   : Events[Name] extends unknown[]
     ? Events[Name]
     : never;
-type Heard<Events, Name extends keyof Events, C> = (this: C, ...values: Carried<Events, Name>) => unknown;
+/** A listener that takes what the event carries. */
+export type Heard<Events, Name extends keyof Events, C> = (this: C, ...values: Carried<Events, Name>) => unknown;
+
+/** An event without values needs none. */
+type Sent<Events, Name extends keyof Events> = 0 extends 1 & Events
+  ? [data?: unknown]
+  : Events[Name] extends []
+    ? []
+    : [values: Events[Name]];
 
 interface Subscription {
   caller: unknown;
@@ -77,7 +85,7 @@ export class Dispatcher<Events = AnyEvents> {
    */
   dispatchEvent<Name extends keyof Events & string>(
     type: Name,
-    data?: 0 extends 1 & Events ? unknown : Events[Name],
+    ...[data]: Sent<Events, Name>
   ): boolean {
     const list = this.#subscriptions?.get(type);
     if (!list) return false;

@@ -1,3 +1,4 @@
+import type { Dispatcher, Heard } from './Dispatcher';
 import { Node } from './Node';
 import { build } from './build';
 import type { Definition, FieldsOf } from './layout';
@@ -48,6 +49,19 @@ export class View extends Node {
   initEvent(): void {}
   /** Runs when a dialog has opened. */
   onOpened(): void {}
+
+  /** Hears what others tell for as long as it is on display; a controller passes itself as the caller. */
+  hear<Events, Name extends keyof Events & string, C = this>(
+    source: Dispatcher<Events>,
+    type: Name,
+    handler: Heard<Events, Name, C>,
+    caller: C = this as never,
+  ): void {
+    const listen = (): unknown => source.addEventListener(type, caller, handler);
+    this.addEventListener('added', this, listen);
+    this.addEventListener('removed', this, () => source.removeEventListener(type, caller, handler));
+    if (this.stage) listen();
+  }
 
   static create<V extends View>(this: new (made: Made) => V): V {
     const view = new this(undefined as never);

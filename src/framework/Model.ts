@@ -45,7 +45,7 @@ export class Model<Events = AnyEvents> extends Dispatcher<Events> {
    * What arrives at this address goes to the method from now on: replies with the request that they answer, pushes
    * without one. `unreadable` runs instead when an answer came that nobody can read.
    */
-  protected register<Request extends Message, Reply extends Message>(
+  register<Request extends Message, Reply extends Message>(
     address: RequestAddress<Request, Reply> | Address<Reply>,
     callback: ReplyHandler<this, Request, Reply>,
     unreadable?: (this: this) => unknown,

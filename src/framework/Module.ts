@@ -76,7 +76,7 @@ export abstract class Module<
     this.#ready = true;
   }
 
-  /** Shows the view on the first opening, on the layer and in the way that suits the feature. */
+  /** For modules that show themselves in their own way on the first opening; others are shown as the opener asks. */
   open(): void {}
 
   destroy(): void {

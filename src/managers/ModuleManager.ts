@@ -52,7 +52,7 @@ export const ModuleManager = {
     return inSlot('popup');
   },
 
-  /** Shows a module's view. The first time it loads the module, which then shows itself as suits it. */
+  /** Shows a module's view. The first time it loads the module, which may show itself in its own way. */
   openByClass(
     name: string,
     layer?: Node,
@@ -74,9 +74,13 @@ export const ModuleManager = {
     void registered.catch(report).then((loaded) => {
       toOpen.delete(name);
       if (!loaded) return sayMissing();
-      loaded.open();
       const { view } = loaded;
-      if (!view && loaded.open === Module.prototype.open) sayMissing();
+      if (loaded.open === Module.prototype.open) {
+        if (view) ModuleManager.openByView(view, layer, fullWindow, false, overlay, modulePopup);
+        else sayMissing();
+        return;
+      }
+      loaded.open();
       // A module that shows itself fills the window slot too, so that the next window replaces it.
       if (!view?.stage || fullWindow || modulePopup || Object.values(shown).includes(view)) return;
       holdWindow(view);

@@ -48,8 +48,7 @@ it('tells only the last caller that it was closed, who may show the next rewards
   screen.tap('二');
   screen.pass(600);
   expect(screen.texts()).toContain('三');
-  screen.tap('三');
-  screen.tap('三');
+  screen.tap('三', 2);
   expect(screen.texts()).toEqual([]);
   expect([first, next].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });
@@ -86,7 +85,6 @@ it.for<[state: number, tapped: string, claims: boolean[]]>([
   const captions = ['未达成', '领取', '已领取'] as const;
   RewardDisplayPopup.Show({ title: '活跃奖励', state, rewards: '9,99901,5', captions, closed });
   screen.pass(600);
-  screen.tap(tapped);
-  screen.tap(tapped);
+  screen.tap(tapped, 2);
   expect(closed.mock.calls.flat()).toEqual(claims);
 });

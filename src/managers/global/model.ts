@@ -23,33 +23,10 @@ import type {
 import type { ShopSilverValue, ShopValue } from '#data/messages/shop';
 import { Model } from '#framework/Model';
 import { ActionResultCheck } from '#network/ActionResultCheck';
-import type { ReplyHandler } from '#network/SocketService';
 import type { GlobalEvents } from './events';
 
-type Name = keyof GlobalEvents;
-type Handler<C, N extends Name> = (this: C, ...values: GlobalEvents[N]) => unknown;
-
-/** The members of a model that know the events of the whole game, and `register` for the files beside this one. */
-interface Bus {
-  addEventListener<N extends Name, C>(type: N, caller: C, handler: Handler<C, N>): void;
-  once<N extends Name, C>(type: N, caller: C, handler: Handler<C, N>): void;
-  removeEventListener<N extends Name, C>(type: N, caller: C, handler: Handler<C, N>): void;
-  /** What the event carries comes as one list: `dispatchEvent('playerLevelUp', [oldLevel])`. */
-  dispatchEvent<N extends Name>(
-    type: N,
-    ...values: GlobalEvents[N] extends [] ? [] : [values: GlobalEvents[N]]
-  ): boolean;
-  register<Request extends Message, Reply extends Message>(
-    address: RequestAddress<Request, Reply> | Address<Reply>,
-    callback: ReplyHandler<unknown, Request, Reply>,
-    unreadable?: () => unknown,
-  ): void;
-}
-
-const TypedModel = Model as unknown as new () => Omit<Model, keyof Bus> & Bus;
-
 /** What several features share, and the events of the whole game. The files beside this one add its requests. */
-export class GlobalState extends TypedModel {
+export class GlobalState extends Model<GlobalEvents> {
   /** The home screen has been shown, so that a long absence leads back to the login. */
   isLogin = false;
   /** The game was entered again after a lost connection. */
@@ -129,7 +106,9 @@ export function onGranted<Request extends Message, R extends Reply>(
 
 type Kept<R> = { [Name in keyof GlobalState]: R extends GlobalState[Name] ? Name : never }[keyof GlobalState];
 /** Events that say all by their name. */
-export type BareEvent = { [N in Name]: GlobalEvents[N] extends [] ? N : never }[Name];
+export type BareEvent = {
+  [N in keyof GlobalEvents]: GlobalEvents[N] extends [] ? N : never;
+}[keyof GlobalEvents];
 
 /** Keeps the newest granted reply under this name and fires the event. */
 export function keep<R extends Reply>(address: Address<R>, name: Kept<R>, event: BareEvent): void {
