@@ -47,10 +47,11 @@ export class ContactBall extends viewOf(
   #hint: BalloonRender | undefined;
   #mail: BalloonRender | undefined;
   #isDragged = false;
+  /** Whether the player has chosen a place for it, where it stays. */
+  #isPlaced = false;
 
   override initUI(): void {
-    this.x = GameConfig.gameWidth - 91;
-    this.y = GameConfig.gameHeight - 182;
+    this.rest();
     this.labelname.text = DataManager.GetLanguage('common_sj');
     this.drawRed();
   }
@@ -62,6 +63,17 @@ export class ContactBall extends viewOf(
     this.button.addEventListener('click', this, this.onTap);
     GlobalModel.instance.addEventListener('ContactRed', this, this.drawRed);
     GlobalModel.instance.addEventListener('GetMailPushSuccessEvent', this, this.onMail);
+    ModuleManager.windows.addEventListener('change', this, this.rest);
+  }
+
+  /** In the last row of the home screen; while a window is open, beside its title. */
+  protected rest(): void {
+    if (this.#isPlaced) return;
+    const { gameWidth, gameHeight } = GameConfig;
+    const place = ModuleManager.showingWindow
+      ? { x: 14, y: 346 }
+      : { x: gameWidth - 91, y: gameHeight - 182 };
+    Object.assign(this, place);
   }
 
   /** It is there from a level on. Until it was pressed once, it says at every start that it can be moved. */
@@ -103,6 +115,7 @@ export class ContactBall extends viewOf(
   }
   protected onMove({ stageX, stageY }: Pointer): void {
     if (!this.#isDragged || !this.parent) return;
+    this.#isPlaced = true;
     const { x, y } = this.parent.globalToLocal(stageX, stageY);
     this.x = within(x - SIZE / 2, GameConfig.gameWidth - SIZE);
     this.y = within(y - SIZE / 2, GameConfig.gameHeight - HEIGHT);
