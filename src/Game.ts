@@ -43,8 +43,9 @@ export class Game extends Node {
   }
 
   OnEnterGameRequestComplete(): void {
-    ModuleManager.openByClass(GlobalModel.instance.isZuqThreeName(), undefined, true, false, false);
+    // The home screen's first requests bring a bar of their own, and notice when the connection is lost.
     LoadServiceBar.instance.Hide();
+    ModuleManager.openByClass(GlobalModel.instance.isZuqThreeName(), undefined, true, false, false);
     const { Notice, userValue } = DataManager;
     if (entersByItself(GameConfig.LOGIN_PLATFORM) && Notice && userValue.step_point === 0) {
       AnnouncementPopup.Show(Notice);

@@ -12,6 +12,12 @@ export class Controller<M = unknown, V = unknown> {
 
   initialize(): void {}
 
+  /**
+   * Asks the server for all that the view and its open popups show, and draws what is there already. Runs whenever the view comes on
+   * display, and for one on display when the game was entered again after a lost connection.
+   */
+  refresh(): void {}
+
   destroy(): void {
     this.owner = undefined;
     this.model = undefined as M;

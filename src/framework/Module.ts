@@ -73,11 +73,17 @@ export abstract class Module<
     parts.model?.initialize();
     parts.view?.settle(parts.model);
     parts.controller?.settle(parts.view, parts.model);
+    parts.view?.addEventListener('added', this, this.refresh);
     this.#ready = true;
   }
 
   /** For modules that show themselves in their own way on the first opening; others are shown as the opener asks. */
   open(): void {}
+
+  /** Brings what is on display up to date. */
+  refresh(): void {
+    if (this.view?.stage) this.controller?.refresh();
+  }
 
   destroy(): void {
     this.#parts.view?.destroy();

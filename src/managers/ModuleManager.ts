@@ -1,3 +1,4 @@
+import { callSafely } from '#engine/callSafely';
 import { Dispatcher } from '#engine/Dispatcher';
 import { Logger } from '#engine/Logger';
 import type { Node } from '#engine/Node';
@@ -185,6 +186,11 @@ export const ModuleManager = {
         }
       }
     };
+  },
+
+  /** What is on display may have missed answers: all of it is asked for anew. */
+  refresh(): void {
+    for (const module of modules.values()) callSafely(() => module.refresh());
   },
 
   removeModule(name: ModuleName): void {

@@ -74,10 +74,14 @@ test.for([
   },
 );
 
-test('who comes back after the connection was lost for long is offered what the time has brought', async () => {
+test('who comes back after the connection was lost for long reads what has changed, and what the time has brought', async () => {
   const { screen, model, said } = home;
   await stayAway(3);
-  game.dispatchEvent('EnterGameRequestCompleteEvent');
+  // The answer to a mop-up was lost with the line.
+  const { cnum } = model.curFloorValue!;
+  model.curFloorValue!.cnum += 1;
+  game.reEnterGame();
+  await until(() => model.curFloorValue!.cnum === cnum);
   await until(() => HangupThreeOfflinePopup.current() !== undefined);
   screen.pass(800);
   expect(screen.texts()).toContain('03小时00分钟');

@@ -129,8 +129,13 @@ function askForRestart(reason: string): void {
 
 function onReEntered(this: typeof session): void {
   session.startHeartbeat();
-  model.once('EnterGameRequestCompleteEvent', session, hideWaiting);
+  model.once('EnterGameRequestCompleteEvent', session, onUpToDate);
   initialRequests.DoInitializeData();
+}
+
+function onUpToDate(): void {
+  hideWaiting();
+  ModuleManager.refresh();
 }
 
 export function openSession(): void {

@@ -49,14 +49,19 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
   }
 
   protected onViewStart(): void {
+    this.view.createUserInfoView();
+    this.view.init();
+    UpdateManager.instance.delayCall(this, this.onHangupDelay, FORMATION_DELAY);
+  }
+
+  override refresh(): void {
     const { model, view } = this;
-    view.createUserInfoView();
-    view.init();
+    view.invalidNow();
     view.userInfoView?.invalidNow();
     this.checkHeroes();
     GlobalModel.instance.DoInitializeAfterData();
     model.doGetHangupInfo();
-    UpdateManager.instance.delayCall(this, this.onHangupDelay, FORMATION_DELAY);
+    if (model.hangupValue) this.askForFloor();
     this.offerOfflineReward();
   }
 
@@ -170,7 +175,6 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     bus.addEventListener('UpdatePushResources', this, () => view.userInfoView?.invalidNow());
     bus.addEventListener('RefreshUserData', this, () => view.userInfoView?.invalidNow());
     bus.addEventListener('monthlyBuyCard', this, this.onPurchase);
-    bus.addEventListener('EnterGameRequestCompleteEvent', this, this.onReEntered);
     bus.addEventListener('OnlineRewardsUpSuccessEvent', this, this.onOnlineRewards);
     bus.addEventListener('HeroUpLevel', view.mapView, view.mapView.upBattleRender);
     bus.addEventListener('TypeRedDisplay', view, view.clearActivity);
@@ -218,13 +222,6 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
   }
   protected askForFloor(): void {
     this.model.doGetHangupFloorInfo(this.model.hangupValue!.gid);
-  }
-
-  /** After a lost connection the answer that would have gone on may be missing, and a long time may have passed. */
-  protected onReEntered(): void {
-    if (!this.view.stage) return;
-    this.model.doGetHangupInfo();
-    this.model.doHangupOffline();
   }
 
   // Other players, and what the server announces
