@@ -2,18 +2,21 @@ import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import type { Edges, Recipe } from '#content/pictures/picture';
 import { draw, encode, SCALE, type Drawing } from './pictures-draw';
 
-/** The pictures of an atlas on one image. */
+/** The pictures of an atlas, on as many images as they need. */
 export interface Atlas {
   /** Frames in texture pixels, `grid` and `outset` in design pixels. */
   description: {
-    image: string;
+    images: string[];
     scale: number;
     frames: Record<string, Frame>;
   };
-  image: Buffer;
+  /** In the order of their names in the description. */
+  images: Buffer[];
 }
 
 interface Place {
+  /** Which of the images, when it isn't the first. */
+  page?: number;
   x: number;
   y: number;
   w: number;
@@ -38,29 +41,39 @@ interface Piece {
   names: string[];
 }
 
-export async function pack(image: string, recipes: Record<string, Recipe>): Promise<Atlas> {
-  const pieces = await drawnOnce(recipes);
+/** `path` is the first image's; further ones are numbered. */
+export async function pack(path: string, recipes: Record<string, Recipe>): Promise<Atlas> {
   const packer = new MaxRectsPacker<Piece>(LARGEST, LARGEST, 0, { smart: true, pot: false, square: false });
-  packer.addArray(pieces);
-  const [page, ...others] = packer.bins;
-  if (!page || others.length > 0) throw new Error(`The pictures of ${image} need more than one image`);
+  packer.addArray(await drawnOnce(recipes));
 
-  const { width, height } = page;
-  const sheet: Drawing = { pixels: Buffer.alloc(width * height * 4), width, height };
   const places = new Map<string, Place>();
-  for (const { x, y, drawing, names } of pieces) {
-    copy(drawing, sheet, x, y);
-    const place = { x: x + BLEED, y: y + BLEED, w: drawing.width, h: drawing.height };
-    for (const name of names) places.set(name, place);
-  }
+  const sheets = packer.bins.map(({ width, height, rects }, page): Drawing => {
+    const sheet = { pixels: Buffer.alloc(width * height * 4), width, height };
+    for (const { x, y, drawing, names } of rects) {
+      copy(drawing, sheet, x, y);
+      const place = {
+        x: x + BLEED,
+        y: y + BLEED,
+        w: drawing.width,
+        h: drawing.height,
+        ...(page && { page }),
+      };
+      for (const name of names) places.set(name, place);
+    }
+    return sheet;
+  });
   // In the order of the recipes, which is that of playing for animations.
   const frames = Object.entries(recipes).map(([name, { grid, outset }]): [string, Frame] => [
     `${name}.png`,
     { ...places.get(name)!, grid, outset },
   ]);
   return {
-    description: { image, scale: SCALE, frames: Object.fromEntries(frames) },
-    image: await encode(sheet),
+    description: {
+      images: sheets.map((_, page) => (page ? path.replace(/(?=\.\w+$)/, `-${page + 1}`) : path)),
+      scale: SCALE,
+      frames: Object.fromEntries(frames),
+    },
+    images: await Promise.all(sheets.map(encode)),
   };
 }
 

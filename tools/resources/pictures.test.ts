@@ -22,7 +22,10 @@ test('an atlas shows each picture at its place, in the order of the recipes, wit
   const { frames } = atlas.description;
   expect(Object.keys(frames)).toEqual(greys.map((_, index) => `picture${index}.png`));
 
-  const { data, info } = await sharp(atlas.image).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  const { data, info } = await sharp(atlas.images[0])
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
   Object.values(frames).forEach(({ x, y, w, h }, index) => {
     for (const [column, row] of [
       [x - 1, y - 1],
@@ -47,4 +50,30 @@ test('pictures that look the same share a place, but not their grids; an outset 
   expect(grid).toEqual([1, 1, 1, 1]);
   expect(frames['again.png']).toEqual(place);
   expect(frames['glowing.png']).toMatchObject({ w: 24, h: 16 });
+});
+
+test('an atlas that is full goes on on further images', async () => {
+  const large = (color: string): Recipe => ({
+    width: 700,
+    height: 900,
+    svg: `<rect width="700" height="900" fill="${color}"/>`,
+  });
+  const { description, images } = await pack('atlas/Big.png', {
+    red: large('#ff0000'),
+    blue: large('#0000ff'),
+  });
+  expect(description.images).toEqual(['atlas/Big.png', 'atlas/Big-2.png']);
+
+  const colors = Object.entries(description.frames).map(async ([name, { x, y, page = 0 }]) => {
+    const { data } = await sharp(images[page])
+      .ensureAlpha()
+      .raw()
+      .extract({ left: x, top: y, width: 1, height: 1 })
+      .toBuffer({ resolveWithObject: true });
+    return [name, data[0]! > 200, data[2]! > 200];
+  });
+  expect(await Promise.all(colors)).toEqual([
+    ['red.png', true, false],
+    ['blue.png', false, true],
+  ]);
 });

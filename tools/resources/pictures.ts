@@ -58,10 +58,9 @@ export const pictures: Step[] = [
 ];
 
 async function writeAtlas(output: Output, name: string, recipes: Recipes): Promise<void> {
-  const image = `res/atlas/${name}.png`;
-  const atlas = await pack(image, recipes);
-  output.write(image, atlas.image, 'webp');
-  output.write(`res/atlas/${name}.atlas`, JSON.stringify(atlas.description));
+  const { description, images } = await pack(`res/atlas/${name}.png`, recipes);
+  images.forEach((image, page) => output.write(description.images[page]!, image, 'webp'));
+  output.write(`res/atlas/${name}.atlas`, JSON.stringify(description));
 }
 
 const writeLoose = (output: Output, name: string, recipes: Recipes): Promise<void> =>
