@@ -1,19 +1,29 @@
 import { battle } from '#data/addresses/battle';
 import type { Values } from '#data/codec';
+import { ResourceValue } from '#data/messages/common';
 import type { BattleInfoResponse } from '#data/messages/modules/battle';
 import { SERVER_ID } from './fight/Courses';
 import { type Choice, fight, type FightSetup, type Fought } from './fight/Fight';
-import { enemies, type LineUp, lineUpOf } from './fight/lineUps';
+import { boosted, enemies, type Life, lifeOf, type LineUp, lineUpOf } from './fight/lineUps';
 import { recordOf } from './fight/record';
+import { replays, type Stored } from './fight/replays';
 import { refuse } from './handlers';
 import { profileOf } from './profile';
-import { give } from './rewards';
-import { type Player, record, type World } from './state';
+import { amountsOf, give } from './rewards';
+import type { Player, World } from './state';
 
-/** A fight that a request asks for. */
-export interface FightOrder {
+/** What decides a fight besides the two sides. */
+interface Terms {
   /** Tells the client which result screen belongs to it. Types 2, 10 and 19 are fought by armies. */
   battleType: number;
+  /** Multiplies what the attackers strike with: 1.2 after two inspirations of a tenth. */
+  boost?: number;
+  /** Attackers who have not won after so many rounds have lost; 30 when left out. */
+  rounds?: number;
+}
+
+/** A fight that a request asks for. */
+export interface FightOrder extends Terms {
   /** The player's heroes as "pid,place|pid,place"; the current team when empty. */
   chosen?: string;
   enemy: LineUp | { nickname: string; heroes: readonly { id: number; level: number }[] };
@@ -21,59 +31,114 @@ export interface FightOrder {
   decided(won: boolean): string;
   /** Given to the winner as well, and shown apart. */
   lucky?: string;
+  /** The winner turns one of three cards: the first thing lies under it and is given, the others are only shown. */
+  cards?: readonly [turned: string, other: string, another: string];
 }
 
-/** All that a fight needs to be shown again. */
-interface Stored {
+/** A fight between any two sides, which nobody has to watch. */
+export interface UnseenFight extends Terms {
+  attackers: LineUp;
+  defenders: LineUp;
+}
+
+export interface Outcome {
+  won: boolean;
+  /** Shows the fight again, for as long as a record holds it. */
   key: string;
-  battleType: number;
-  setup: FightSetup;
-  choices: Choice[];
+  /** Life that the defenders have lost. */
+  damage: number;
+  /** What they have left, for `wounded`. */
+  life: Life;
 }
 
 interface Running extends Stored {
   order: FightOrder;
   /** How many of its courses the client has. */
   told: number;
+  /** Its outcome counts already: the player only watches it. */
+  isDecided: boolean;
 }
 
 /** In these battles the client lets the player choose skills. */
 const chosenByPlayer: readonly number[] = [1, 2, 3, 4, 5, 6, 7, 8, 13, 16, 17, 19, 20, 24, 25, 27];
 
-const MOST_STORED = 50;
-const storedOf = record('fights', (_world: World) => ({ next: 1, fights: [] as Stored[] }));
+/** Marks what lies under the card that the player turns. */
+const TURNED = 1;
 
 /** Fights end with the server: their outcome is decided by code. */
 const running = new WeakMap<Player, Running>();
 
 export const fights = {
-  /** Sends the record of the fight after the reply to the current request. */
-  start(player: Player, order: FightOrder): void {
-    const attackers = lineUpOf(player, order.chosen);
-    if (!attackers.heroes.length) refuse('请先上阵武将');
-    const older = running.get(player);
-    if (older) settle(player, older);
+  /** Sends the record of the fight after the reply to the current request. Returns the key that shows it again. */
+  start: (player: Player, order: FightOrder): string =>
+    begin(player, order, chosenByPlayer.includes(order.battleType)).key,
 
-    const { enemy, battleType } = order;
-    const stored = storedOf(player.world);
-    const started: Running = {
-      key: `${battleType}_${player.id}_${stored.next++}`,
-      battleType,
-      order,
-      choices: [],
-      told: 0,
-      setup: {
-        attackers,
-        defenders: 'characterId' in enemy ? enemy : enemies(enemy.nickname, enemy.heroes),
-        seed: Math.floor(Math.random() * 2 ** 31),
-        isManual: chosenByPlayer.includes(battleType),
-      },
-    };
-    running.set(player, started);
-    profileOf(player).battleKey = started.key;
-    tellAll(player, started);
+  /** As `start`, but the player only watches: the outcome is there for the reply, and counts at once. */
+  decide(player: Player, order: FightOrder): Outcome {
+    const started = begin(player, order, false);
+    started.isDecided = true;
+    replays.add(player.world, started);
+    return outcomeOf(started);
+  },
+
+  /** Lets two sides fight at once, such as strangers among themselves or against a player who is away. */
+  unseen(world: World, { battleType, attackers, defenders, ...terms }: UnseenFight): Outcome {
+    const key = replays.newKey(world, battleType, attackers.characterId);
+    const stored = { key, battleType, setup: setupOf(attackers, defenders, terms), choices: [] };
+    replays.add(world, stored);
+    return outcomeOf(stored);
+  },
+
+  /** A fight that can always be watched under this key, such as those that stories name. */
+  stage(key: string, make: () => UnseenFight): void {
+    replays.stage(key, () => {
+      const { battleType, attackers, defenders, ...terms } = make();
+      return { key, battleType, setup: { ...setupOf(attackers, defenders, terms), seed: 1 }, choices: [] };
+    });
   },
 };
+
+function begin(player: Player, order: FightOrder, isManual: boolean): Running {
+  const { battleType, chosen, enemy, boost, rounds } = order;
+  const attackers = lineUpOf(player, chosen);
+  if (!attackers.heroes.length) refuse('请先上阵武将');
+  // One that the player has given up has never happened, unless its outcome counts already.
+  const older = running.get(player);
+  if (older?.isDecided) settle(player, older);
+
+  const defenders = 'characterId' in enemy ? enemy : enemies(enemy.nickname, enemy.heroes);
+  const started: Running = {
+    key: replays.newKey(player.world, battleType, player.id),
+    setup: { ...setupOf(attackers, defenders, { boost, rounds }), isManual },
+    ...{ battleType, order, choices: [], told: 0, isDecided: false },
+  };
+  running.set(player, started);
+  profileOf(player).battleKey = started.key;
+  tellAll(player, started);
+  return started;
+}
+
+const setupOf = (
+  attackers: LineUp,
+  defenders: LineUp,
+  { boost = 1, rounds }: Partial<Terms>,
+): FightSetup => ({
+  attackers: boosted(attackers, boost),
+  defenders,
+  seed: Math.floor(Math.random() * 2 ** 31),
+  rounds,
+});
+
+function outcomeOf({ key, setup, choices }: Stored): Outcome {
+  const { winner, warriors } = fight(setup, choices, true);
+  const defenders = warriors.filter(({ side }) => side === 2);
+  return {
+    key,
+    won: winner === 1,
+    damage: defenders.reduce((sum, { contender, hp }) => sum + lifeOf(contender) - hp, 0),
+    life: Object.fromEntries(defenders.map(({ contender, hp }) => [contender.place, hp])),
+  };
+}
 
 /** The running fight of the player; refuses when it is another one or over. */
 export function runningFight(player: Player, key?: string): Running {
@@ -119,7 +184,7 @@ export function finish(player: Player, present: Running): void {
 
 /** Sends a stored fight as it was. */
 export function replay(player: Player, key: string): void {
-  const stored = storedOf(player.world).fights.find((other) => other.key === key) ?? refuse('战报已过期');
+  const stored = replays.find(player.world, key) ?? refuse('战报已过期');
   player.pushAfterReply(
     battle.pushEnterBattle,
     enteringOf(stored, fight(stored.setup, stored.choices, true)),
@@ -129,7 +194,7 @@ export function replay(player: Player, key: string): void {
 /** Courses that got lost on the way. */
 export function coursesOf(player: Player, key: string, indices: readonly number[]) {
   const known = running.get(player)?.key === key ? running.get(player) : undefined;
-  const stored = known ?? storedOf(player.world).fights.find((other) => other.key === key);
+  const stored = known ?? replays.find(player.world, key);
   const { setup, choices } = stored ?? refuse('战斗已结束');
   return fight(setup, choices, !known).courses.filter(({ index }) => indices.includes(index));
 }
@@ -154,16 +219,21 @@ function tellAsked(player: Player, { asked }: Fought): void {
   });
 }
 
-/** Stores the fight for replays and gives what it has brought. */
-function settle(player: Player, { key, battleType, setup, choices, order }: Running) {
+/** Gives what the fight has brought, and keeps it for replays. */
+function settle(player: Player, { order, isDecided, ...fought }: Running) {
   running.delete(player);
   profileOf(player).battleKey = '';
-  const { fights: stored } = storedOf(player.world);
-  stored.push({ key, battleType, setup, choices });
-  stored.splice(0, stored.length - MOST_STORED);
-  const isWin = fight(setup, choices, true).winner === 1;
-  return {
-    rewards: give(player, order.decided(isWin)),
-    luckyRewards: isWin && order.lucky ? give(player, order.lucky) : [],
-  };
+  if (!isDecided) replays.add(player.world, fought);
+  const { won } = outcomeOf(fought);
+  const rewards = give(player, order.decided(won));
+  return { rewards, luckyRewards: won ? giveLucky(player, order) : [] };
+}
+
+function giveLucky(player: Player, { lucky = '', cards }: FightOrder): ResourceValue[] {
+  const [turned = '', ...others] = cards ?? [];
+  return [
+    ...give(player, lucky),
+    ...give(player, turned).map((value) => Object.assign(value, { tid: TURNED })),
+    ...others.flatMap((what) => amountsOf(what)).map((amount) => new ResourceValue(amount)),
+  ];
 }

@@ -12,6 +12,8 @@ export interface FightSetup {
   seed: number;
   /** The attacking player chooses the skills of the own heroes. */
   isManual?: boolean;
+  /** How many there can be. Attackers who have not won by then have lost. */
+  rounds?: number | undefined;
 }
 
 export interface Choice {
@@ -30,7 +32,6 @@ export interface Fought {
   warriors: readonly Warrior[];
 }
 
-/** Who has not won by then has lost. */
 export const ROUNDS = 30;
 
 const DODGE = 0.03;
@@ -59,9 +60,10 @@ class Fight {
   #random: () => number;
   #choices: Choice[];
   #waits: boolean;
+  #rounds: number;
 
   constructor(
-    { attackers, defenders, seed, isManual = false }: FightSetup,
+    { attackers, defenders, seed, isManual = false, rounds = ROUNDS }: FightSetup,
     choices: readonly Choice[],
     toTheEnd: boolean,
   ) {
@@ -72,12 +74,13 @@ class Fight {
     this.#random = randomOf(seed);
     this.#choices = [...choices];
     this.#waits = isManual && !toTheEnd;
+    this.#rounds = rounds;
   }
 
   run(): Fought {
-    for (let round = 1; round <= ROUNDS && !this.#winner; round++) {
+    for (let round = 1; round <= this.#rounds && !this.#winner; round++) {
       const order = this.#alive().toSorted((a, b) => paceOf(a) - paceOf(b));
-      this.#courses.addRound(round, ROUNDS, order);
+      this.#courses.addRound(round, this.#rounds, order);
       for (const warrior of order) {
         if (!warrior.isAlive || this.#winner) continue;
         if (!this.#takeTurn(warrior)) return this.#fought(warrior);

@@ -1,7 +1,7 @@
 import { roles } from '#content/heroes';
 import { type Ability, abilities } from '#content/skills';
 import heroRows from '#content/tables/JsonHero';
-import type { Contender, LineUp } from './lineUps';
+import { type Contender, lifeOf, type LineUp } from './lineUps';
 
 export const FULL_RAGE = 4;
 
@@ -36,7 +36,7 @@ export class Warrior {
     this.contender = contender;
     this.normal = abilities[Number(row?.normalskill_id)] ?? abilities[1001]!;
     this.special = abilities[Number(row?.rageskill_id)];
-    this.hp = contender.stats.hp;
+    this.hp = lifeOf(contender);
   }
 
   get isAlive(): boolean {

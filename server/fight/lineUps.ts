@@ -10,7 +10,8 @@ import {
   totalsOf,
 } from '../heroes';
 import { profileOf } from '../profile';
-import type { Player } from '../state';
+import type { Player, World } from '../state';
+import { strangerWith } from '../strangers';
 
 /** One hero as it enters a fight. All of it is plain data, so that fights can be stored. */
 export interface Contender {
@@ -23,7 +24,12 @@ export interface Contender {
   stars: number;
   name: string;
   stats: Stats;
+  /** Life at the start; all of it when left out. */
+  hp?: number;
 }
+
+/** Life by place. */
+export type Life = Record<number, number>;
 
 /** One side of a fight: who leads it and who fights. Partners and guards fill the ranks of an army. */
 export interface LineUp {
@@ -38,6 +44,9 @@ export interface LineUp {
 }
 
 const SERVER_PLAYERS = 900_000;
+
+/** Life with which a hero enters the fight. */
+export const lifeOf = ({ hp, stats }: Contender): number => hp ?? stats.hp;
 
 const contender = (hero: OwnedHero, place: number, stats: Stats): Contender => ({
   id: hero.id,
@@ -107,3 +116,43 @@ export function enemies(
     heroes: contenders,
   };
 }
+
+/** The team of any player, real or invented, as others meet it. */
+export function opponentOf(world: World, id: number): LineUp | undefined {
+  const player = world.players.get(id);
+  if (player) return lineUpOf(player);
+  const stranger = strangerWith(id);
+  if (!stranger) return undefined;
+  const { nickname, level, fashionId, heroes } = stranger;
+  return { ...enemies(nickname, heroes), characterId: id, level, fashionId };
+}
+
+/** A boss with so much life, of which some may be left from the attacks of others. `strength` multiplies the rest. */
+export function boss(
+  nickname: string,
+  hero: Pick<OwnedHero, 'id'> & Partial<OwnedHero>,
+  { hp, left = hp, strength = 1 }: { hp: number; left?: number; strength?: number },
+): LineUp {
+  const lineUp = enemies(nickname, [hero], strength);
+  lineUp.heroes[0]!.stats.hp = hp;
+  return wounded(lineUp, { 1: left });
+}
+
+/** A team as an earlier fight has left it; who has no life left is missing. */
+export const wounded = (lineUp: LineUp, life: Life): LineUp => ({
+  ...lineUp,
+  heroes: lineUp.heroes
+    .map((hero) => ({ ...hero, hp: life[hero.place] ?? lifeOf(hero) }))
+    .filter(({ hp }) => hp > 0),
+});
+
+/** A team that strikes harder. */
+export const boosted = (lineUp: LineUp, factor: number): LineUp => ({
+  ...lineUp,
+  heroes: lineUp.heroes.map((hero) => {
+    const [pattack, mattack] = [hero.stats.pattack, hero.stats.mattack].map((attack) =>
+      Math.round(attack * factor),
+    );
+    return { ...hero, stats: { ...hero.stats, pattack: pattack!, mattack: mattack! } };
+  }),
+});

@@ -50,7 +50,7 @@ test('what lies near the player is found once', async () => {
 
 test('a hero who was beaten can be caught', async () => {
   const { id, pid, otherId } = nearby(1001)!;
-  const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => void order.decided(true));
+  const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
   game.doCatchFightMonster('101,1', id, pid);
   await until(() => game.hasEventListener('battleFinish'));
   await after('UpdateMapNearInfo', () => game.dispatchEvent('battleFinish', [true]));

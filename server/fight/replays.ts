@@ -1,0 +1,48 @@
+import { record, type World } from '../state';
+import type { Choice, FightSetup } from './Fight';
+
+/** All that a fight needs to be shown again. */
+export interface Stored {
+  key: string;
+  battleType: number;
+  setup: FightSetup;
+  choices: Choice[];
+}
+
+/** So many can be shown again although nothing names them. */
+const FRESH = 50;
+const storedOf = record('fights', (_world: World) => ({ next: 1, fights: [] as Stored[] }));
+
+/** Fights that content names by keys of their own. */
+const staged = new Map<string, () => Stored>();
+
+export const replays = {
+  /** Begins with the type: armies fight where the client reads 2, 10 or 19 there. */
+  newKey(world: World, battleType: number, characterId: number): string {
+    const stored = storedOf(world);
+    if (stored.next % FRESH === 0) forgetUnnamed(world);
+    return `${battleType}_${characterId}_${stored.next++}`;
+  },
+
+  add(world: World, { key, battleType, setup, choices }: Stored): void {
+    storedOf(world).fights.push({ key, battleType, setup, choices });
+  },
+
+  stage(key: string, make: () => Stored): void {
+    staged.set(key, make);
+  },
+
+  find: (world: World, key: string): Stored | undefined =>
+    storedOf(world).fights.find((stored) => stored.key === key) ?? staged.get(key)?.(),
+};
+
+/** A replay lasts as long as any record of a player or of the world holds its key. */
+function forgetUnnamed(world: World): void {
+  const stored = storedOf(world);
+  const names = JSON.stringify([
+    { ...world.records, fights: undefined },
+    Array.from(world.players.values(), ({ records }) => records),
+  ]);
+  const firstFresh = stored.fights.length - FRESH;
+  stored.fights = stored.fights.filter(({ key }, index) => index >= firstFresh || names.includes(key));
+}
