@@ -7,6 +7,7 @@ import { type Alert, speakThrough } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { SocketConnection } from '#network/SocketConnection';
+import { fights } from '#server/fights';
 import { startNewPlayer } from '#server/newPlayer';
 import type { Player } from '#server/state';
 import { loadContent } from '../content';
@@ -76,6 +77,15 @@ test.for([
   expect([alerts, game.isReConnect, wire.sockets.length - opened]).toEqual([[], true, 1]);
   await after('playerTitleSuccessEvent', () => game.doPlayerTitle());
   expect(player.session).toBeDefined();
+});
+
+test('a fight whose record was lost with the connection is offered again', async () => {
+  wire.isSilent = true;
+  const enemy = { nickname: '山贼', heroes: [{ id: 10412, level: 1 }] };
+  const key = fights.start(player, { battleType: 3, enemy, decided: () => '' });
+  waitInVain();
+  wire.isSilent = false;
+  expect(await after('RecoverBattleReadyTips', () => timer.update(500))).toEqual([key]);
 });
 
 test('silence while the player enters leads to another try', async () => {

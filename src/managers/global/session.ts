@@ -136,6 +136,7 @@ function onReEntered(this: typeof session): void {
 function onUpToDate(): void {
   hideWaiting();
   ModuleManager.refresh();
+  session.offerLostBattle();
 }
 
 export function openSession(): void {

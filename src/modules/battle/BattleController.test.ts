@@ -71,11 +71,16 @@ it('tells the end of a battle that another one takes down before that one begins
   ]);
 });
 
-it('offers to resume only the battle that was lost last', () => {
+it('offers to resume only the battle that was lost last, and none during another one', () => {
   for (const key of ['3_1', '3_2']) game.dispatchEvent('RecoverBattleReadyTips', [key]);
   timer.update(3000);
   expect(alerts).toHaveLength(1);
   const request = vi.spyOn(module.model!, 'request');
   alerts[0]!.done!(true);
   expect(request.mock.lastCall![1]).toMatchObject({ battleKey: '3_2' });
+
+  game.dispatchEvent('RecoverBattleReadyTips', ['3_2']);
+  enter();
+  timer.update(3000);
+  expect(alerts).toHaveLength(1);
 });

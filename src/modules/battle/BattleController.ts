@@ -122,6 +122,8 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
   }
 
   #offerToResume(battleKey: string): void {
+    // The player has begun another one meanwhile.
+    if (this.model.isBattle) return;
     speaker.alert({
       title: DataManager.GetLanguage('battle_recoverbattlelabel'),
       text: DataManager.GetLanguage('battle_canrecoverbattlelabel'),
