@@ -4,6 +4,7 @@ import { global } from '#data/addresses/global';
 import type { Message, Values } from '#data/codec';
 import { readFrame, writeFrame } from '#data/frame';
 import { answer, messageOf } from './answer';
+import { now } from './clock';
 import type { Player, World } from './state';
 
 /** No request comes near it. */
@@ -37,14 +38,19 @@ export class Session {
     return this.#player;
   }
 
+  /** Ends the connection: the game enters again and asks for everything anew. */
+  close(): void {
+    this.#leave();
+    this.#socket.close();
+  }
+
   /** From now on this is the character's connection. An older one is told so and closed. */
   enter(player: Player): void {
     this.#leave();
     const older = player.session;
     if (older) {
       older.push(global.pushOtherDeviceLogin, { msg: '您的账号已在其他设备登录' });
-      older.#leave();
-      older.#socket.close();
+      older.close();
     }
     this.#player = player;
     player.session = this;
@@ -78,9 +84,8 @@ export class Session {
   }
 
   #send({ dest, cmd }: Pick<Address, 'dest' | 'cmd'>, sn: number, body: Uint8Array): void {
-    const time = Math.floor(Date.now() / 1000);
     if (this.#socket.bufferedAmount > MAX_WAITING) this.#socket.terminate();
-    else this.#socket.send(writeFrame({ dest, cmd, sn, time, body }));
+    else this.#socket.send(writeFrame({ dest, cmd, sn, time: now(), body }));
   }
 
   #leave(): void {

@@ -1,4 +1,4 @@
-import { daily } from './daily';
+import { daily } from './clock';
 import { refuse } from './handlers';
 import type { Player } from './state';
 

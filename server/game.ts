@@ -1,5 +1,6 @@
 import { readdir } from 'node:fs/promises';
 import type { WebSocket } from 'ws';
+import { followClock } from './clock';
 import { type Route, routesOf } from './http';
 import { Session } from './Session';
 import { World } from './state';
@@ -17,6 +18,7 @@ export interface Game {
 export async function openGame(stateFile: string): Promise<Game> {
   await loadModules();
   const world = new World(stateFile);
+  followClock(world);
   return {
     routes: routesOf(world),
     connected(socket) {

@@ -2,7 +2,7 @@ import guides from '#content/tables/JsonGuideNews';
 import tasks from '#content/tables/JsonEverydayTask';
 import { global } from '#data/addresses/global';
 import { TaskActiveValue, TaskValue } from '#data/messages/mission';
-import { daily } from './daily';
+import { daily } from './clock';
 import { type Player, record } from './state';
 
 /** What the player has done today, by the row of JsonEverydayTask. */

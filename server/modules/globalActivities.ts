@@ -11,7 +11,7 @@ import {
 } from '#data/messages/pulist';
 import { activities, addActivity } from '../activities';
 import { advert, spendAdvert } from '../adverts';
-import { daily, now } from '../daily';
+import { daily, midnight, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { paidOf, sellers } from '../purchases';
@@ -139,8 +139,6 @@ sellers.unshift((player, { chargeId, pid }) => {
   bought.push(chargeId);
   return offer.rewards;
 });
-
-const midnight = (): number => Math.floor(new Date().setHours(0, 0, 0, 0) / 1000);
 
 handle(global.straightPackageInfo, (_request, player) => ({
   chargeNum: paidOf(player).yuan,

@@ -2,7 +2,7 @@ import { inGold } from '#content/items';
 import { global } from '#data/addresses/global';
 import { ResourceValue } from '#data/messages/common';
 import { ServerRedGiftValue } from '#data/messages/player';
-import { now } from '../daily';
+import { now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { type Amount, give } from '../rewards';
 import { type Player, record } from '../state';

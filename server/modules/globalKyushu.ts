@@ -4,7 +4,7 @@ import regions from '#content/tables/JsonWorldnewOpen';
 import { global } from '#data/addresses/global';
 import { KyushuDetectValue } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
-import { daily, now } from '../daily';
+import { daily, now } from '../clock';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';

@@ -6,7 +6,7 @@ import { global } from '#data/addresses/global';
 import { EventValue } from '#data/messages/map';
 import { ResourceType as type } from '#data/ResourceType';
 import { SiegeInfo } from '#data/messages/town';
-import { daily, now } from '../daily';
+import { daily, now } from '../clock';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';

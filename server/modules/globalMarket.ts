@@ -7,7 +7,7 @@ import { type ActionResult, ResourceValue } from '#data/messages/common';
 import type { EquipValue } from '#data/messages/equip';
 import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction';
 import { ResourceType as type } from '#data/ResourceType';
-import { daily, now, today } from '../daily';
+import { daily, now, today } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { paidOf } from '../purchases';

@@ -4,7 +4,7 @@ import packages from '#content/tables/JsonChargeGift';
 import vipLevels from '#content/tables/JsonVipLevelup';
 import { global } from '#data/addresses/global';
 import { advertsOf } from '../adverts';
-import { daily, now } from '../daily';
+import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
 import { paidOf, type Purchase, sellers } from '../purchases';

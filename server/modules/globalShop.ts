@@ -4,7 +4,7 @@ import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
 import { ShopItemValue, ShopSilverValue, ShopValue } from '#data/messages/shop';
 import { advert, spendAdvert } from '../adverts';
-import { daily, now } from '../daily';
+import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { give, take } from '../rewards';

@@ -11,7 +11,7 @@ import { hangupThree } from '#data/addresses/hangupThree';
 import { HangupHeroValue, HangupPassRewardValue } from '#data/messages/modules/hangupThree';
 import { PushPlayerExtValue } from '#data/messages/red';
 import { Slot } from '#data/Slot';
-import { daily } from '../daily';
+import { daily } from '../clock';
 import { floorLineUp, isLordsFloor } from '../fight/floors';
 import { floorOf, floorsWon, leaveFloor } from '../floors';
 import { handle, refuse } from '../handlers';

@@ -6,7 +6,7 @@ import { HangupValue } from '#data/messages/modules/hangupThree';
 import { HangupLeaveValue } from '#data/messages/modules/login';
 import { ResourceType } from '#data/ResourceType';
 import { advert, spendAdvert } from '../adverts';
-import { now } from '../daily';
+import { now } from '../clock';
 import { floorOf } from '../floors';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { signatureOf } from '#data/signature';
+import { now } from '../clock';
 import { route } from '../http';
 import { type Account, addAccount, findAccount, giveKey, hasPassword, newKey } from './userCentreAccounts';
 
@@ -16,7 +17,7 @@ export const granted = (account: Account, info: object = {}) => ({
     privatekey: giveKey(account),
     refreshkey: newKey(),
     isguest: Number(account.isGuest),
-    time: Math.floor(Date.now() / 1000),
+    time: now(),
     ip: '',
     info,
   },

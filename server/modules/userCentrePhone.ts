@@ -1,12 +1,13 @@
 import { randomInt } from 'node:crypto';
 import { settings } from '#data/settings';
 import { digestOf, signatureOf } from '#data/signature';
+import { now } from '../clock';
 import { route } from '../http';
 import { badSignature, granted, refusal } from './userCentre';
 import { addAccount, findAccount, newKey } from './userCentreAccounts';
 
 const COUNTRY = '+86';
-const VALID_FOR = 5 * 60_000;
+const VALID_FOR = 5 * 60;
 const TRIES = 5;
 
 /** Codes on their way, by phone number. */
@@ -23,9 +24,9 @@ route(
   phoneFields,
   ({ phone_num: phone, verification_code: typed, token }) => {
     if (token !== tokenOf(phone, typed)) return badSignature;
-    for (const [other, { until }] of codes) if (until < Date.now()) codes.delete(other);
+    for (const [other, { until }] of codes) if (until < now()) codes.delete(other);
     const code = String(randomInt(1e5, 1e6));
-    codes.set(phone, { code, until: Date.now() + VALID_FOR, tries: TRIES });
+    codes.set(phone, { code, until: now() + VALID_FOR, tries: TRIES });
     // Nobody here sends text messages: whoever runs the server reads the code out.
     console.info(`The code for ${phone} is ${code}`);
     return { result: 1, msg: '' };
@@ -55,7 +56,7 @@ route(
 /** A code serves once, and a few wrong tries end it. */
 function isRight(phone: string, typed: string): boolean {
   const sent = codes.get(phone);
-  if (!sent || Date.now() > sent.until) return false;
+  if (!sent || now() > sent.until) return false;
   const right = sent.code === typed;
   sent.tries -= 1;
   if (right || sent.tries === 0) codes.delete(phone);

@@ -1,0 +1,31 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, test } from 'vitest';
+import { daily, followClock, midnight, now, pass } from './clock';
+import { World } from './state';
+
+const folder = mkdtempSync(join(tmpdir(), 'clock-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const triesOf = daily('test tries', () => ({ left: 5 }));
+const open = (name: string): World => {
+  const world = new World(join(folder, name));
+  followClock(world);
+  return world;
+};
+
+test('a day that was let pass begins daily things anew, and has passed after a restart, too', () => {
+  const [world, start] = [open('state.json'), now()];
+  const player = world.addPlayer();
+  triesOf(player).left = 0;
+  pass(24);
+  expect(triesOf(player).left).toBe(5);
+  world.saveNow();
+
+  open('other.json');
+  expect(now() - start).toBeLessThan(60);
+  open('state.json');
+  expect(now() - start).toBeGreaterThanOrEqual(24 * 3600);
+  expect(now() - midnight()).toBeLessThan(25 * 3600);
+});

@@ -1,0 +1,38 @@
+import { type Player, record, type World } from './state';
+
+const HOUR = 3600;
+
+/** Seconds by which the game's time runs ahead of the real one. Deadlines are kept with the players, so it is, too. */
+const aheadOf = record('clock', (_world: World) => ({ seconds: 0 }));
+let ahead = { seconds: 0 };
+
+/** From now on the time is that of this world. */
+export function followClock(world: World): void {
+  ahead = aheadOf(world);
+}
+
+/** Lets time pass at once, so that countdowns end and days change. There is no way back. */
+export function pass(hours: number): void {
+  ahead.seconds += Math.round(hours * HOUR);
+}
+
+/** Seconds since 1970, as messages tell times. */
+export const now = (): number => Math.floor(Date.now() / 1000) + ahead.seconds;
+
+export const today = (): string => new Date(now() * 1000).toLocaleDateString('sv');
+
+/** When today began. */
+export const midnight = (): number => Math.floor(new Date(now() * 1000).setHours(0, 0, 0, 0) / 1000);
+
+/** As `record`, for what begins anew every day. */
+export function daily<Data extends object>(
+  name: string,
+  create: (player: Player) => Data,
+): (player: Player) => Data {
+  const kept = record(name, (player: Player) => ({ day: today(), ...create(player) }));
+  return (player) => {
+    const current = kept(player);
+    if (current.day !== today()) Object.assign(current, { day: today(), ...create(player) });
+    return current;
+  };
+}
