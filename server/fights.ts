@@ -2,7 +2,6 @@ import { battle } from '#data/addresses/battle';
 import type { Values } from '#data/codec';
 import { ResourceValue } from '#data/messages/common';
 import type { BattleInfoResponse } from '#data/messages/modules/battle';
-import { SERVER_ID } from './fight/Courses';
 import { type Choice, fight, type FightSetup, type Fought } from './fight/Fight';
 import { boosted, enemies, type Life, lifeOf, type LineUp, lineUpOf } from './fight/lineUps';
 import { recordOf } from './fight/record';
@@ -124,7 +123,8 @@ const setupOf = (
   { boost = 1, rounds }: Partial<Terms>,
 ): FightSetup => ({
   attackers: boosted(attackers, boost),
-  defenders,
+  // Enemies whom nobody plays live where they are met.
+  defenders: { serverId: attackers.serverId, ...defenders },
   seed: Math.floor(Math.random() * 2 ** 31),
   rounds,
 });
@@ -215,7 +215,7 @@ function tellAsked(player: Player, { asked }: Fought): void {
   if (!asked) return;
   const { id: heroId, place: pos } = asked.contender;
   player.pushAfterReply(battle.pushPlayerOperate, {
-    ...{ serverId: SERVER_ID, operCharacterId: asked.characterId, heroId, pos, operateType: 1 },
+    ...{ serverId: asked.serverId, operCharacterId: asked.characterId, heroId, pos, operateType: 1 },
   });
 }
 

@@ -2,8 +2,6 @@ import type { Values } from '#data/codec';
 import { BattleActionValue, BattleCourseValue } from '#data/messages/modules/battle';
 import type { Warrior } from './Warrior';
 
-export const SERVER_ID = 1;
-
 /** The kinds of courses and of what happens in them, as the client plays them. */
 export const Action = {
   nextRound: -8,
@@ -27,7 +25,7 @@ type Entry = Values<BattleActionValue>;
 /** What has happened to one hero; it carries what the hero has afterwards. */
 export const entry = (on: Warrior, action: number, values: Entry = {}): BattleActionValue =>
   new BattleActionValue({
-    serverId: SERVER_ID,
+    serverId: on.serverId,
     characterId: on.characterId,
     heroId: on.contender.id,
     heroPos: on.contender.place,
@@ -57,13 +55,13 @@ export class Courses {
         index: this.list.length + 1,
         action,
         ...(actor && {
-          operServerId: SERVER_ID,
+          operServerId: actor.serverId,
           operCharacterId: actor.characterId,
           atkHeroId: actor.contender.id,
           atkHeroPos: actor.contender.place,
         }),
         ...(target && {
-          targetServerId: SERVER_ID,
+          targetServerId: target.serverId,
           targetCharacterId: target.characterId,
           targetHeroId: target.contender.id,
           targetHeroPos: target.contender.place,

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { FLOOR_BASE } from '#data/floors';
 import { identities } from '#content/heroes';
 import { startGrownPlayer } from '../grownPlayer';
-import { Player, type World } from '../state';
+import { World } from '../state';
 import { Action } from './Courses';
 import { fight, ROUNDS } from './Fight';
 import { floorLineUp } from './floors';
@@ -25,7 +25,7 @@ describe.each(identities)('$name', ({ id }) => {
 });
 
 it('gives a grown player a fight worth watching, and floors to train for', () => {
-  const player = new Player(1001, {} as World);
+  const player = new World('/nothing/is/saved.json').addPlayer();
   startGrownPlayer(player);
   const attackers = lineUpOf(player);
   const [here, ahead] = [60, 120].map((floor) => {

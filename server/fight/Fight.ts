@@ -1,6 +1,6 @@
 import { type Ability, abilities } from '#content/skills';
 import type { BattleActionValue, BattleCourseValue } from '#data/messages/modules/battle';
-import { Action, Courses, entry, SERVER_ID } from './Courses';
+import { Action, Courses, entry } from './Courses';
 import type { LineUp } from './lineUps';
 import { randomOf } from './random';
 import { Buff, FULL_RAGE, Warrior } from './Warrior';
@@ -47,8 +47,8 @@ export function fight(setup: FightSetup, choices: readonly Choice[] = [], toTheE
   return new Fight(setup, choices, toTheEnd).run();
 }
 
-export const tidOf = ({ characterId, contender }: Warrior): string =>
-  [SERVER_ID, characterId, contender.id, contender.place].join('-');
+export const tidOf = ({ serverId, characterId, contender }: Warrior): string =>
+  [serverId, characterId, contender.id, contender.place].join('-');
 
 /** Milliseconds until a hero's next turn; the fastest takes about half as long as the slowest. */
 export const paceOf = ({ contender }: Warrior): number =>

@@ -21,6 +21,7 @@ interface ActiveBuff {
 /** One hero in the middle of a fight. */
 export class Warrior {
   readonly side: 1 | 2;
+  readonly serverId: number;
   readonly characterId: number;
   readonly contender: Contender;
   readonly normal: Ability;
@@ -29,9 +30,10 @@ export class Warrior {
   rage = 2;
   buffs: ActiveBuff[] = [];
 
-  constructor(contender: Contender, side: 1 | 2, { characterId }: LineUp) {
+  constructor(contender: Contender, side: 1 | 2, { serverId = 1, characterId }: LineUp) {
     const row = heroRows[contender.id];
     this.side = side;
+    this.serverId = serverId;
     this.characterId = characterId;
     this.contender = contender;
     this.normal = abilities[Number(row?.normalskill_id)] ?? abilities[1001]!;

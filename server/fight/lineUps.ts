@@ -1,4 +1,5 @@
 import heroRows from '#content/tables/JsonHero';
+import { serverOf } from '../characters';
 import {
   currentTeam,
   heroWith,
@@ -33,6 +34,8 @@ export type Life = Record<number, number>;
 
 /** One side of a fight: who leads it and who fights. Partners and guards fill the ranks of an army. */
 export interface LineUp {
+  /** Where its leader comes from. */
+  serverId?: number;
   characterId: number;
   nickname: string;
   level: number;
@@ -69,6 +72,7 @@ export function lineUpOf(player: Player, chosen = ''): LineUp {
     ? chosen.split('|').map((part) => part.split(',').map(Number) as [number, number])
     : positions.map((pid, index): [number, number] => [pid, index + 1]);
   return {
+    serverId: serverOf(player),
     characterId: player.id,
     nickname,
     level,

@@ -7,7 +7,6 @@ import {
   BattleUserValue,
 } from '#data/messages/modules/battle';
 import { powerOf } from '../heroes';
-import { SERVER_ID } from './Courses';
 import { type Fought, type FightSetup, paceOf } from './Fight';
 import { type Contender, type LineUp, powerOfLineUp } from './lineUps';
 import { Warrior } from './Warrior';
@@ -33,7 +32,7 @@ export function recordOf(
 
 const userOf = (lineUp: LineUp): BattleUserValue =>
   new BattleUserValue({
-    serverId: SERVER_ID,
+    serverId: lineUp.serverId ?? 1,
     characterId: lineUp.characterId,
     nickname: lineUp.nickname,
     level: lineUp.level,
@@ -43,10 +42,10 @@ const userOf = (lineUp: LineUp): BattleUserValue =>
   });
 
 function heroOf(warrior: Warrior): BattleHeroValue {
-  const { contender, characterId, hp, rage } = warrior;
+  const { contender, hp, rage } = warrior;
   const { stats } = contender;
   const row = heroRows[contender.id];
-  return Object.assign(valueOf(contender, characterId), {
+  return Object.assign(valueOf(contender, warrior), {
     maxHp: stats.hp,
     remainHp: hp,
     defaultRage: rage,
@@ -62,14 +61,17 @@ function heroOf(warrior: Warrior): BattleHeroValue {
   });
 }
 
-const valueOf = ({ id, place, level, advance, stars }: Contender, characterId: number): BattleHeroValue =>
+const valueOf = (
+  { id, place, level, advance, stars }: Contender,
+  { serverId = 1, characterId }: Pick<LineUp, 'serverId' | 'characterId'>,
+): BattleHeroValue =>
   new BattleHeroValue({
-    ...{ serverId: SERVER_ID, characterId, upPos: place, heroId: id, level },
+    ...{ serverId, characterId, upPos: place, heroId: id, level },
     ...{ reliveLevel: advance, qualifications: stars },
     quality: heroRows[id]?.hero_quality ?? 1,
     fashionId: heroRows[id]?.model_id ?? id,
   });
 
 /** Partners and guards only stand in the ranks of an army: they have no state of their own. */
-const ranks = (contenders: readonly Contender[] = [], { characterId }: LineUp): BattleHeroValue[] =>
-  contenders.map((contender) => valueOf(contender, characterId));
+const ranks = (contenders: readonly Contender[] = [], lineUp: LineUp): BattleHeroValue[] =>
+  contenders.map((contender) => valueOf(contender, lineUp));

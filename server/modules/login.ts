@@ -2,12 +2,13 @@ import { createCharacter } from '#data/addresses/createCharacter';
 import { login } from '#data/addresses/login';
 import { LoginValue } from '#data/messages/modules/login';
 import { signatureOf } from '#data/signature';
+import { charactersOf } from '../characters';
 import { startGrownPlayer } from '../grownPlayer';
 import { handleEntry, refuse } from '../handlers';
 import { startNewPlayer } from '../newPlayer';
 import { nameProblem, playerValueOf } from '../profile';
 import type { Session } from '../Session';
-import { type Player, record, type World } from '../state';
+import type { Player, World } from '../state';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
 
 /** Who speaks on a connection: the account, the key that its login was given, and the server it has chosen. */
@@ -18,11 +19,6 @@ interface Visitor {
 }
 
 const visitors = new WeakMap<Session, Visitor>();
-
-/** An account has one character on each server. */
-const charactersOf = record('characters', (_world: World) => ({
-  list: [] as { id: number; userid: string; serverId: number }[],
-}));
 
 /** Characters that the ready accounts find on every server. */
 const readyCharacters: Partial<Record<string, (player: Player) => void>> = {

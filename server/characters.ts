@@ -1,0 +1,10 @@
+import { type Player, record, type World } from './state';
+
+/** An account has one character on each server. */
+export const charactersOf = record('characters', (_world: World) => ({
+  list: [] as { id: number; userid: string; serverId: number }[],
+}));
+
+/** The server that the player has chosen. */
+export const serverOf = ({ id, world }: Player): number =>
+  charactersOf(world).list.find((character) => character.id === id)?.serverId ?? 1;
