@@ -13,7 +13,7 @@ export default {
   battle_playeroperateerror1: '找不到出手的武将（{0}，{1}号位）',
   battle_playeroperateerror2: '该技能不能对此目标施放',
   battle_playeroperateerror3: '怒气不足，无法施放',
-  battle_roundminelabel: '轮到我方出手，请选择技能',
+  battle_roundminelabel: '点击目标，施放所选技能',
   battle_roundminelabel2: '我方回合',
   battle_roundteamlabel: '等待队友选择技能',
   battle_roundteamlabel2: '队友回合',

@@ -94,8 +94,11 @@ it('shows a battle again', async () => {
   const model = battle.model!;
   expect(await outcome(() => model.doCheckBattleRecord(model.BattleKey!))).toBe(false);
   const { silver } = DataManager.userValue;
+  const failed = vi.fn();
+  game.once('battleError', undefined, failed);
   model.doCheckBattleRecord('3_1_99999');
-  await until(() => toast.mock.lastCall?.[0] === '战报已过期');
+  await until(() => failed.mock.calls.length > 0);
+  expect(toast.mock.lastCall?.[0]).toBe('战报已过期');
   expect([model.isReplay, DataManager.userValue.silver]).toEqual([false, silver]);
 });
 

@@ -3,9 +3,13 @@ export interface BattleApis {
     /** Whether a battle is being shown. */
     readonly isBattle: boolean;
     readonly BattleKey: string | undefined;
+    /** Which kind of battle it is, as the server numbers them. */
+    readonly battleType: number;
+    /** Whether it was fought before and is only shown again. */
+    readonly isReplay: boolean;
     /** The request that started the fight, for its result screen. */
     parameter: unknown;
-    /** Shows a stored battle again. */
+    /** Shows a stored battle again. When that can't be, the game hears "battleError". */
     doCheckBattleRecord(battleKey: string): void;
   };
   view: {

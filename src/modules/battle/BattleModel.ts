@@ -184,8 +184,11 @@ export class BattleModel extends Model {
   }
   checkBattleRecordCallback(reply: ActionResult): void {
     if (ActionResultCheck.Check(reply)) Logger.log('查看战报成功！');
-    // Or the next battle would count as a replay.
-    else if (!this.isBattle) this.isReplay = false;
+    else if (!this.isBattle) {
+      // Or the next battle would count as a replay.
+      this.isReplay = false;
+      this.dispatchEvent(BattleConst.BATTLE_ERROR_EVENT);
+    }
   }
   initiativeReceiveCallback(reply: ActionResult): void {
     Logger.log('收到战斗奖励数据');

@@ -56,8 +56,6 @@ export class BattlePlayback extends Dispatcher {
   statistics = new Statistics([]);
   /** What one of the heroes says at the start. */
   line: Line | undefined;
-  /** The wave of a battle in several waves. */
-  wave = 1;
   /** Whose turn it is to choose a skill, and the choice itself when it is the player's. */
   readonly choosing: Choosing;
   steps = new Steps();
@@ -76,6 +74,10 @@ export class BattlePlayback extends Dispatcher {
     this.choosing = new Choosing(this);
   }
 
+  /** The wave of a battle in several waves. */
+  get wave(): number {
+    return Math.max((ModuleManager.getModelByName('PassGame')?.waveNum ?? 0) - 1, 1);
+  }
   /** Whether each side is an army rather than single heroes. */
   get isArmy(): boolean {
     return this.model.battleMode === 1;
@@ -281,9 +283,7 @@ export class BattlePlayback extends Dispatcher {
   /** A won wave leads to the next one at once, unless it was the last. */
   #goToNextWave(): boolean {
     const waves = ModuleManager.getModelByName('PassGame');
-    const goesOn = this.model.rewardValue?.isWin && waves && waves.waveNum !== AFTER_LAST_WAVE;
-    this.wave = goesOn ? waves.waveNum - 1 : 1;
-    if (!goesOn) return false;
+    if (!this.model.rewardValue?.isWin || !waves || waves.waveNum === AFTER_LAST_WAVE) return false;
     this.model.isFailJump = false;
     this.dispatchEvent(BattleConst.NEXT_WAVE_EVENT);
     waves.doReusePassBattleFight();

@@ -2,7 +2,6 @@ import type { BattleUserValue } from '#data/messages/modules/battle';
 import type { Label } from '#engine/Label';
 import { sceneView } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
-import { GlobalConst } from '#managers/GlobalConst';
 import { serverOf } from '../serverOf';
 import { resultScreen } from './ResultScreen';
 import { ways } from './ways';
@@ -32,10 +31,9 @@ export class BattleFinishReportView extends resultScreen(
     this.#drawServers(upper, lower);
   }
 
-  /** Those of a story battle come from nowhere. */
   #drawServers(upper?: BattleUserValue, lower?: BattleUserValue): void {
     const names = [upper, lower].map((user) => serverOf(user));
-    const areKnown = names.every(Boolean) && !GlobalConst.PlotBattle;
+    const areKnown = names.every(Boolean);
     const labels: Label[] = [this.AtkServer, this.DefServer];
     for (const [index, label] of labels.entries()) label.text = areKnown ? names[index]! : '';
   }

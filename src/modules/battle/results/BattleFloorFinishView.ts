@@ -15,14 +15,13 @@ import { BattleConst } from '../BattleConst';
 import { rewardScreen } from './RewardScreen';
 import { ways } from './ways';
 
-/** Up to this floor every tenth brings a reward, then every twentieth. */
-const LAST_OF_TENS = 320;
-const FIRST_REWARDS = [1, 5];
+/** Every so many floors there is a gift. */
+const GIFTS_APART = 5;
 
 const GAIN_ACTIVITY = 1063;
 
-/** Steps of the tutorial that wait for this screen, and for its end. */
-const steps = { shown: [10301, 10601, 10805, 10627, 10858, 10902], closed: [10002, 10402], later: 10851 };
+/** Steps of the tutorial that wait for the end of this screen. */
+const steps = { closed: [10002, 10402], later: 10851 };
 
 /** Ends the fight for an idle floor, and leads on to the next one. */
 export class BattleFloorFinishView extends rewardScreen(
@@ -34,11 +33,6 @@ export class BattleFloorFinishView extends rewardScreen(
   override initEvent(): void {
     super.initEvent();
     this.NextFloor.addEventListener('click', this, this.onClickNextFloor);
-  }
-
-  override commitData(): void {
-    super.commitData();
-    if (steps.shown.includes(DataManager.userValue.step_point)) GuidePopup.instance.onDelayGuide();
   }
 
   override draw(): void {
@@ -91,18 +85,16 @@ export class BattleFloorFinishView extends rewardScreen(
     return this.#fought.floor + Number(this.isWon);
   }
 
-  /** How far it is to the next reward for passed floors, and what it is. */
+  /** How far it is to the next gift for passed floors, and what it is. */
   #drawNextReward(floor: number): void {
-    const apart = floor <= LAST_OF_TENS ? 10 : 20;
-    const left = apart - (floor % apart);
+    const left = GIFTS_APART - (floor % GIFTS_APART);
     this.FlootNum.text = text('battle_djg', left);
-    const gift = DataManager.getJsonItem('JsonHangupGift', floor + left)?.gift;
-    const reward = ResourceHelper.itemStrToValueAtOnce(gift?.split(/[#|]/)[0]);
+    const gifts = DataManager.getJson('JsonHangupGift');
+    const reward = ResourceHelper.itemStrToValueAtOnce(gifts[floor + left]?.gift.split(/[#|]/)[0]);
     const [name, , quality] = ItemNameHelper.GetNameColor(reward, true);
     this.RewStr.text = name ?? DataManager.GetLanguage('battle_tgjl');
     this.RewStr.color = qualityColor(quality ?? 5, 'paper');
-    if (left === apart || FIRST_REWARDS.includes(floor))
-      DataManager.userValue.ext_icon[Slot.passedFloors] = 1;
+    if (gifts[floor]) DataManager.userValue.ext_icon[Slot.passedFloors] = 1;
   }
 }
 

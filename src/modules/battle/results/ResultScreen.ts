@@ -1,4 +1,5 @@
 import { Countdown } from '#controls/Countdown';
+import { GuidePopup } from '#controls/GuidePopup';
 import type { BattleRewardResponse } from '#data/messages/modules/battle';
 import type { Image } from '#engine/Image';
 import type { KeyAnimation } from '#engine/KeyAnimation';
@@ -8,6 +9,7 @@ import { sound } from '#engine/Sound';
 import type { Made, View, ViewClass } from '#engine/View';
 import { partOf } from '#helpers/parts';
 import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { BattleConst } from '../BattleConst';
 import type { BattleModel } from '../BattleModel';
@@ -79,6 +81,7 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
       this.Rays.visible = isWon;
       this.ani1.play();
       if (isWon) this.Turn.play(0, true);
+      if (way.guides?.includes(DataManager.userValue.step_point)) GuidePopup.instance.onDelayGuide();
     }
 
     draw(): void {}

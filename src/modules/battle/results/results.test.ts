@@ -1,5 +1,6 @@
 import { FLOOR_BASE } from '#data/floors';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { GuidePopup } from '#controls/GuidePopup';
 import type { Values } from '#data/codec';
 import type { ResourceValue } from '#data/messages/common';
 import { BattleRewardResponse } from '#data/messages/modules/battle';
@@ -162,15 +163,24 @@ it('the turned card holds the reward that was drawn, and only one can be turned'
 });
 
 it.each([
-  [1, 9, 1],
+  [1, 4, 1],
+  [4, 1, undefined],
   [5, 5, 1],
-  [10, 10, 1],
-  [15, 5, undefined],
-])('after floor %i it is %i to the next reward', async (floor, left, dot) => {
+])('after floor %i it is %i to the next gift', async (floor, left, dot) => {
   model.parameter = { floor: FLOOR_BASE + floor, difficulty: 1 };
   await end(3);
   expect(texts()).toContain(`${left}关`);
   expect(DataManager.userValue.ext_icon[54]).toBe(dot);
+});
+
+it.each([
+  [3, 10301],
+  [7, 11403],
+])('the tutorial goes on at the end of a battle of type %i', async (type, step) => {
+  DataManager.userValue.step_point = step;
+  const goOn = vi.spyOn(GuidePopup.instance, 'onDelayGuide');
+  await end(type, { isWin: false });
+  expect(goOn).toHaveBeenCalledTimes(1);
 });
 
 it.each([

@@ -15,20 +15,24 @@ export interface Way {
   confirm: Flag;
   replay?: Flag;
   advice?: Flag;
+  /** Steps of the tutorial that wait for the screen. */
+  guides?: readonly number[];
 }
 
 const elsewhere = { confirm: false, replay: false, advice: false } as const;
 const asWon = { confirm: 'won', replay: 'won', advice: 'won' } as const;
+
+const floorGuides = [10301, 10601, 10805, 10627, 10858, 10902];
 
 export const ways = {
   general: { title: 'TitleImg', seconds: 3, ...asWon },
   win: { title: 'TitleBg2', confirm: true, replay: false, advice: false },
   catch: { title: 'TitleBg2', confirm: true, replay: true, advice: false },
   npc: { title: 'TitleBg2', closedBy: 'Close', confirm: true, replay: true, advice: false },
-  floor: { title: 'TitleImg', closedBy: 'background1', seconds: 5, ...elsewhere },
+  floor: { title: 'TitleImg', closedBy: 'background1', seconds: 5, ...elsewhere, guides: floorGuides },
   mine: { title: 'TitleImg', closedBy: 'background1', seconds: 3, ...elsewhere },
   arena: { title: 'TitleImg', closedBy: 'background1', ...elsewhere },
-  tower: { title: 'TitleImg', seconds: 3, ...asWon },
+  tower: { title: 'TitleImg', seconds: 3, ...asWon, guides: [11403] },
   rpg: { title: 'BodyImg', seconds: 3, confirm: 'won' },
   report: { closedBy: 'background1', seconds: 3, confirm: true },
 } as const satisfies Record<Result, Way>;
