@@ -1,9 +1,10 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Alert } from '#framework/speaker';
+import { type Alert, speaker } from '#framework/speaker';
 import { loadContent } from '../../test/content';
 import { Screen } from '../../test/screen';
 import { CustomAlert } from './CustomAlert';
 import { LabelAlert } from './LabelAlert';
+import { connectSpeaker } from './speech';
 
 let screen: Screen;
 beforeAll(loadContent);
@@ -50,4 +51,17 @@ test('an alert can ask for a moment of thought', () => {
   screen.tap('确定');
   expect(done).toHaveBeenCalledWith(true);
   vi.useRealTimers();
+});
+
+test('of a lost connection only the last alert is read, until the connection is back', () => {
+  connectSpeaker();
+  speaker.alert({ text: '出征？' });
+  for (const text of ['连接已断开', '请重新进入游戏']) speaker.alert({ text, ofConnection: true });
+  screen.pass(400);
+  expect(screen.texts()).toEqual(expect.arrayContaining(['出征？', '请重新进入游戏']));
+  expect(screen.texts()).not.toContain('连接已断开');
+  speaker.connected();
+  screen.pass(400);
+  expect(screen.texts()).toContain('出征？');
+  expect(screen.texts()).not.toContain('请重新进入游戏');
 });

@@ -13,12 +13,20 @@ import { MoneyAlert } from './sources/MoneyAlert';
 import { WayIntroductionPopup } from './sources/WayIntroductionPopup';
 import { RewardPopup } from './rewards/RewardPopup';
 
+/** What the player reads of a lost connection. */
+let lost: CustomAlert | undefined;
+
 /** Lets the core speak to the player through the shared controls. */
 export function connectSpeaker(): void {
   details.item = WayIntroductionPopup.Show;
   speakThrough({
     toast: (text) => void LabelAlert.Show(text),
-    alert: (alert) => void CustomAlert.Show(alert),
+    alert(alert) {
+      if (alert.ofConnection) lost?.hide();
+      const shown = CustomAlert.Show(alert);
+      if (alert.ofConnection) lost = shown;
+    },
+    connected: () => lost?.hide(),
     notEnoughGold: () => void MoneyAlert.Show(),
     itemSource(key) {
       const [bid, id] = key.split(',').map(Number);

@@ -17,6 +17,8 @@ export interface Alert {
    */
   closable?: boolean;
   closingCancels?: boolean;
+  /** It tells of a lost connection: the next such alert takes its place, and it goes once the game is entered again. */
+  ofConnection?: boolean;
   /** Runs when a button was pressed, with whether it was the confirming one. */
   done?: (confirmed: boolean) => void;
 }
@@ -25,6 +27,8 @@ export interface Alert {
 export interface Speaker {
   toast(text: string): void;
   alert(alert: Alert): void;
+  /** The connection is back: what the player reads of its loss goes. */
+  connected(): void;
   /** The paid currency does not suffice. */
   notEnoughGold(): void;
   /** Tells where an item comes from that the player lacks, by its resource key ("9,99903"). */
@@ -54,6 +58,7 @@ export interface Speaker {
 const silent: Speaker = {
   toast: () => {},
   alert: ({ done }) => done?.(true),
+  connected: () => {},
   notEnoughGold: () => {},
   itemSource: () => {},
   showWaiting: () => {},

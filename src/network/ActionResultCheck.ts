@@ -1,18 +1,13 @@
-import { host } from '#engine/host';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
+import { askForRestart } from './lostConnection';
 
 /** Message codes that open a dialog instead of a toast. */
 const dialogs: Record<string, () => void> = {
   '9_99902': () => speaker.notEnoughGold(),
   '9_99903': () => speaker.itemSource('9,99903'),
-  '1_2': () =>
-    speaker.alert({
-      title: DataManager.GetLanguage('common_netlabel'),
-      text: DataManager.GetLanguage('common_badnetreenter'),
-      done: () => host.reload(),
-    }),
+  '1_2': askForRestart,
 };
 
 /** What the server answered: a message, or the JSON object of an HTTP service. */

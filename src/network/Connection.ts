@@ -8,8 +8,9 @@ import { Response } from './Response';
 import { callback } from './routing';
 
 /**
- * A web socket to one server. It fires "connect", "error" and "close", and never connects again by itself. A socket
- * that was given up is forgotten at once: whatever it still reports changes nothing.
+ * A web socket to one server. It fires "connect", "error" and "close", and "unanswered" when somebody asks something, or
+ * has asked, and no answer can come. It never connects again by itself. A socket that was given up is forgotten at once:
+ * whatever it still reports changes nothing.
  */
 export class Connection extends Dispatcher {
   #host = '';
@@ -18,10 +19,10 @@ export class Connection extends Dispatcher {
   /** Belongs to the current socket; reports of older ones are ignored. */
   #reports: SocketReports | undefined;
   #isOpen = false;
-  #lost: () => void;
+  #lost: () => boolean;
 
-  /** `lost` runs whenever no more answers can come. */
-  constructor(lost: () => void) {
+  /** `lost` runs whenever no more answers can come, and tells whether any was awaited. */
+  constructor(lost: () => boolean) {
     super();
     this.#lost = lost;
   }
@@ -50,14 +51,15 @@ export class Connection extends Dispatcher {
     this.#drop();
   }
 
-  /** Tells whether the request went out. */
+  /** Tells whether the request went out. One that can't be written is its sender's fault, and fails there. */
   send(request: Request): boolean {
+    const message = request.toByteArray();
     if (!this.#isOpen) {
       Logger.log('socket未连接,无法发送消息至服务器.');
+      this.dispatchEvent('unanswered');
       return false;
     }
     try {
-      const message = request.toByteArray();
       this.#socket!.send(message);
       const { dest, cmd, sn, time } = request;
       this.#report(
@@ -91,10 +93,11 @@ export class Connection extends Dispatcher {
       }),
       closed: ifCurrent(() => {
         const wasOpen = this.#isOpen;
-        this.#drop();
+        const isAwaited = this.#drop();
         if (!wasOpen) return;
         Logger.log('socket disconnect.');
         this.dispatchEvent('close');
+        if (isAwaited) this.dispatchEvent('unanswered');
       }),
     };
     this.#reports = reports;
@@ -128,14 +131,16 @@ export class Connection extends Dispatcher {
     if (GameConfig.isSocketLogger) this.dispatchEvent(event, text);
   }
 
-  #drop(): void {
+  /** Tells whether an answer was awaited. */
+  #drop(): boolean {
     const socket = this.#socket;
     this.#socket = undefined;
     this.#reports = undefined;
     this.#isOpen = false;
-    if (!socket) return;
-    this.#lost();
+    if (!socket) return false;
+    const isAwaited = this.#lost();
     socket.close();
+    return isAwaited;
   }
 }
 

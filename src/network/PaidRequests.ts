@@ -26,9 +26,8 @@ export class PaidRequests {
 
   request(message: Message): void {
     this.#forgetLost();
-    const text = JSON.stringify(message);
-    if (text === this.#underWay?.text || this.#waiting.some((other) => JSON.stringify(other) === text))
-      return;
+    const text = textOf(message);
+    if (text === this.#underWay?.text || this.#waiting.some((other) => textOf(other) === text)) return;
     this.#waiting.push(message);
     this.sendNext();
   }
@@ -42,7 +41,7 @@ export class PaidRequests {
     while (!this.#underWay && this.#waiting.length > 0) {
       const next = this.#waiting.shift()!;
       const sn = this.#sending.send(next);
-      if (sn) this.#underWay = { text: JSON.stringify(next), sn, since: timer.now };
+      if (sn) this.#underWay = { text: textOf(next), sn, since: timer.now };
     }
   }
 
@@ -55,3 +54,6 @@ export class PaidRequests {
     this.#waiting = [];
   }
 }
+
+/** What can't be written fails here, before it waits for its turn. */
+const textOf = (message: Message): string => message.encode().join();

@@ -1,4 +1,4 @@
 import { Connection } from './Connection';
 
 /** The one connection to the chat server. Nobody waits for an answer on it. */
-export const SocketChatConnection = { instance: new Connection(() => {}) };
+export const SocketChatConnection = { instance: new Connection(() => false) };

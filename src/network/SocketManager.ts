@@ -26,7 +26,7 @@ export const SocketManager = {
     const request = new Request(dest, cmd, SocketManager.buildSN());
     request.value = value;
     if (!SocketConnection.instance.send(request)) return 0;
-    expectReply(request, request.sn, value);
+    if (!isHeartbeat(request)) expectReply(request, request.sn, value);
     logSent(request);
     return request.sn;
   },

@@ -45,8 +45,12 @@ export const expectReply = (pair: Pair, sn: number, value?: Message): unknown =>
 
 export const isExpected = (pair: Pair, sn: number): boolean => requestMap.has(requestKey(pair, sn));
 
-/** No reply comes over a connection that was lost. */
-export const expectNothing = (): void => requestMap.clear();
+/** No reply comes over a connection that was lost. Tells whether any was expected. */
+export function expectNothing(): boolean {
+  const isExpected = requestMap.size > 0;
+  requestMap.clear();
+  return isExpected;
+}
 
 /** Hands a reply or push to whoever registered its address. */
 export function callback(response: Response): void {

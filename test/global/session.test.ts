@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { global } from '#data/addresses/global';
 import { writeFrame } from '#data/frame';
 import { host, type Socket } from '#engine/host';
 import { timer } from '#engine/Timer';
@@ -87,6 +88,23 @@ test('a fight whose record was lost with the connection is offered again', async
   wire.isSilent = false;
   expect(await after('RecoverBattleReadyTips', () => timer.update(500))).toEqual([key]);
 });
+
+test.for(['before', 'after'])(
+  'whoever asks %s the connection is lost is soon back in the game',
+  async (when) => {
+    // No waiting bar belongs to this request.
+    const ask = (): void => game.request(global.getPuList);
+    wire.isSilent = true;
+    if (when === 'before') ask();
+    player.session!.close();
+    await until(() => !SocketConnection.instance.isConnected);
+    if (when === 'after') ask();
+    wire.isSilent = false;
+    timer.update(500);
+    await after('EnterGameRequestCompleteEvent', () => timer.update(500));
+    expect([heard, SocketConnection.instance.isConnected]).toEqual([['waiting', 'done'], true]);
+  },
+);
 
 test('silence while the player enters leads to another try', async () => {
   wire.isSilent = true;

@@ -145,6 +145,17 @@ test('an answer that cannot be read ends its request, too', async () => {
   expect(asked).toEqual(['buy 1', 'buy 1']);
 });
 
+test.for([
+  ['a fraction', stall.buy, { id: 1, type: 0, num: 0.5 }],
+  ['no number', stall.look, { id: Number.NaN, type: 0, num: 0 }],
+  ['nothing in place of a text', stall.greet, { accountValue: {} }],
+] as const)('a request with %s fails where it is made, and nothing else', async ([, address, values]) => {
+  expect(() => model.request(address.name, values)).toThrow();
+  timer.update(500);
+  await settle();
+  expect([asked, heard]).toEqual([[], []]);
+});
+
 test('another purchase waits for the answer to the first', async () => {
   for (const id of [1, 2, 3]) model.request(stall.buy, { id, type: 0, num: 1 });
   await until(() => heard.includes('bought 3: 1'));

@@ -46,9 +46,14 @@ export const initialRequests = {
   CheckStatus(name: string): void {
     if (!awaited.delete(name)) return;
     if (awaited.size) return waitForAnswer();
-    UpdateManager.instance.removeDelayCall(awaited, giveUp);
+    initialRequests.stopWaiting();
     DataManager.initUpHeros();
     model.dispatchEvent('EnterGameRequestCompleteEvent');
+  },
+
+  /** All answers are in, or the connection is given up. */
+  stopWaiting(): void {
+    UpdateManager.instance.removeDelayCall(awaited, giveUp);
   },
 };
 

@@ -11,6 +11,7 @@ import { GameConfig } from '#managers/GameConfig';
 import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
+import { askForRestart } from '#network/lostConnection';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
@@ -25,6 +26,8 @@ const LONG_ABSENCE = 30_000;
 
 /** Beats on while the game is paused, so it is no call of the game's own timer. */
 let heartbeat: ReturnType<typeof setInterval> | undefined;
+/** The player is in the game, and the connection was not given up since. */
+let isInside = false;
 /** The account plays on another device: this one stays out. */
 let isOffline = false;
 let pausedSince = 0;
@@ -36,7 +39,10 @@ export const session = {
     Logger.log(`加载进度:${step}`);
   },
 
+  /** The game is entered. */
   startHeartbeat(): void {
+    isInside = true;
+    speaker.connected();
     session.stopHeartbeat();
     heartbeat = setInterval(session.doHearBeat, HEARTBEAT);
   },
@@ -52,8 +58,8 @@ export const session = {
   disAndReConnect(): void {
     if (isOffline) return;
     disconnect();
-    if (ModuleManager.getModelByName('Battle')?.isBattle) return askForRestart('战斗断开');
-    if (DataManager.userValue.step_point > 0 && speaker.endGuide()) return askForRestart('指引断开');
+    if (ModuleManager.getModelByName('Battle')?.isBattle) return endGame('战斗断开');
+    if (DataManager.userValue.step_point > 0 && speaker.endGuide()) return endGame('指引断开');
     // Before the first entry the player is still on the way in.
     model.isReConnect = heartbeat !== undefined;
     UpdateManager.instance.delayCall(session, session.reEnterGame, RECONNECT_DELAY);
@@ -109,6 +115,8 @@ export const session = {
 };
 
 function disconnect(): void {
+  isInside = false;
+  initialRequests.stopWaiting();
   SocketConnection.instance.disconnect();
   SocketChatConnection.instance.disconnect();
 }
@@ -117,14 +125,15 @@ function hideWaiting(): void {
   LoadServiceBar.instance.Hide();
 }
 
-function askForRestart(reason: string): void {
+function endGame(reason: string): void {
   Logger.log(reason);
   hideWaiting();
-  speaker.alert({
-    title: DataManager.GetLanguage('common_netlabel'),
-    text: DataManager.GetLanguage('common_badnetreenter'),
-    done: () => host.reload(),
-  });
+  askForRestart();
+}
+
+/** Whoever asked sees the bar, also for requests that have none, and it enters the game again. */
+function onUnanswered(): void {
+  if (isInside) LoadServiceBar.instance.Show();
 }
 
 function onReEntered(this: typeof session): void {
@@ -140,6 +149,7 @@ function onUpToDate(): void {
 }
 
 export function openSession(): void {
+  SocketConnection.instance.addEventListener('unanswered', session, onUnanswered);
   model.register(global.heartbeat, () => {});
   model.register(global.pushOtherDeviceLogin, session.pushOtherDeviceLoginToServerCallBack);
 }

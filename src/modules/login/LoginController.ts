@@ -1,7 +1,6 @@
 import { AnnouncementPopup } from '#controls/AnnouncementPopup';
 import { LabelAlert } from '#controls/LabelAlert';
 import type { LoginValue } from '#data/messages/modules/login';
-import { host } from '#engine/host';
 import { storage } from '#engine/Storage';
 import { secrets } from '#engine/StorageSecrets';
 import { Controller } from '#framework/Controller';
@@ -13,6 +12,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { askForRestart, sayConnectionLost } from '#network/lostConnection';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
@@ -137,11 +137,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     this.view.isClick = true;
     // Who is refused on the way back into the game has no login screen to try again on.
     if (!GlobalModel.instance.isReConnect || !SocketConnection.instance.isConnected) return;
-    speaker.alert({
-      title: DataManager.GetLanguage('common_netlabel'),
-      text: DataManager.GetLanguage('common_badnetreenter'),
-      done: () => host.reload(),
-    });
+    askForRestart();
   }
   protected truePhoneClick(): void {
     this.view.isClick = true;
@@ -251,11 +247,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     // The home screen goes on asking the server, and each time the connection is lost anew.
     if (this.#isTold) return;
     this.#isTold = true;
-    speaker.alert({
-      title: DataManager.GetLanguage('common_netlabel'),
-      text: DataManager.GetLanguage('common_netcloserelabel'),
-      done: () => this.#tryAgain(),
-    });
+    sayConnectionLost('common_netcloserelabel', () => this.#tryAgain());
   }
 
   #tryAgain(): void {
