@@ -8,7 +8,14 @@ export default defineConfig({
     // What the game logs matters only where a test fails.
     silent: 'passed-only',
     projects: [
-      { test: { ...patience, name: 'headless', include: ['{src,server,tools,test}/**/*.test.ts'] } },
+      {
+        test: {
+          ...patience,
+          name: 'headless',
+          include: ['{src,server,tools,test}/**/*.test.ts'],
+          globalSetup: 'test/pictureSizes.ts',
+        },
+      },
       {
         test: {
           ...patience,

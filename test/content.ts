@@ -1,5 +1,6 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
+import { inject } from 'vitest';
 import { JsonData } from '#data/JsonData';
 import type { Definition } from '#engine/layout';
 import { pictures } from '#engine/Picture';
@@ -11,21 +12,10 @@ import { readDefault, root } from '../tools/resources/project';
 
 /** Lets pictures take the room that they have in the game; nothing draws them. */
 function loadPictureSizes(): void {
-  const folder = join(root, 'build/res/res/atlas/images');
-  for (const file of readdirSync(folder).filter((name) => name.endsWith('.atlas'))) {
-    const { scale, frames } = JSON.parse(readFileSync(join(folder, file), 'utf8')) as Atlas;
-    for (const [name, { w, h, outset: [top, right, bottom, left] = none }] of Object.entries(frames)) {
-      const [width, height] = [w / scale - left - right, h / scale - top - bottom];
-      const path = `images/${file.split('.')[0]}/${name}`;
-      const frame = { x: 0, y: 0, width: w, height: h };
-      pictures.add({ path, width, height, frame, source: { pixels: undefined, width, height } });
-    }
+  for (const [path, [width, height]] of Object.entries(inject('pictureSizes'))) {
+    const size = { width, height };
+    pictures.add({ path, ...size, frame: { x: 0, y: 0, ...size }, source: { pixels: undefined, ...size } });
   }
-}
-const none = [0, 0, 0, 0] as const;
-interface Atlas {
-  scale: number;
-  frames: Record<string, { w: number; h: number; outset?: readonly [number, number, number, number] }>;
 }
 
 /** Gives the store all tables and texts, as the game has them after its start. */
