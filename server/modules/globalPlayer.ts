@@ -52,7 +52,6 @@ handle(global.playerName, ({ name = '', fashionId, recCode }, player) => {
   if (fashionId > 0) {
     if (!(fashionId in dresses)) refuse('请求无法读取');
     profile.fashionId = fashionId;
-    profile.ext_First[FREE_RENAME] = 0;
     return {};
   }
   const friend = recCode > 0 && !notes.recommendedBy && recCode !== player.id;
@@ -63,13 +62,13 @@ handle(global.playerName, ({ name = '', fashionId, recCode }, player) => {
     if (problem) refuse(problem);
     if (profile.ext_First[FREE_RENAME] !== 1) take(player, prices[RENAMING]!.info);
     profile.nickname = name;
+    profile.ext_First[FREE_RENAME] = 0;
     const own = heroWith(player, profile.hpid);
     if (own) {
       own.name = name;
       pushHeroes(player, [own]);
     }
   }
-  profile.ext_First[FREE_RENAME] = 0;
   if (!friend) return {};
   notes.recommendedBy = recCode;
   return { values: give(player, gifts[20001]!.rewards) };

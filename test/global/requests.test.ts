@@ -52,6 +52,16 @@ test('a player enters with everything that the home screen needs', () => {
   expect(game.shopInfo?.length).toBeGreaterThan(0);
 });
 
+test('only a new name uses up the free first rename', async () => {
+  const left = (): number[] => [profileOf(player).ext_First[3]!, data.userValue.ext_First[3]!];
+  const recommender = player.world.addPlayer().id;
+  await after('PersonalPlayerEvent', () => game.doPlayerName('', 11112));
+  await after('PersonalPlayerEvent', () => game.doPlayerName(data.userValue.nickname, 0, recommender));
+  expect([left(), said.splice(0)]).toEqual([[1, 1], [data.GetLanguage('create_headsuccesslabel')]]);
+  await after('PersonalPlayerEvent', () => game.doPlayerName('长坂英雄'));
+  expect([left(), said]).toEqual([[0, 0], [data.GetLanguage('create_namesuccesslabel')]]);
+});
+
 /** Everything of the player that screens read. */
 const known = (): unknown => {
   const { userValue, Heros, Equips, Weapons, Dharms, Artifactss, Petgods, HaloTeams, Stone } = data;

@@ -36,21 +36,24 @@ export const player = {
   PlayerNameCallback(reply: PlayerNameResponse, request?: PlayerNameRequest): void {
     if (!isGranted(reply) || !request) return;
     const { userValue } = DataManager;
-    if (userValue.ext_First[FREE_RENAME] === 1) userValue.ext_First[FREE_RENAME] = 0;
+    const { name = '' } = request;
+    // Who only names a recommender sends the name that it has.
+    const isRenamed = request.fashionId === 0 && name !== userValue.nickname;
+    if (isRenamed) userValue.ext_First[FREE_RENAME] = 0;
     DataManager.ifRecommendNumber = 1;
     if (request.fashionId > 0) {
       userValue.fashionId = request.fashionId;
       model.dispatchEvent('PersonalPlayerEvent', [5]);
       speaker.toast(DataManager.GetLanguage('create_headsuccesslabel'));
     } else {
-      userValue.nickname = request.name ?? '';
-      player.heroRenamed(userValue.nickname);
+      userValue.nickname = name;
+      player.heroRenamed(name);
       model.dispatchEvent('PersonalPlayerEvent', [1, reply.values]);
       const text = model.isNaming ? 'create_namesuccesslabel2' : 'create_namesuccesslabel';
-      speaker.toast(DataManager.GetLanguage(text));
+      if (isRenamed) speaker.toast(DataManager.GetLanguage(text));
     }
     model.dispatchEvent('UpdatePushResources');
-    if (!request.name) model.dispatchEvent('HeadIconRecha');
+    if (!name) model.dispatchEvent('HeadIconRecha');
   },
   /** The player's own hero bears the player's name. */
   heroRenamed(name: string): void {
@@ -84,7 +87,7 @@ export const player = {
 
   /** Sets a red dot or counter: -1 hides its entry, 0 is nothing, 1 a dot, more is a count. */
   redChange(slot: number, value: number): void {
-    DataManager.userValue.ext_icon[slot] = value;
+    storeRedDot(slot, value);
     model.dispatchEvent('TypeRedDisplay', [slot]);
   },
   doPlayerRed(reds: number[]): void {
