@@ -1,7 +1,7 @@
 import { roles } from '#content/heroes';
 import { type Ability, abilities } from '#content/skills';
 import heroRows from '#content/tables/JsonHero';
-import { type Contender, lifeOf, type LineUp } from './lineUps';
+import type { Contender, LineUp } from './lineUps';
 
 export const FULL_RAGE = 4;
 
@@ -17,6 +17,9 @@ interface ActiveBuff {
   /** Life that it costs in each turn. */
   harm: number;
 }
+
+/** Life with which a hero enters the fight. */
+export const lifeOf = ({ hp, stats }: Contender): number => hp ?? stats.hp;
 
 /** One hero in the middle of a fight. */
 export class Warrior {

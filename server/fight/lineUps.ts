@@ -13,6 +13,7 @@ import {
 import { profileOf } from '../profile';
 import type { Player, World } from '../state';
 import { strangerWith } from '../strangers';
+import { lifeOf } from './Warrior';
 
 /** One hero as it enters a fight. All of it is plain data, so that fights can be stored. */
 export interface Contender {
@@ -47,9 +48,6 @@ export interface LineUp {
 }
 
 const SERVER_PLAYERS = 900_000;
-
-/** Life with which a hero enters the fight. */
-export const lifeOf = ({ hp, stats }: Contender): number => hp ?? stats.hp;
 
 const contender = (hero: OwnedHero, place: number, stats: Stats): Contender => ({
   id: hero.id,
