@@ -5,6 +5,7 @@ import type { Message, Values } from '#data/codec';
 import { readFrame, writeFrame } from '#data/frame';
 import { answer, messageOf } from './answer';
 import { now } from './clock';
+import { updateRedDots } from './redDots';
 import type { Player, World } from './state';
 
 /** No request comes near it. */
@@ -55,6 +56,7 @@ export class Session {
     this.#player = player;
     player.session = this;
     for (const prepare of entering) prepare(player);
+    updateRedDots(player);
   }
 
   push<Push extends Message>(address: Address<Push>, values: Values<Push>): void {
@@ -76,11 +78,18 @@ export class Session {
     }
     const afterReply: (() => void)[] = [];
     this.#afterReply = afterReply;
+    // Time has passed since the last request, and this one may change more.
+    this.#updateRedDots();
     const reply = answer(frame, this);
+    this.#updateRedDots();
     this.#afterReply = undefined;
     this.#send(frame, frame.sn, reply);
     for (const send of afterReply) send();
     this.world.save();
+  }
+
+  #updateRedDots(): void {
+    if (this.#player) updateRedDots(this.#player);
   }
 
   #send({ dest, cmd }: Pick<Address, 'dest' | 'cmd'>, sn: number, body: Uint8Array): void {

@@ -9,12 +9,14 @@ import {
   ActivityValue,
   GiftValue,
 } from '#data/messages/pulist';
-import { activities, addActivity } from '../activities';
+import { Slot } from '#data/Slot';
+import { activities, type Activity, addActivity } from '../activities';
 import { advert, spendAdvert } from '../adverts';
 import { daily, midnight, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { paidOf, sellers } from '../purchases';
+import { light } from '../redDots';
 import { give } from '../rewards';
 import { type Player, record } from '../state';
 
@@ -33,6 +35,16 @@ handle(global.getPuList, (_request, player) => ({
     .filter(({ ctime }) => ctime > 0),
 }));
 
+/** The categories of the hub, whose red dots stand on the home screen. */
+const categories = [Slot.activities[0], Slot.welfare, ...Slot.activities.slice(1)];
+/** They have entries of their own instead. */
+const outsideHub = [1062, 1064, 1067];
+for (const [index, slot] of categories.entries()) {
+  const isShown = ({ type, activityId }: Activity): boolean =>
+    type === index + 1 && !outsideHub.includes(activityId);
+  light(slot, (player) => activities.some((activity) => isShown(activity) && activity.red?.(player)));
+}
+
 // Rewards for staying online: each comes after a longer wait.
 
 const waits = [60, 300, 900, 1800, 3600];
@@ -45,12 +57,10 @@ const waitOf = (player: Player): number => {
 };
 const hasOnlineReward = (player: Player): boolean => onlineOf(player).step < waits.length;
 
-addActivity({
-  activityId: 1065,
-  name: '在线奖励',
-  type: 2,
-  red: (player) => hasOnlineReward(player) && waitOf(player) === 0,
-});
+const isOnlineRewardReady = (player: Player): boolean => hasOnlineReward(player) && waitOf(player) === 0;
+
+addActivity({ activityId: 1065, name: '在线奖励', type: 2, red: isOnlineRewardReady });
+light(Slot.onlineRewards, (player) => (hasOnlineReward(player) ? isOnlineRewardReady(player) : -1));
 
 handle(global.OnlineRewards, (_request, player) => {
   if (!hasOnlineReward(player)) return { ctime: 0, rewards: '' };
@@ -94,12 +104,14 @@ function stateOfDay(player: Player, tier: number, day: number): number {
   return Number(reached[tier] !== undefined && now() >= reached[tier] + (day - 1) * DAY);
 }
 
-addActivity({
-  activityId: SUPER_FIRST_RECHARGE,
-  name: '超级首充',
-  type: 2,
-  red: (player) => tiers.some((_, tier) => DAYS.some((day) => stateOfDay(player, tier + 1, day) === 1)),
-});
+const statesOfDays = (player: Player): number[] =>
+  tiers.flatMap((_, tier) => DAYS.map((day) => stateOfDay(player, tier + 1, day)));
+const hasTierReward = (player: Player): boolean => statesOfDays(player).includes(1);
+
+addActivity({ activityId: SUPER_FIRST_RECHARGE, name: '超级首充', type: 2, red: hasTierReward });
+light(Slot.firstRecharge, (player) =>
+  statesOfDays(player).every((state) => state === 2) ? -1 : hasTierReward(player),
+);
 
 handle(global.SuperFirstRecharge, (_request, player) => ({
   mores: tiers.map((money, index) => {

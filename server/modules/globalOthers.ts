@@ -1,10 +1,12 @@
 import { global } from '#data/addresses/global';
 import { chatRecord, content } from '#data/messages/chat';
 import { HeroCheckInfo, HeroValue } from '#data/messages/player';
+import { Slot } from '#data/Slot';
 import { heroCardsOf } from '../cards';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { statsOf } from '../heroes';
+import { light } from '../redDots';
 import { type Player, record, type World } from '../state';
 import { lineUpOf, roleOf, strangerWith } from '../strangers';
 
@@ -28,6 +30,8 @@ const contactsOf = record('contacts', () => ({
   applications: [] as number[],
   blacklist: [] as number[],
 }));
+
+light(Slot.friendApplications, (player) => contactsOf(player).applications.length > 0);
 
 const add = (list: number[], id: number): unknown => list.includes(id) || list.push(id);
 const drop = (list: number[], id: number): unknown => list.includes(id) && list.splice(list.indexOf(id), 1);

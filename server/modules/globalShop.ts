@@ -3,10 +3,12 @@ import goods from '#content/tables/JsonShop';
 import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
 import { ShopItemValue, ShopSilverValue, ShopValue } from '#data/messages/shop';
+import { Slot } from '#data/Slot';
 import { advert, spendAdvert } from '../adverts';
 import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
+import { light } from '../redDots';
 import { give, take } from '../rewards';
 import { type Player, record } from '../state';
 import { countTask, task } from '../tasks';
@@ -50,6 +52,7 @@ const FREE_EVERY = 4 * 60 * 60;
 
 const silverOf = daily('silver', () => ({ bought: { [PAID]: 0, [FOR_VIPS]: 0 } as Record<number, number> }));
 const freeSilverOf = record('freeSilver', () => ({ next: 0 }));
+light(Slot.freeSilver, (player) => freeSilverOf(player).next <= now());
 
 /** What each offer brings, what it costs, and the VIP level that it takes. */
 const offers = [

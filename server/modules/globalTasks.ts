@@ -2,12 +2,19 @@ import guides from '#content/tables/JsonGuideNews';
 import tasks from '#content/tables/JsonEverydayTask';
 import { global } from '#data/addresses/global';
 import { GuideValue } from '#data/messages/guide';
+import { Slot } from '#data/Slot';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
+import { light } from '../redDots';
 import { give } from '../rewards';
 import { countGuide, dailyTasksOf, guidesOf, lesson, stateOfGuide, stateOfTask, taskInfo } from '../tasks';
 
 handle(global.mission, (_request, player) => taskInfo(player));
+
+light(Slot.dailyTasks, (player) => {
+  const { values, actives } = taskInfo(player);
+  return [...values, ...actives].some(({ state }) => state === 1);
+});
 
 handle(global.achievementGet, ({ id }, player) => {
   const today = dailyTasksOf(player);

@@ -6,10 +6,8 @@ import gifts from '#content/tables/JsonHangupGift';
 import stars from '#content/tables/JsonHangupStar';
 import drops from '#content/tables/JsonHangupDrop';
 import vips from '#content/tables/JsonVip';
-import { global } from '#data/addresses/global';
 import { hangupThree } from '#data/addresses/hangupThree';
 import { HangupHeroValue, HangupPassRewardValue } from '#data/messages/modules/hangupThree';
-import { PushPlayerExtValue } from '#data/messages/red';
 import { Slot } from '#data/Slot';
 import { daily } from '../clock';
 import { floorLineUp, isLordsFloor } from '../fight/floors';
@@ -17,8 +15,8 @@ import { floorOf, floorsWon, leaveFloor } from '../floors';
 import { handle, refuse } from '../handlers';
 import { powerOf } from '../heroes';
 import { profileOf } from '../profile';
+import { light } from '../redDots';
 import { amountsOf, give, take } from '../rewards';
-import { entering } from '../Session';
 import { type Player, record } from '../state';
 import { countTask, task } from '../tasks';
 import { incomeOf } from './hangupIncome';
@@ -43,7 +41,6 @@ const starsOf = (player: Player): number => floorsWon(player) * STARS_A_FLOOR;
 handle(hangupThree.getHangupFloorInfo, ({ floor: wanted, difficulty }, player) => {
   const floor = Math.min(wanted, floorOf(player));
   if (!(floor in drops)) refuse('请求无法读取');
-  markGifts(player);
   const { nickname, level, fashionId, heroes: defenders } = floorLineUp(floor, Math.max(difficulty, 1));
   return {
     floor,
@@ -103,23 +100,10 @@ function stateOfGift(player: Player, floor: number): number {
   return Number(floor <= floorsWon(player));
 }
 
-entering.push((player) => {
-  profileOf(player).ext_icon[Slot.passedFloors] = Number(hasGift(player));
-});
-
 const giftFloors = Object.keys(gifts).map(Number);
 const chapterOf = (floor: number): number => Math.ceil(floor / FLOORS_A_CHAPTER);
-const hasGift = (player: Player): boolean => giftFloors.some((floor) => stateOfGift(player, floor) === 1);
 
-function markGifts(player: Player): void {
-  const { ext_icon: slots } = profileOf(player);
-  const value = Number(hasGift(player));
-  if (slots[Slot.passedFloors] === value) return;
-  slots[Slot.passedFloors] = value;
-  player.push(global.pushPlayerExt, {
-    values: [new PushPlayerExtValue({ order: Slot.passedFloors, value })],
-  });
-}
+light(Slot.passedFloors, (player) => giftFloors.some((floor) => stateOfGift(player, floor) === 1));
 
 handle(hangupThree.getHangupClearReq, ({ type }, player) => {
   const chapter = Number(type);
@@ -141,6 +125,5 @@ handle(hangupThree.getHangupFloorGift, ({ star: floor }, player) => {
   if (state === 2) refuse(floor === floorCount ? '已通过全部关卡' : '该奖励已领取');
   claimsOf(player).gifts.push(floor);
   leaveFloor(player, floor);
-  markGifts(player);
   return { floor: floorOf(player), values: give(player, gift.split('#')[0]!) };
 });

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { HangupThreeConst } from '#modules/hangupThree/HangupThreeConst';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { profileOf } from '#server/profile';
@@ -129,7 +130,12 @@ test('rewards of the road are given one after the other', async () => {
   expect(view.CollectStarProgressLabel.text).toBe('180/80');
 
   const order = (): number[] => model.hangupPassReward?.values.map(({ id }) => id) ?? [];
-  for (const floor of [10, 20]) model.doHangupFloorGift(floor);
+  const claim = (floor: number): Promise<unknown> =>
+    new Promise((done) => {
+      model.once(HangupThreeConst.GET_HANGUP_FLOOR_GIFT_EVENT, {}, done as () => void);
+      model.doHangupFloorGift(floor);
+    });
+  for (const floor of [10, 20]) await claim(floor);
   model.doHangupClear(1);
   await until(() => order().at(-1) === 10);
   expect(order().slice(0, 4)).toEqual([1, 5, 15, 25]);
