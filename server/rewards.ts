@@ -1,9 +1,11 @@
 import heroRows from '#content/tables/JsonHero';
+import itemRows from '#content/tables/JsonItemDirect';
 import resourceRows from '#content/tables/JsonResBase';
 import { global } from '#data/addresses/global';
 import { HeroState } from '#data/HeroState';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
+import { twinOf } from '#data/twins';
 import { refuse } from './handlers';
 import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
@@ -54,13 +56,28 @@ export function give(player: Player, what: Amounts, times = 1): ResourceValue[] 
 
 /** Takes a price and tells the client what is left. Refuses the request when the player can't pay all of it. */
 export function take(player: Player, price: Amounts, times = 1): void {
-  const amounts = merged(amountsOf(price, times));
+  const amounts = payable(player, price, times);
   for (const amount of amounts) if (!hasEnough(player, amount)) refuse(lackOf(amount));
   for (const amount of amounts) remove(player, amount);
 }
 
 export const canPay = (player: Player, price: Amounts, times = 1): boolean =>
-  merged(amountsOf(price, times)).every((amount) => hasEnough(player, amount));
+  payable(player, price, times).every((amount) => hasEnough(player, amount));
+
+/** The price as the player can pay it: what is short of an item comes from its twin, if that suffices. */
+function payable(player: Player, price: Amounts, times: number): Amount[] {
+  const split = (amount: Amount): Amount[] => {
+    const { bid, id, num } = amount;
+    const twin = bid === ResourceType.DirectBid ? { bid, id: twinOf(id, itemRows[id]), num: 0 } : undefined;
+    const owned = held(player, amount);
+    if (!twin?.id || num <= owned || num > owned + held(player, twin)) return [amount];
+    return [
+      { bid, id, num: owned },
+      { ...twin, num: num - owned },
+    ];
+  };
+  return merged(merged(amountsOf(price, times)).flatMap(split));
+}
 
 /** A price below nothing can't be paid: it would be a gift. */
 const hasEnough = (player: Player, amount: Amount): boolean =>

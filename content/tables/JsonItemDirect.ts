@@ -1,24 +1,14 @@
+import { ItemUse } from '#data/ItemUse';
 import { heroes } from '../heroes';
 import { amount, list } from '../items';
 import { table } from '../table';
-
-/** What an item is used for; it decides how its cell and its button in the bag behave. */
-const use = {
-  chest: 1,
-  key: 3,
-  material: 4,
-  choice: 7,
-  fragment: 12,
-  skillBook: 22,
-  drawing: 23,
-  recipe: 24,
-} as const;
 
 interface Item {
   name: string;
   info: string;
   quality: number;
   head_icon: string;
+  /** One of `ItemUse`. */
   minor_type: number;
   /** Above 1 the bag keeps all pieces in one place. */
   max_stack: number;
@@ -39,14 +29,14 @@ interface Item {
 const item = (
   name: string,
   quality: number,
-  kind: keyof typeof use,
+  kind: keyof typeof ItemUse,
   head_icon: string,
   info: string,
   more: Partial<Item> = {},
 ): Item => ({
   name,
   quality,
-  minor_type: use[kind],
+  minor_type: ItemUse[kind],
   head_icon,
   info,
   max_stack: 9999,
@@ -56,7 +46,7 @@ const item = (
 });
 
 const fragment = (name: string, quality: number, head_icon: string, need_item_num: number): Item =>
-  item(`${name}碎片`, quality, 'fragment', head_icon, `集齐${need_item_num}个可合成${name}。`, {
+  item(`${name}碎片`, quality, 'Fragment', head_icon, `集齐${need_item_num}个可合成${name}。`, {
     need_item_num,
   });
 
@@ -67,62 +57,62 @@ const heroesOf = (quality: number): string[] =>
 
 /** The things in the bag that are not worn. */
 export default table<Item>({
-  12061: item('精炼石', 3, 'material', 'ore', '精炼装备的材料，提升装备的基础属性。', { isSubmit: 1 }),
-  12071: item('转生丹', 5, 'material', 'pill', '武将转生所需的丹药，由献祭武将获得。', {
+  12061: item('精炼石', 3, 'Material', 'ore', '精炼装备的材料，提升装备的基础属性。', { isSubmit: 1 }),
+  12071: item('转生丹', 5, 'Material', 'pill', '武将转生所需的丹药，由献祭武将获得。', {
     isSubmit: 1,
     list_sort: 1,
   }),
-  12072: item('升星石', 4, 'material', 'star-swirl', '武将升星所需的灵石。'),
-  12073: item('高级升星石', 5, 'material', 'star-formation', '高阶武将升星所需的灵石。'),
-  12074: item('洗髓丹', 4, 'material', 'round-potion', '重塑武将的性格与资质。', { isSubmit: 1 }),
-  12075: item('成长丹', 4, 'material', 'medicine-pills', '服用后可永久提升武将的成长属性。', { isSubmit: 1 }),
-  12076: item('探索令', 4, 'material', 'compass', '派遣部下外出探索的令牌。'),
-  12078: item('官印', 4, 'material', 'stamper', '提高武将升级的成功率，每枚5%。'),
-  12082: item('招募令', 5, 'material', 'tied-scroll', '广发告示，招揽天下英雄。', {
+  12072: item('升星石', 4, 'Material', 'star-swirl', '武将升星所需的灵石。'),
+  12073: item('高级升星石', 5, 'Material', 'star-formation', '高阶武将升星所需的灵石。'),
+  12074: item('洗髓丹', 4, 'Material', 'round-potion', '重塑武将的性格与资质。', { isSubmit: 1 }),
+  12075: item('成长丹', 4, 'Material', 'medicine-pills', '服用后可永久提升武将的成长属性。', { isSubmit: 1 }),
+  12076: item('探索令', 4, 'Material', 'compass', '派遣部下外出探索的令牌。'),
+  12078: item('官印', 4, 'Material', 'stamper', '提高武将升级的成功率，每枚5%。'),
+  12082: item('招募令', 5, 'Material', 'tied-scroll', '广发告示，招揽天下英雄。', {
     isSubmit: 1,
     list_sort: 2,
   }),
-  12083: item('光环碎片', 4, 'material', 'sun', '凝聚光环的碎片，可兑换各类光环。'),
-  12094: item('纯净之源', 5, 'material', 'drop', '至纯之水，可净化符石中的杂质。'),
-  12102: item('刷新令', 3, 'material', 'cycle', '可免费刷新一次商店货物。'),
-  12130: item('高级招募令', 6, 'material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', {
+  12083: item('光环碎片', 4, 'Material', 'sun', '凝聚光环的碎片，可兑换各类光环。'),
+  12094: item('纯净之源', 5, 'Material', 'drop', '至纯之水，可净化符石中的杂质。'),
+  12102: item('刷新令', 3, 'Material', 'cycle', '可免费刷新一次商店货物。'),
+  12130: item('高级招募令', 6, 'Material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', {
     isSubmit: 1,
     list_sort: 1,
   }),
-  12131: item('高级军械令', 6, 'material', 'checkered-flag', '调取军械库中珍藏的神兵利器。', {
+  12131: item('高级军械令', 6, 'Material', 'checkered-flag', '调取军械库中珍藏的神兵利器。', {
     list_sort: 4,
   }),
-  12186: item('军械令', 5, 'material', 'flying-flag', '凭此令可从军械库领取装备。', { list_sort: 4 }),
-  19001: item('挑战书', 3, 'material', 'scroll-quill', '递上战书，与高手一较高下。'),
-  19012: item('符石碎片', 4, 'material', 'crystal-cluster', '分解符石所得，可兑换新的符石。'),
-  19013: item('附魔尘', 4, 'material', 'powder', '细碎的灵砂，为装备附上神秘的力量。'),
-  19014: item('宝物碎片', 4, 'material', 'gems', '分解宝物所得，可兑换新的宝物。'),
-  19017: item('神物灵液', 5, 'material', 'standing-potion', '培养神物所需的灵液。'),
-  19028: item('战功令', 5, 'material', 'medallist', '记录战功的令牌，可兑换稀有奖励。'),
-  19030: item('阵法残卷', 4, 'material', 'secret-book', '记载着古代阵法的残卷。'),
-  19040: item('御马丹', 5, 'material', 'saddle', '培养坐骑所需的丹药，骏马的最爱。'),
-  20001: item('充值卡碎片', 6, 'material', 'card-pickup', '集齐后可兑换充值卡。'),
+  12186: item('军械令', 5, 'Material', 'flying-flag', '凭此令可从军械库领取装备。', { list_sort: 4 }),
+  19001: item('挑战书', 3, 'Material', 'scroll-quill', '递上战书，与高手一较高下。'),
+  19012: item('符石碎片', 4, 'Material', 'crystal-cluster', '分解符石所得，可兑换新的符石。'),
+  19013: item('附魔尘', 4, 'Material', 'powder', '细碎的灵砂，为装备附上神秘的力量。'),
+  19014: item('宝物碎片', 4, 'Material', 'gems', '分解宝物所得，可兑换新的宝物。'),
+  19017: item('神物灵液', 5, 'Material', 'standing-potion', '培养神物所需的灵液。'),
+  19028: item('战功令', 5, 'Material', 'medallist', '记录战功的令牌，可兑换稀有奖励。'),
+  19030: item('阵法残卷', 4, 'Material', 'secret-book', '记载着古代阵法的残卷。'),
+  19040: item('御马丹', 5, 'Material', 'saddle', '培养坐骑所需的丹药，骏马的最爱。'),
+  20001: item('充值卡碎片', 6, 'Material', 'card-pickup', '集齐后可兑换充值卡。'),
 
-  13001: item('粗布行囊', 1, 'chest', 'knapsack', '打开后可获得少量银币。'),
-  13002: item('木箱', 2, 'chest', 'chest', '打开后随机获得一件绿色物品。'),
-  13003: item('铜锁宝箱', 3, 'chest', 'locked-chest', '打开后随机获得一件蓝色物品。'),
-  13004: item('银丝宝匣', 4, 'chest', 'open-treasure-chest', '打开后随机获得一件紫色物品。'),
-  13005: item('名将自选礼盒', 5, 'choice', 'present', '打开后可从多名橙色武将中任选其一。', {
+  13001: item('粗布行囊', 1, 'Chest', 'knapsack', '打开后可获得少量银币。'),
+  13002: item('木箱', 2, 'Chest', 'Chest', '打开后随机获得一件绿色物品。'),
+  13003: item('铜锁宝箱', 3, 'Chest', 'locked-chest', '打开后随机获得一件蓝色物品。'),
+  13004: item('银丝宝匣', 4, 'Chest', 'open-treasure-chest', '打开后随机获得一件紫色物品。'),
+  13005: item('名将自选礼盒', 5, 'Choice', 'present', '打开后可从多名橙色武将中任选其一。', {
     preview: list(...heroesOf(5)),
   }),
-  13006: item('金玉宝匣', 6, 'chest', 'jewel-crown', '打开后必得一件黄色珍宝。'),
-  13007: item('天机宝盒', 7, 'choice', 'cubes', '天机不可泄露，打开后可任选一件神话珍宝。', {
+  13006: item('金玉宝匣', 6, 'Chest', 'jewel-crown', '打开后必得一件黄色珍宝。'),
+  13007: item('天机宝盒', 7, 'Choice', 'cubes', '天机不可泄露，打开后可任选一件神话珍宝。', {
     preview: list(...[40107, 40207, 40307, 40407].map((id) => amount('treasure', id))),
   }),
-  13010: item('铜钥匙', 3, 'key', 'key', '可开启铜锁宝箱。', { need_item: 13003 }),
+  13010: item('铜钥匙', 3, 'Key', 'Key', '可开启铜锁宝箱。', { need_item: 13003 }),
 
   13101: fragment('铁剑', 2, 'broadsword', 10),
   13102: fragment('虎头盔', 4, 'tiger-head', 30),
   13103: fragment('青龙偃月刀', 6, 'halberd', 80),
 
-  13201: item('《孙子兵法》残页', 5, 'skillBook', 'white-book', '研读后可在校场习得新的兵法。', {
+  13201: item('《孙子兵法》残页', 5, 'SkillBook', 'white-book', '研读后可在校场习得新的兵法。', {
     max_stack: 1,
   }),
-  13202: item('青钢剑图纸', 3, 'drawing', 'sword-mold', '学习后可在铁匠铺打造青钢剑。', { max_stack: 1 }),
-  13203: item('金疮药药方', 2, 'recipe', 'herbs-bundle', '学习后可在药铺炼制金疮药。', { max_stack: 1 }),
+  13202: item('青钢剑图纸', 3, 'Drawing', 'sword-mold', '学习后可在铁匠铺打造青钢剑。', { max_stack: 1 }),
+  13203: item('金疮药药方', 2, 'Recipe', 'herbs-bundle', '学习后可在药铺炼制金疮药。', { max_stack: 1 }),
 });

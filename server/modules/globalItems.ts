@@ -7,6 +7,7 @@ import items from '#content/tables/JsonItemDirect';
 import treasures from '#content/tables/JsonTreasure';
 import { global } from '#data/addresses/global';
 import { HeroState } from '#data/HeroState';
+import { ItemUse } from '#data/ItemUse';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
@@ -34,22 +35,22 @@ function anyValuable(quality: number): Amount {
   return all[Math.floor(Math.random() * all.length)]!;
 }
 
-const use = { chest: 1, key: 3, choice: 7, fragment: 12, lessons: [22, 23, 24] };
+const lessons: readonly number[] = [ItemUse.SkillBook, ItemUse.Drawing, ItemUse.Recipe];
 
 /** What one piece of an item brings. */
 function contentOf(itemId: number, chosen: number): Amount[] {
   const { name, quality, minor_type, preview = '' } = items[itemId]!;
-  if (minor_type === use.chest || minor_type === use.key)
+  if (minor_type === ItemUse.Chest || minor_type === ItemUse.Key)
     return quality === 1 ? amountsOf(inSilver(5000)) : [anyValuable(quality)];
-  if (minor_type === use.choice) {
+  if (minor_type === ItemUse.Choice) {
     const choice = amountsOf(preview).find(({ id }) => id === chosen);
     return [choice ?? refuse('请先选择物品')];
   }
-  if (minor_type === use.fragment) {
+  if (minor_type === ItemUse.Fragment) {
     const whole = Object.values(equipment).find((piece) => `${piece.name}碎片` === name);
     return [{ bid: type.EquipBid, id: whole!.id, num: 1 }];
   }
-  return use.lessons.includes(minor_type) ? [] : refuse('该物品不能直接使用');
+  return lessons.includes(minor_type) ? [] : refuse('该物品不能直接使用');
 }
 
 handle(global.getUseDirect, ({ pid, num, minorId }, player) => {
@@ -57,7 +58,7 @@ handle(global.getUseDirect, ({ pid, num, minorId }, player) => {
   const { need_item, need_item_num = 1, minor_type } = items[stack.id]!;
   const times = Math.min(Math.max(num, 1), stack.num, MOST_USED);
   const brought = Array.from({ length: times }, () => contentOf(stack.id, minorId)).flat();
-  const used = minor_type === use.fragment ? times * need_item_num : times;
+  const used = minor_type === ItemUse.Fragment ? times * need_item_num : times;
   take(player, [
     { bid: type.DirectBid, id: stack.id, num: used },
     ...(need_item ? [{ bid: type.DirectBid, id: need_item, num: times }] : []),

@@ -35,10 +35,11 @@ handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
   pushValues(player, 'vip_point', 'vip', 'haspay');
   give(player, inGold(gold));
   give(player, rewards);
+  player.pushAfterReply(global.recharge, { chargeId, money: row.price, gold, params, rewards });
   // Screens that sell cards count them as bought on any purchase.
   pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
   dropEnvelope(player, amountsOf(inGold(10)));
-  return { chargeId, money: row.price, gold, params, rewards };
+  return {};
 });
 
 function rewardsOf(player: Player, purchase: Purchase): string {

@@ -187,7 +187,7 @@ it('stacks the items that can be stacked', () => {
   DataManager.addDirect(new DirectValue({ pid: 2, itemId: single, num: 1 }));
   DataManager.addDirect(new DirectValue({ pid: 3, itemId: single, num: 1 }));
   expect(DataManager.Directs.map(({ num }) => num)).toEqual([8, 1, 1]);
-  expect(DataManager.getDirectByIdNum(stacked)).toBe(8);
+  expect([stacked, single].map(DataManager.getDirectByIdNum)).toEqual([8, 2]);
 });
 
 it('lets no table, column, text, picture or message field compile that is not there', () => {

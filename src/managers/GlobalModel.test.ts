@@ -60,6 +60,8 @@ test('the activity list lights known red dots, and hides paid offers while payme
   game.getPuListCallback(list());
   expect(userValue.ext_icon).toEqual([0, 1, -1, -1, -2]);
   expect(DataManager.PuList?.map(({ activityId }) => activityId)).toEqual([1065]);
+  game.redChange(2, 1);
+  expect(userValue.ext_icon[2]).toBe(-1);
   GameConfig.isPay = true;
   game.getPuListCallback(list());
   expect(userValue.ext_icon).toEqual([0, 1, -1, 0, -2]);
@@ -77,7 +79,7 @@ test('behind the open teams the next one is shown locked, up to eight', () => {
     [0, false],
     [0, false],
   ]);
-  game.getTeamCallback(new HeroTeamInfoResponse({ curTeam: 1, maxTeam: 8, teams: teams(8) }));
+  game.getTeamCallback(new HeroTeamInfoResponse({ curTeam: 1, maxTeam: 2 ** 31 - 1, teams: teams(8) }));
   expect(DataManager.HeroTeams).toHaveLength(8);
   expect(DataManager.HeroTeams[0]).toBe(first);
   expect(DataManager.getCurHeroTeam()).toBe(first);

@@ -1,16 +1,20 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import items from '#content/tables/JsonItemDirect';
 import { global } from '#data/addresses/global';
 import { HeroState } from '#data/HeroState';
 import type { HeroInfo } from '#data/messages/hero';
 import { PushResourceValue } from '#data/messages/push';
 import type { PetgodValue } from '#data/messages/stone';
+import { ResourceType } from '#data/ResourceType';
 import { speakThrough } from '#framework/speaker';
 import type { GlobalEvents } from '#managers/global/events';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { profileOf } from '#server/profile';
+import { take } from '#server/rewards';
 import type { Player } from '#server/state';
+import { countOf } from '#server/things';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { after, enterGame, game, stopClock } from './player';
@@ -169,6 +173,19 @@ test.for<[string, () => unknown]>([
   expect(known()).toEqual(before);
   await askAgain();
   expect(known()).toEqual(before);
+});
+
+test('what is short of an item is paid with its twin', () => {
+  const [item, twin] = [12082, 12131];
+  const row = items[item]!;
+  row.isWorldId = twin;
+  const price = { bid: ResourceType.DirectBid, id: item };
+  const owned = (): number[] => [item, twin].map((id) => countOf(player, ResourceType.DirectBid, id));
+  const [own, other] = owned() as [number, number];
+  expect(() => take(player, [{ ...price, num: own + other + 1 }])).toThrow(`${row.name}不足`);
+  take(player, [{ ...price, num: own + 1 }]);
+  expect(owned()).toEqual([0, other - 1]);
+  delete row.isWorldId;
 });
 
 test('an answer that comes again, without its request, takes and gives nothing', async () => {

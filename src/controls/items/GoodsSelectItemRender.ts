@@ -1,4 +1,5 @@
 import type { TableRow, TextKey } from '#data/content';
+import { ItemUse } from '#data/ItemUse';
 import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import type { GoodsData } from '#data/selection';
@@ -18,9 +19,6 @@ const stacked = new Set<number>([
   ResourceType.HeroFragmentBid,
   ResourceType.CatchItemBid,
 ]);
-
-/** What an item of the bag is used for, by `minor_type`. */
-const use = { key: 3, material: 4, fragment: 12, piece: 13, token: 21 };
 
 /** Something that the player owns, in the bag and wherever one of several things is chosen. */
 export class GoodsSelectItemRender extends viewOf(
@@ -149,13 +147,13 @@ function useOf(
   num: number,
 ): TextKey | undefined {
   switch (minor_type) {
-    case use.material:
-    case use.token:
+    case ItemUse.Material:
+    case ItemUse.Token:
       return undefined;
-    case use.fragment:
-    case use.piece:
+    case ItemUse.Fragment:
+    case ItemUse.HeroFragment:
       return num >= need_item_num ? 'common_cansynthesis' : undefined;
-    case use.key:
+    case ItemUse.Key:
       return DataManager.getDirectByIdNum(need_item) ? 'common_canuse' : undefined;
     default:
       return 'common_canuse';

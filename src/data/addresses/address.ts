@@ -15,7 +15,10 @@ export interface RequestAddress<
   Reply extends Message = Message,
 > extends Address<Reply> {
   readonly request: MessageClass<Request>;
-  /** Whether granting the request takes something from the player: currency, items or tries. */
+  /**
+   * Whether it can be granted only so often: it takes something from the player (currency, items or tries), or gives
+   * something once. Of these one is under way at a time, so that a double tap is no second request.
+   */
   readonly costs: boolean;
 }
 

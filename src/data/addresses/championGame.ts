@@ -28,7 +28,7 @@ export const championGame = named({
   getPromotionInfoReq: request(41, 6, getPromotionInfoRequest, getPromotionInfoResponse),
   PinnacleBettingReq: request(41, 7, PinnacleBettingRequest, ActionResult, { costs: true }),
   PinnacleRrenkReq: request(41, 8, Empty, PinnacleRankResponse),
-  PinnacleRrenkDzReq: request(41, 9, PinnacleWorsRequest, PinnacleWorsResponse),
+  PinnacleRrenkDzReq: request(41, 9, PinnacleWorsRequest, PinnacleWorsResponse, { costs: true }),
   PinnacleUpLineReq: request(41, 10, Empty, PinnacleChangeLineupResponse),
   PinnacleGetBarrageReq: request(41, 11, Empty, PinnacleBarrageResponse),
   PinnacleGetBarrageGet: request(41, 12, sendBarrageRequest, ActionResult),

@@ -24,7 +24,7 @@ export const hangupThree = named({
   getHangupFloorInfo: request(3, 2, HangupFloorInfoRequest, HangupFloorInfoResponse),
   hangupFloorFight: request(3, 3, HangupFloorFightRequest, ActionResult),
   getHangupFloorMopup: request(3, 4, HangupFloorMopupRequest, HangupFloorMopupResponse, { costs: true }),
-  getHangupFloorGift: request(3, 5, HangupFloorGiftRequest, HangupFloorGiftResponse),
+  getHangupFloorGift: request(3, 5, HangupFloorGiftRequest, HangupFloorGiftResponse, { costs: true }),
   getHangupFloorStar: request(3, 6, HangupFloorStarRequest, HangupFloorStarResponse, { costs: true }),
   getHangupReward: request(3, 7, GetHangupRewardRequest, GetHangupRewardResponse, { costs: true }),
   getHangupClearReq: request(3, 8, HangupPassRewardRequest, HangupPassRewardResponse),

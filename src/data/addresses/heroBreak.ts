@@ -23,6 +23,6 @@ export const heroBreak = named({
   HeroLimitUpGetReq: request(2, 35, HeroLimitUpGetRequest, HeroLimitUpGetResponse, { costs: true }),
   HeroExchangeInfoReq: request(2, 36, Empty, HeroExchangeInfoResponse),
   HeroExchangeSelectReq: request(2, 37, HeroExchangeRequest, HeroExchangeResponse, { costs: true }),
-  HeroExchangeBuyReq: request(2, 38, HeroExchangeGetRequest, HeroExchangeGetResponse),
+  HeroExchangeBuyReq: request(2, 38, HeroExchangeGetRequest, HeroExchangeGetResponse, { costs: true }),
   HeroConvertReq: request(2, 39, HeroConvertRequest, HeroConvertResponse, { costs: true }),
 });

@@ -8,5 +8,5 @@ import { named, request } from './address';
 
 export const leaderboard = named({
   Rankl: request(13, 1, RanklistRequest, RanklistResponse),
-  RanklDz: request(13, 2, RanklistGiftRequest, RanklistGiftResponse),
+  RanklDz: request(13, 2, RanklistGiftRequest, RanklistGiftResponse, { costs: true }),
 });

@@ -10,8 +10,8 @@ import { Empty, named, request } from './address';
 
 export const mail = named({
   mail: request(21, 1, Empty, MailInfoResponse),
-  mailreward: request(21, 2, MailRewardRequest, MailRewardResponse),
-  mailallreward: request(21, 3, Empty, MailOneRewardResponse),
+  mailreward: request(21, 2, MailRewardRequest, MailRewardResponse, { costs: true }),
+  mailallreward: request(21, 3, Empty, MailOneRewardResponse, { costs: true }),
   maildelete: request(21, 4, MailDeleteRequest, ActionResult),
   mailalldelete: request(21, 5, Empty, ActionResult),
 });

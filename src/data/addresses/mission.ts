@@ -8,7 +8,7 @@ import {
 import { Empty, named, request } from './address';
 
 export const mission = named({
-  taskNormalGet: request(18, 3, TaskActiveGetRequest, TaskActiveGetResponse),
+  taskNormalGet: request(18, 3, TaskActiveGetRequest, TaskActiveGetResponse, { costs: true }),
   achievementInfo: request(18, 4, Empty, AchievementInfoResponse),
-  taskActiveGet: request(18, 5, AchievementGetRequest, AchievementGetResponse),
+  taskActiveGet: request(18, 5, AchievementGetRequest, AchievementGetResponse, { costs: true }),
 });

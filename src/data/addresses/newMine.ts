@@ -17,6 +17,6 @@ export const newMine = named({
   getNewMineRandom: request(47, 3, Empty, RandomSelectVeinResponse, { costs: true }),
   getNewMineExploit: request(47, 4, MiningVeinsRequest, MiningVeinsResponse, { costs: true }),
   getNewMineAttack: request(47, 5, AttackVeinRequest, AttackVeinResponse, { costs: true }),
-  getNewMineReward: request(47, 6, Empty, GetVeinRewardResponse),
+  getNewMineReward: request(47, 6, Empty, GetVeinRewardResponse, { costs: true }),
   getNewMineExploitAccelerate: request(47, 7, Empty, ActionResult, { costs: true }),
 });

@@ -8,5 +8,5 @@ import { named, request } from './address';
 
 export const pass = named({
   battlePassInfoReq: request(22, 53, BattlePassInfoRequest, BattlePassInfoResponse),
-  battlePassGetReq: request(22, 55, BattlePassGetRequest, BattlePassGetResponse),
+  battlePassGetReq: request(22, 55, BattlePassGetRequest, BattlePassGetResponse, { costs: true }),
 });

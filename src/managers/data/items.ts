@@ -24,6 +24,10 @@ const wornBy = <T extends Worn>(list: readonly T[], heroPid: number): T[] =>
   list.filter((record) => record.heroPid === heroPid);
 const unworn = <T extends Worn>(list: readonly T[]): T[] => list.filter((record) => !(record.heroPid > 0));
 
+/** How many things lie in these stacks. */
+export const countOf = (stacks: readonly { num: number }[]): number =>
+  stacks.reduce((sum, { num }) => sum + num, 0);
+
 /** Whether an artifact or mount is as it was found. */
 const isNew = ({ level, refineLevel, star, trans }: ArtifactValue | PetgodValue): boolean =>
   level + refineLevel + star + trans === 0;
@@ -33,7 +37,9 @@ export const itemQueries = {
   getDirectById: (itemId: number): DirectValue | undefined =>
     store.Directs.find((item) => item.itemId === itemId),
   getDirectByPid: (pid: number): DirectValue | undefined => withPid(store.Directs, pid),
-  getDirectByIdNum: (itemId: number): number => itemQueries.getDirectById(itemId)?.num ?? 0,
+  /** Items that don't stack have a record for each piece. */
+  getDirectByIdNum: (itemId: number): number =>
+    countOf(store.Directs.filter((item) => item.itemId === itemId)),
   getCatchItemById: (itemId: number): CatchItemValue | undefined =>
     store.CatchItems.find((item) => item.itemId === itemId),
 

@@ -78,7 +78,7 @@ export class Store {
   /** Mounts. */
   Petgods: PetgodValue[] = [];
   /** The old rune stones. */
-  Stone: { values: StoneValue[] } = { values: [] };
+  readonly Stone: { readonly values: StoneValue[] } = { values: [] };
   /** Halos. */
   HaloTeams: GenuineValue[] = [];
   CurrentHalo: GenuineValue | undefined;
@@ -124,3 +124,14 @@ export class Store {
 }
 
 export const store = new Store();
+
+// Pushes and screens hold on to the lists, so setting one fills the list that is there.
+for (const [name, list] of Object.entries(store) as [string, unknown][]) {
+  if (!Array.isArray(list)) continue;
+  Object.defineProperty(store, name, {
+    get: () => list,
+    set(records: unknown[]) {
+      list.splice(0, list.length, ...records);
+    },
+  });
+}

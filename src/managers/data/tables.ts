@@ -15,13 +15,16 @@ function find(table: string, key: string | number): unknown {
 
 /** What designers own: configuration tables and texts. */
 export const tableQueries = {
-  /** Takes loaded files over and tells the caller how many of them are done; an empty list is done at once. */
+  /** Takes loaded files over, of which several may hold texts, and tells the caller how many of them are done; an empty list is done at once. */
   parseJson<C>(
     files: readonly JsonData[],
     caller: C,
     progress: (this: C, done: number, total: number) => void,
   ) {
-    for (const { name, data } of files) tables.set(name, data as Rows<unknown>);
+    for (const { name, data } of files) {
+      const known = name === texts ? tables.get(name) : undefined;
+      tables.set(name, { ...known, ...(data as Rows<unknown>) });
+    }
     progress.call(caller, files.length, files.length);
   },
 

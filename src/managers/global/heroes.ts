@@ -32,7 +32,7 @@ export const heroes = {
       maxTeam,
     });
     // After the open teams the next one is shown locked.
-    const count = maxTeam < MOST_TEAMS ? maxTeam + 1 : maxTeam;
+    const count = Math.min(maxTeam + 1, MOST_TEAMS);
     for (let index = 0; index < count; index++) {
       const entry = (DataManager.HeroTeams[index] ??= new HeroTeamSelectData());
       entry.teamInfo = updateRecord(

@@ -1,6 +1,7 @@
 import type { Address } from '#data/addresses/address';
 import { global } from '#data/addresses/global';
 import type { Message } from '#data/codec';
+import { ItemUse } from '#data/ItemUse';
 import type { DirectUseRequest, DirectUseResponse } from '#data/messages/direct';
 import { speaker } from '#framework/speaker';
 import { mergeRecords, mergeStacks, removeRecords, replaceRecords } from '#managers/data/records';
@@ -11,11 +12,11 @@ import { onList } from './initialData';
 import { type BareEvent, isGranted, model, onGranted } from './model';
 import { signed } from './signed';
 
-/** What the use of a city's item tells, by its `minor_type`. */
+/** What the use of a city's item tells. */
 const lessons = {
-  22: 'city_learnsuccess',
-  23: 'city_usesuccessblacksmith',
-  24: 'city_usesuccessdrugstore',
+  [ItemUse.SkillBook]: 'city_learnsuccess',
+  [ItemUse.Drawing]: 'city_usesuccessblacksmith',
+  [ItemUse.Recipe]: 'city_usesuccessdrugstore',
 } as const;
 
 /** Kinds of items by the stack that is being used: a stack that is used up is gone before the answer. */

@@ -52,7 +52,7 @@ export const purchases = {
 };
 
 function onDelivered({ chargeId = '', money, gold, params, rewards = '' }: RechargeResponse): void {
-  // A refused purchase is answered without one.
+  // The purchase was only taken down, or refused.
   if (!chargeId) return;
   const { pay_money: bought } = DataManager.userValue;
   if (!bought.includes(chargeId)) bought.push(chargeId);
