@@ -1,9 +1,9 @@
+import type { EntryPicture } from '#controls/roundEntry';
 import { Slot } from '#data/Slot';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
-import type { EntryPicture } from './ui/regions/entry';
 
 /** A way from the home screen into a feature. */
 export interface HomeEntry {

@@ -1,7 +1,7 @@
 import type { PictureName } from '#content/pictures/index';
-import { colors, redDot } from '#controls/kit';
 import type { Button } from '#engine/Button';
 import { button, label, type Props } from '#engine/layout';
+import { colors, redDot } from './kit';
 
 /** A picture of the round entries. */
 export type EntryPicture = PictureName extends infer P
@@ -15,10 +15,7 @@ interface Names<Caption extends string, Red extends string> {
   red?: Red;
 }
 
-/** From one round entry to the next. */
-export const PITCH = 88;
-
-/** A round entry in one of seven columns: its caption below, its red dot above. */
+/** A round way into a feature: its caption below, its red dot above. */
 export const roundEntry = <
   const Name extends string,
   const Caption extends string = '',
@@ -27,14 +24,13 @@ export const roundEntry = <
   name: Name,
   picture: EntryPicture,
   text: string,
-  column: number,
   { caption = '' as Caption, red = '' as Red, ...props }: Names<Caption, Red> & Props<Button> = {},
 ) =>
   button(
     name,
     {
       ...{ skin: `images/City/${picture}.png`, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5 },
-      ...{ left: 26 + (column - 1) * PITCH, top: 0, ...props },
+      ...props,
     },
     label(caption, {
       ...{ text, fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d' },
