@@ -1,26 +1,68 @@
-import type { ResourceValue } from '#data/messages/common';
+import { ResourceValue } from '#data/messages/common';
 import type { Label } from '#engine/Label';
 import { itemOf, ownedOf } from '#helpers/items';
+import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
+import { showItem } from './items/itemCell';
 import { colors, qualityColor, type Ground } from './kit';
+import { UseItemAlert } from './sources/UseItemAlert';
 
-type Cost = Pick<ResourceValue, 'bid' | 'id' | 'num'>;
+/** Tells what something takes, in the labels of a `costLine`. A tap on the material's name opens its detail. */
+export class CostLine {
+  #name: Label;
+  #count: Label;
+  #on: Ground;
+  #cost: ResourceValue | undefined;
+
+  constructor(name: Label, count: Label, on: Ground = 'paper') {
+    this.#name = name;
+    this.#count = count;
+    this.#on = on;
+    name.addEventListener('click', this, this.showDetail);
+  }
+
+  /** Shows "kind,id,count" as "转生丹 3/5"; without a cost the line is hidden. Tells whether the player has enough. */
+  draw(text?: string): boolean {
+    const cost = ResourceHelper.itemStrToValueAtOnce(text);
+    this.#cost = cost;
+    this.#name.visible = cost !== undefined;
+    this.#count.visible = cost !== undefined;
+    if (!cost) return true;
+
+    const item = itemOf(cost);
+    const owned = ownedOf(cost);
+    const { formatNumber } = StringHelper;
+    this.#name.text = item?.name ?? '';
+    this.#name.color = qualityColor(item?.quality ?? 1, this.#on);
+    this.#count.text = `${formatNumber(owned)}/${formatNumber(cost.num)}`;
+    this.#count.color = colors[this.#on][owned >= cost.num ? 'good' : 'bad'];
+    return owned >= cost.num;
+  }
+
+  /** Whether the player can pay it now. If not, they are shown where to get what is missing. */
+  check(): boolean {
+    return !this.#cost || UseItemAlert.CheckShow(`${this.#cost.bid},${this.#cost.id}`, this.#cost.num);
+  }
+
+  protected showDetail(): void {
+    if (this.#cost) showItem(new ResourceValue({ bid: this.#cost.bid, id: this.#cost.id }));
+  }
+}
 
 /**
- * Writes what something takes: "3/5", green when the player has enough and red when not, and the item's name into a
- * label of its own if there is one. Tells whether it can be paid; without a cost the labels are emptied.
+ * How many steps in a row the player can pay. `costOf` gives what each takes, counted from 0, as "kind,id,count|…", and
+ * nothing past the last one.
  */
-export function showCost(
-  cost: Cost | undefined,
-  { count, name }: { count: Label; name?: Label },
-  on: Ground = 'paper',
-): boolean {
-  const item = cost && itemOf(cost);
-  if (name) Object.assign(name, { text: item?.name ?? '', color: qualityColor(item?.quality ?? 1, on) });
-  const owned = cost ? ownedOf(cost) : 0;
-  const needed = cost?.num ?? 0;
-  const { formatNumber } = StringHelper;
-  count.text = cost ? `${formatNumber(owned)}/${formatNumber(needed)}` : '';
-  count.color = colors[on][owned >= needed ? 'good' : 'bad'];
-  return owned >= needed;
+export function affordableSteps(costOf: (step: number) => string | undefined, most = 5): number {
+  const spent = new Map<string, number>();
+  for (let step = 0; step < most; step += 1) {
+    const costs = ResourceHelper.itemStrToValue(costOf(step));
+    if (!costs) return step;
+    for (const { bid, id, num } of costs) {
+      const sum = (spent.get(`${bid},${id}`) ?? 0) + num;
+      if (sum > ownedOf({ bid, id })) return step;
+      spent.set(`${bid},${id}`, sum);
+    }
+  }
+  return most;
 }

@@ -34,8 +34,10 @@ import {
   pictureButton,
   plainButton,
   softText,
+  starRow,
   tabs,
 } from './kit';
+import { lightTabs } from './tabs';
 
 // The whole kit on one sheet.
 
@@ -104,6 +106,14 @@ export default {
       chips('', ['全部', '蜀'], { left: 400, top: 4 }),
     ),
   ),
+  'Tabs with red dots': () => {
+    const node = sample(608, 54, tabs('', ['任务', '成就', '宝箱', '活动']))();
+    const [tab] = node.children as [Tab];
+    tab.show(0);
+    lightTabs(tab, [false, true, false, true]);
+    return node;
+  },
+  Stars: row(starRow(24)),
   Input: sample(320, 50, inputField('Name', { prompt: '请输入名字（最长七个字）', maxLength: 7 })),
   Progress: row(
     goldBar('', { width: 180, value: 0.8 }),

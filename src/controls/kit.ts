@@ -1,5 +1,6 @@
 import type { PictureName } from '#content/pictures/index';
 import type { Button } from '#engine/Button';
+import type { HBox } from '#engine/HBox';
 import type { Label } from '#engine/Label';
 import {
   box,
@@ -87,6 +88,7 @@ export const buttonLooks = {
   plain: { skin: kit('btn_plain'), labelColor: colors.paper.text },
   claim: { skin: kit('btn_jade'), labelColor: '#f4fff2' },
   ink: { skin: kit('btn_ink'), labelColor: colors.ink.text },
+  done: { skin: kit('btn_done'), labelColor: colors.paper.bad },
 } as const;
 
 const textButton =
@@ -232,20 +234,24 @@ const choices =
       name,
       props,
       each(captions as readonly string[], (caption, index) =>
-        button(`item${index}` as string, {
-          skin: kit(skin),
-          label: caption,
-          labelSize,
-          labelColor: colors.paper.text,
-          labelSelectedColor: '#fff3d6',
-          x: index * pitch,
-          width,
-          height: itemHeight,
-        }),
+        button(
+          `item${index}` as string,
+          {
+            skin: kit(skin),
+            label: caption,
+            labelSize,
+            labelColor: colors.paper.text,
+            labelSelectedColor: '#fff3d6',
+            x: index * pitch,
+            width,
+            height: itemHeight,
+          },
+          redDot('', { right: -3 }),
+        ),
       ),
     );
 
-/** The tabs of a window; they stand on the line below them. `width` is the width of one. */
+/** The tabs of a window; they stand on the line below them. `width` is the width of one. `lightTabs` lights their dots. */
 export const tabs = choices('tab', 22, 138, 54);
 /** Smaller choices inside a screen. */
 export const chips = choices('chip', 20, 96, 46);
@@ -281,6 +287,30 @@ const bar =
 export const goldBar = bar('progress_gold');
 export const jadeBar = bar('progress_jade');
 export const lifeBar = bar('progress_life');
+
+/** What something takes, in one line: the material's `name` and its `count`; a `CostLine` fills it. */
+export const costLine = <const Name extends string, const Count extends string>({
+  name,
+  count,
+  ...props
+}: Props<HBox> & { name: Name; count: Count }) =>
+  hbox(
+    '',
+    { gap: 8, align: 'middle', ...props },
+    paperText(name, { bold: true, underline: true, height: COST_HEIGHT, valign: 'middle' }),
+    numberText(count),
+  );
+const COST_HEIGHT = 44;
+
+/** "star1" to "star12" side by side; `HeroHelper.SetHeroStarQualif` shows as many as a hero has. */
+export const starRow = (size: number, props: Props<HBox> = {}) =>
+  hbox(
+    'StarBox',
+    { height: size, ...props },
+    each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], (star) =>
+      image(`star${star}`, { skin: kit('star'), width: size, height: size }),
+    ),
+  );
 
 /** Tells that something waits behind an entry. */
 export const redDot = <const Name extends string>(name: Name, props: Props<Node> = {}) =>

@@ -1,5 +1,4 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { ResourceValue } from '#data/messages/common';
 import { DirectValue } from '#data/messages/direct';
 import { Label } from '#engine/Label';
 import { dialog } from '#engine/layout';
@@ -9,7 +8,7 @@ import { Stage } from '#engine/Stage';
 import { viewOf } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
 import { loadContent } from '../../test/content';
-import { showCost } from './cost';
+import { affordableSteps, CostLine } from './cost';
 import { Countdown } from './Countdown';
 import { CountStepper } from './CountStepper';
 import { CustomButton } from './CustomButton';
@@ -44,14 +43,30 @@ it('a button clicks and gives way once, and stands at its full size after the sh
   expect([button.turn[0], clicks.mock.calls]).toEqual([1, [['audio/sound/normal_button.wav']]]);
 });
 
+const own = (num: number) => (DataManager.Directs = [new DirectValue({ itemId: 12071, num })]);
+
 it.each([
-  [30, '30/30', true],
-  [29, '29/30', false],
-] as const)('a cost of 30 with %i owned', (num, text, enough) => {
-  DataManager.Directs = [new DirectValue({ itemId: 12071, num })];
-  const [count, name] = [new Label(), new Label()];
-  expect(showCost(new ResourceValue({ bid: 6, id: 12071, num: 30 }), { count, name })).toBe(enough);
-  expect([count.text, name.text]).toEqual([text, '转生丹']);
+  ['6,12071,30', 30, '转生丹 30/30', true],
+  ['6,12071,30', 29, '转生丹 29/30', false],
+  ['', 0, '', true],
+])('a cost of %s with %i owned', (cost, owned, shown, isEnough) => {
+  own(owned);
+  const labels = [new Label(), new Label()] as const;
+  expect(new CostLine(...labels).draw(cost)).toBe(isEnough);
+  const texts = labels.filter(({ visible }) => visible).map(({ text }) => text);
+  expect(texts.join(' ')).toBe(shown);
+});
+
+it('counts the steps that can be paid together, up to the last one of the table', () => {
+  own(9);
+  DataManager.userValue.silver = 100;
+  const costs = ['6,12071,2|9,99901,10', '6,12071,3|9,99901,20', '6,12071,4|9,99901,30'];
+  const steps = () => affordableSteps((step) => costs[step]);
+  expect(steps()).toBe(3);
+  DataManager.userValue.silver = 59;
+  expect(steps()).toBe(2);
+  own(1);
+  expect(steps()).toBe(0);
 });
 
 it('counts down while it is seen and ends once, also when the time ran out elsewhere', () => {

@@ -22,8 +22,14 @@ export const attributesIn = (text: string): Attribute[] =>
     return attributeOf(id, value) ?? [];
   });
 
-/** "物攻+60" */
-export const attributeText = ({ name, value }: Attribute): string => `${name}+${value}`;
+/** "物攻+60", or with something else between name and value. */
+export const attributeText = ({ name, value }: Attribute, between = '+'): string => name + between + value;
+
+/** The same for all attributes of a table's text, each on a line of its own unless `separator` says otherwise. */
+export const attributesText = (text: string, { between = '+', separator = '\n' } = {}): string =>
+  attributesIn(text)
+    .map((attribute) => attributeText(attribute, between))
+    .join(separator);
 
 const shown = (value: number, type: number): string =>
   type === PERCENT ? `${value / 100}%` : StringHelper.formatNumber7(value);

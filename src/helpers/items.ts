@@ -3,7 +3,7 @@ import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { attributesIn, attributeText } from './attributes';
+import { attributesText } from './attributes';
 import { StringHelper } from './StringHelper';
 
 /** What identifies an item: the number of its kind and its id within the kind. Heroes may add a quality and a name. */
@@ -112,9 +112,7 @@ const kinds: Record<number, Kind> = {
   ),
   [ResourceType.StoneBid]: kind('JsonFuShi', (row) => ({
     ...plain('StoneIcon')(row),
-    info: attributesIn(sumsOf([row.main_num.split('#').at(-1), row.add_new]))
-      .map(attributeText)
-      .join('\n'),
+    info: attributesText(sumsOf([row.main_num.split('#').at(-1), row.add_new])),
   })),
   [ResourceType.StoneNewBid]: kind('JsonFushiNew', plain('ItemIcon'), { precious: true }),
   [ResourceType.CatchItemBid]: kind('JsonItemCatch', plain('CatchItem'), {

@@ -57,6 +57,7 @@ const kit = {
   btn_minus_pressed: roundButton(56, plain, signs.minus, true),
   btn_help: roundButton(40, plain, signs.question),
   btn_help_pressed: roundButton(40, plain, signs.question, true),
+  btn_done: mark.stampBorder(),
   btn_next: roundButton(48, buttonLooks.ink, signs.next),
   btn_next_pressed: roundButton(48, buttonLooks.ink, signs.next, true),
   tab: tab(false),

@@ -101,6 +101,17 @@ export const stamp = (text: string): Recipe => ({
     </g>`,
 });
 
+/** Its border alone, for other words. */
+export const stampBorder = (): Recipe => ({
+  width: 100,
+  height: 52,
+  grid: [16, 16, 16, 16],
+  svg: `<g filter="url(#carved)">
+      ${plate(96, 48, 0, 6, line('#b8321f', 3, { transform: 'translate(2 2)' }))}
+      ${plate(96, 48, 4, 3, line('#b8321f', 1, { transform: 'translate(2 2)' }))}
+    </g>`,
+});
+
 export const padlock = (): Recipe => ({
   width: 30,
   height: 34,

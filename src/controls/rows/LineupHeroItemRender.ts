@@ -1,10 +1,10 @@
 import type { LineupPreData } from '#data/popupRecords';
-import { box, dialog, each, hbox, image, label } from '#engine/layout';
+import { box, dialog, hbox, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { HeroHelper } from '#helpers/HeroHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
-import { inkSoftText, kit, qualityColor, qualitySkin } from '../kit';
+import { inkSoftText, kit, qualityColor, qualitySkin, starRow } from '../kit';
 import { fit } from '../items/itemCell';
 
 const outline = { stroke: 3, strokeColor: '#140b05', bold: true } as const;
@@ -29,13 +29,7 @@ export class LineupHeroItemRender extends viewOf(
       ),
       inkSoftText('Relive', { fontSize: 18 }),
     ),
-    hbox(
-      'StarBox',
-      { centerX: 0, bottom: 6, height: 12 },
-      each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], (star) =>
-        image(`star${star}`, { width: 11, height: 11 }),
-      ),
-    ),
+    starRow(11, { centerX: 0, bottom: 7 }),
   ),
 ) {
   declare Data: LineupPreData | undefined;
