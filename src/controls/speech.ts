@@ -1,6 +1,7 @@
 import { ResourceValue } from '#data/messages/common';
 import { speakThrough } from '#framework/speaker';
 import { CustomAlert } from './CustomAlert';
+import { GuidePopup } from './GuidePopup';
 import { LabelAlert } from './LabelAlert';
 import { LoadBar } from './boot/LoadBar';
 import { hidePopup, showPopup } from './popups';
@@ -20,7 +21,7 @@ let lost: CustomAlert | undefined;
 export function connectSpeaker(): void {
   details.item = WayIntroductionPopup.Show;
   speakThrough({
-    toast: (text) => void LabelAlert.Show(text),
+    toast: (text, ms) => void LabelAlert.Show(text, ms),
     alert(alert) {
       if (alert.ofConnection) lost?.hide();
       const shown = CustomAlert.Show(alert);
@@ -33,6 +34,11 @@ export function connectSpeaker(): void {
       DropForwardAlert.Show(new ResourceValue({ bid, id }));
     },
     tip: (text) => void UseTipsPopup.Show(text),
+    endGuide() {
+      const { isShow } = GuidePopup.instance;
+      if (isShow) GuidePopup.Hide();
+      return isShow;
+    },
     hideProgress: () => LoadBar1.Hide(),
     hideMap: () => hidePopup('MapPopup'),
     showMap: () => void showPopup('MapPopup'),

@@ -25,7 +25,8 @@ export interface Alert {
 
 /** What the core says to the player. The shared controls fill it at start-up, since the core never imports them. */
 export interface Speaker {
-  toast(text: string): void;
+  /** Stays for a second, unless told otherwise. */
+  toast(text: string, ms?: number): void;
   alert(alert: Alert): void;
   /** The connection is back: what the player reads of its loss goes. */
   connected(): void;
@@ -51,8 +52,6 @@ export interface Speaker {
   /** Closes the world map. Tells whether it was open. */
   hideMap(): boolean;
   showMap(): void;
-  /** Closes the windows of single stones. */
-  hideStones(): void;
 }
 
 const silent: Speaker = {
@@ -71,7 +70,6 @@ const silent: Speaker = {
   endGuide: () => false,
   hideMap: () => false,
   showMap: () => {},
-  hideStones: () => {},
 };
 
 /** Says nothing until `speakThrough` was called, so logic can be tested alone. */

@@ -83,6 +83,15 @@ const copies = (): number[] => {
 it.each<[what: string, event: string, act: () => void]>([
   ['a new hero', Const.HERO_UP_SUCCESS_EVENT, () => model.doHeroUp(2, idle().pid)],
   ['another one in the same place', Const.HERO_UP_SUCCESS_EVENT, () => model.doHeroUp(2, idle().pid)],
+  [
+    'one whom a screen has promised the gear',
+    Const.HERO_UP_SUCCESS_EVENT,
+    () => {
+      const { pid } = idle();
+      model.oneStoneHlao(fighter(3), pid);
+      model.doHeroUp(2, pid);
+    },
+  ],
   ['a level', Const.HERO_LEVEL_UP_SUCCESS_EVENT, () => model.doHeroLevelUp(fighter(3), 1)],
   ['five levels', Const.HERO_LEVEL_UP_SUCCESS_EVENT, () => model.doHeroLevelUp(fighter(3), 5)],
   [

@@ -63,7 +63,9 @@ export interface GlobalEvents {
   getUseDirectSuccess: [values: ResourceValue[]];
   getShopInfoSuccessEvent: [];
   getBuyShopSuccess: [values: ResourceValue[]];
+  // The player goes elsewhere for a missing item: what covers the way closes.
   closeShopBuyGoodsView: [];
+  closeStoneView: [];
   getShopSliverSuccess: [];
   getBuyShopSliverSuccess: [values: ResourceValue[]];
   receiveGlod: [values: ResourceValue[], isCrit: number];

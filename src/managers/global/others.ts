@@ -7,6 +7,9 @@ import { GlobalConst } from '#managers/GlobalConst';
 import { isGranted, keep, model, onGranted } from './model';
 import { signed } from './signed';
 
+/** A notice of the guild stays longer than other messages. */
+const NOTICE_STAYS = 2000;
+
 /** Other players: their cards, chat, friends and guilds. */
 export const others = {
   /** Asks for a player's line-up with all that it wears; it becomes `DataManager.Leaderboard`. */
@@ -50,7 +53,7 @@ export const others = {
     const { userValue } = DataManager;
     const apply = (userValue.family_id === 0 ? joining : belonging)[change.type];
     const notice = apply?.(change);
-    if (notice) speaker.toast(notice);
+    if (notice) speaker.toast(notice, NOTICE_STAYS);
     model.dispatchEvent('unionPushEvent', [change]);
   },
 };

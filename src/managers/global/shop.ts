@@ -43,7 +43,7 @@ export const shop = {
     model.dispatchEvent('closeShopBuyGoodsView');
   },
   isCloseStoneView(): void {
-    speaker.hideStones();
+    model.dispatchEvent('closeStoneView');
   },
 
   doGetShopSilver(): void {

@@ -221,8 +221,8 @@ export class FormationModel extends Model {
         replaced.state = isPartner ? HeroState.Partner : HeroState.Idle;
       }
       Object.assign(replaced, { upPos: 0, teamPos: 0 });
-      this.oneStoneHlao(pid);
-      this.oneStoneHlao(replacedPid, pid);
+      this.#passGear(pid, 0);
+      this.#passGear(replacedPid, pid);
     }
     const up = pidsIn(team.upHerosPid).map((other) => (other === pid ? 0 : other));
     up[place - 1] = pid;
@@ -260,11 +260,18 @@ export class FormationModel extends Model {
     if (copy && copy !== hero) updateRecord(copy, hero);
   }
 
-  /** Hands all that a hero wears to another one, or back into the bags. */
+  /**
+   * A hero puts all that it wears back into the bags. What another one is to take over stays where it is until the server
+   * has agreed to the change of heroes: `setUpHero` hands it on then.
+   */
   oneStoneHlao(oldHeroPid: number, newHeroPid = 0): void {
+    if (newHeroPid === 0) this.#passGear(oldHeroPid, 0);
+  }
+
+  #passGear(from: number, to: number): void {
     const { Dharms, Weapons, Equips, Artifactss, Petgods, HaloTeams, Stone } = DataManager;
     for (const piece of [Dharms, Weapons, Equips, Artifactss, Petgods, HaloTeams, Stone.values].flat())
-      if (piece.heroPid === oldHeroPid) piece.heroPid = newHeroPid;
+      if (piece.heroPid === from) piece.heroPid = to;
   }
 
   /** What each level of favour brings. All heroes are won over the same way. */
