@@ -1,10 +1,14 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { ResourceValue } from '#data/messages/common';
 import { DirectValue } from '#data/messages/direct';
+import { FoodValue } from '#data/messages/food';
+import { HeroFragmentInfo } from '#data/messages/heroFragment';
+import { TemperamentFragmentValue } from '#data/messages/temperament';
+import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { loadContent } from '../../test/content';
 import { ItemNameHelper } from './ItemNameHelper';
-import { itemOf } from './items';
+import { itemOf, ownedOf } from './items';
 import { ResourceHelper } from './ResourceHelper';
 
 const HERO = 10247;
@@ -67,6 +71,21 @@ it('tells how much the player owns of what costs are paid in', () => {
     (text) => ItemNameHelper.GetNameNum(undefined, text)[2],
   );
   expect(owned).toEqual([4, 1200, 350, 0, undefined]);
+});
+
+it('counts things, not their stacks', () => {
+  DataManager.FoodItems = [101, 102].map((foodId, pid) => new FoodValue({ pid, foodId, num: 3 }));
+  DataManager.HeroFragments = [new HeroFragmentInfo({ pid: 3, itemId: HERO, num: 20 })];
+  DataManager.FragmentItems = [new TemperamentFragmentValue({ pid: 4, fragmentId: 7, num: 5 })];
+  const { FoodBid, HeroFragmentBid, TacticsBid } = ResourceType;
+  const keys = [
+    [FoodBid, 0],
+    [FoodBid, 101],
+    [HeroFragmentBid, HERO],
+    [TacticsBid, 7],
+    [TacticsBid, 8],
+  ] as const;
+  expect(keys.map(([bid, id]) => ownedOf({ bid, id }))).toEqual([6, 3, 20, 5, 0]);
 });
 
 it('shows a hero in the quality and under the name that the record brings', () => {

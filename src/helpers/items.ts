@@ -1,6 +1,8 @@
 import type { TableName, TableRow } from '#data/content';
 import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
+import { twinOf } from '#data/twins';
+import { countOf } from '#managers/data/items';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { attributesText } from './attributes';
@@ -82,17 +84,23 @@ const kinds: Record<number, Kind> = {
   [ResourceType.ArtifactBid]: kind('JsonArtifact', plain('ItemIcon'), { precious: true }),
   [ResourceType.TreasureBid]: kind('JsonTreasure', plain('ItemIcon'), { precious: true }),
   [ResourceType.DirectBid]: kind('JsonItemDirect', plain('ItemIcon'), {
-    owned: (id) => DataManager.getDirectByIdNum(id) + twinsOwned(id),
+    owned: (id) =>
+      DataManager.getDirectByIdNum(id) +
+      DataManager.getDirectByIdNum(twinOf(id, DataManager.getJsonItem('JsonItemDirect', id))),
   }),
   [ResourceType.HeroBid]: kind(
     'JsonHero',
     ({ name, hero_quality: quality, info, model_id }) => ({ name, quality, info, ...headOf(model_id) }),
     { owned: (id) => DataManager.getHeroCultivateNum(id) },
   ),
-  [ResourceType.HeroFragmentBid]: kind('JsonHeroFragment', ({ id, frag_name: name, star: quality }) => {
-    const hero = DataManager.getJsonItem('JsonHero', id);
-    return { name, quality, info: hero?.info ?? '', ...headOf(hero?.model_id ?? id) };
-  }),
+  [ResourceType.HeroFragmentBid]: kind(
+    'JsonHeroFragment',
+    ({ id, frag_name: name, star: quality }) => {
+      const hero = DataManager.getJsonItem('JsonHero', id);
+      return { name, quality, info: hero?.info ?? '', ...headOf(hero?.model_id ?? id) };
+    },
+    { owned: (id) => countOf(DataManager.HeroFragments.filter(({ itemId }) => itemId === id)) },
+  ),
   [ResourceType.ResourceBid]: kind('JsonResBase', plain('ItemIcon'), {
     owned: (id) => resources[id]?.() ?? 0,
   }),
@@ -109,6 +117,7 @@ const kinds: Record<number, Kind> = {
       folder: 'Temperament',
       icon,
     }),
+    { owned: (id) => countOf(DataManager.FragmentItems.filter(({ fragmentId }) => fragmentId === id)) },
   ),
   [ResourceType.StoneBid]: kind('JsonFuShi', (row) => ({
     ...plain('StoneIcon')(row),
@@ -119,19 +128,11 @@ const kinds: Record<number, Kind> = {
     owned: (id) => DataManager.getCatchItemById(id)?.num ?? 0,
   }),
   [ResourceType.FoodBid]: kind('JsonFood', plain('FoodIcon'), {
-    owned: () => DataManager.FoodItems.length,
+    // Costs may ask for any food.
+    owned: (id) => countOf(DataManager.FoodItems.filter(({ foodId }) => id === 0 || foodId === id)),
   }),
   [ResourceType.PetgodBid]: kind('JsonPetgod', plain('ItemIcon'), { precious: true }),
 };
-
-/** Items that are counted alone although another one may stand for them elsewhere. */
-const withoutTwins = new Set([12071, 12083, 12094, 19012, 19014, 19028, 19030, 20001]);
-
-/** Some items can also be paid with their twin, which another part of the game hands out. */
-function twinsOwned(id: number): number {
-  const twin = withoutTwins.has(id) ? 0 : DataManager.getJsonItem('JsonItemDirect', id)?.isWorldId;
-  return twin ? DataManager.getDirectByIdNum(twin) : 0;
-}
 
 /** Adds up equal attributes among texts of "id,value" joined by "|". */
 function sumsOf(texts: readonly (string | undefined)[]): string {
