@@ -6,10 +6,11 @@ import { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
 import { Stage } from '#engine/Stage';
 import { viewOf } from '#engine/View';
+import { arrived, secondsLeft } from '#helpers/arrivals';
 import { DataManager } from '#managers/DataManager';
 import { loadContent } from '../../test/content';
 import { affordableSteps, CostLine } from './cost';
-import { Countdown } from './Countdown';
+import { Countdown, countdownLabel } from './Countdown';
 import { CountStepper } from './CountStepper';
 import { CustomButton } from './CustomButton';
 import { countRow } from './kit';
@@ -91,19 +92,34 @@ it('counts down while it is seen and ends once, also when the time ran out elsew
   expect([shown.at(-1), ends]).toEqual([0, 1]);
 });
 
-it('ends once a second at the most when no time is left again and again', () => {
-  let ends = 0;
+it('asks less and less often while no time is left again and again, however often it is drawn', () => {
+  const started = Date.now();
+  const ends: number[] = [];
   const countdown: Countdown = new Countdown(
     stage,
     () => {},
     () => {
-      ends += 1;
-      countdown.start(0);
+      ends.push(Math.round((Date.now() - started) / 100) / 10);
+      for (let redraw = 0; redraw < 3; redraw += 1) countdown.start(0);
     },
   );
-  countdown.start(0);
-  wait(3500);
-  expect(ends).toBe(4);
+  countdown.start(1);
+  wait(10_000);
+  expect(ends).toEqual([1, 2, 4, 8]);
+});
+
+it('a redraw goes on with the time that a record has left, until new times arrive', () => {
+  const record = { upgradeTime: 60 };
+  const label = stage.addChild(new Label());
+  const countdown = countdownLabel(label);
+  const draw = () => countdown.start(secondsLeft(record, record.upgradeTime));
+  draw();
+  wait(20_000);
+  draw();
+  expect(label.text).toBe('00:00:40');
+  arrived(record);
+  draw();
+  expect(label.text).toBe('00:01:00');
 });
 
 it.each([
