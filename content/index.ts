@@ -77,7 +77,9 @@ export interface Texts {
   common: typeof import('./texts/common').default;
   createCharacter: typeof import('./texts/createCharacter').default;
   formation: typeof import('./texts/formation').default;
+  formationScreen: typeof import('./texts/formationScreen').default;
   hangup: typeof import('./texts/hangup').default;
+  heroes: typeof import('./texts/heroes').default;
   hud: typeof import('./texts/hud').default;
   items: typeof import('./texts/items').default;
   login: typeof import('./texts/login').default;

@@ -32,9 +32,7 @@ export const HeroFightSelectPopup = {
     _btnLabel?: string,
     parameter?: Parameter,
   ): void {
-    if (DataManager.isMathQueue) return speaker.toast(DataManager.GetLanguage('common_ltbztzz'));
-    if (ModuleManager.getModelByName('Battle')?.isBattle)
-      return speaker.toast(DataManager.GetLanguage('common_zzzdz'));
+    if (!canFight()) return;
     const heroes = currentTeam();
     const step = DataManager.userValue.step_point;
     if (GUIDED_STEPS.includes(step)) {
@@ -50,6 +48,15 @@ export const HeroFightSelectPopup = {
     sound.playSound(GameConfig.getSoundPath('battle_buttom'));
   },
 };
+
+/** Whether a fight can begin now; if not, the player reads why. */
+export function canFight(): boolean {
+  const isWaiting = DataManager.isMathQueue;
+  const isFighting = ModuleManager.getModelByName('Battle')?.isBattle;
+  if (isWaiting || isFighting)
+    speaker.toast(DataManager.GetLanguage(isWaiting ? 'common_ltbztzz' : 'common_zzzdz'));
+  return !isWaiting && !isFighting;
+}
 
 function currentTeam(): HeroSelectData[] {
   return pidsIn(DataManager.getCurHeroTeam()?.teamInfo?.teamPosHerosPid).flatMap((pid, index) => {

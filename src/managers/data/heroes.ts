@@ -22,6 +22,9 @@ export const heroQueries = {
     return store.Heros.filter((hero) => isUntrained(hero) && fits(hero.heroValue!)).length;
   },
 
+  /** Heroes who can be used up for others. The player's own is never one of them. */
+  getMaterialHeroes: (): HeroInfo[] =>
+    store.Heros.filter((hero) => isUntrained(hero) && hero.heroValue!.pid !== store.userValue.hpid),
   /** Heroes of the same kind that can be used up as material. */
   getHeroStateQualityInfo: (
     quality: number,
@@ -64,11 +67,5 @@ function isUntrained({ state, intimacyLevel, heroValue: hero }: HeroInfo): boole
   );
 }
 
-/** The player's own hero is never used up. */
 const materialOf = (quality: number): HeroInfo[] =>
-  store.Heros.filter(
-    (hero) =>
-      isUntrained(hero) &&
-      hero.heroValue!.quality === quality &&
-      hero.heroValue!.pid !== store.userValue.hpid,
-  );
+  heroQueries.getMaterialHeroes().filter(({ heroValue }) => heroValue!.quality === quality);
