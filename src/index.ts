@@ -1,10 +1,13 @@
 import { LoadAlertNew } from '#controls/boot/LoadAlertNew';
+import { startFeatures } from '#controls/boot/features';
 import { TROUBLE } from '#controls/boot/waiting';
 import { connectSpeaker } from '#controls/speech';
 import type { ServerList } from '#data/ServerList';
 import { loader } from '#engine/Loader';
 import { retry } from '#engine/Retry';
+import { sound } from '#engine/Sound';
 import type { Stage } from '#engine/Stage';
+import { FontHelper } from '#helpers/FontHelper';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -37,13 +40,17 @@ export async function index(stage: Stage, { notice, showPerformance }: Surroundi
   notice.hide();
   await loadGame();
   stage.addChild(new Game());
+  sound.playMusic(GameConfig.getMusicPath('loadin_bg'));
+  await startFeatures();
   await retry('初始化字体失败：', () => loader.loadFonts('later'));
   await loader.load(homePictures(), { priority: 2 });
 }
 
 /** The home screen would be bare without them; they come while the player logs in. */
 const homePictures = (): string[] => [
+  ...Object.values(FontHelper).map(GameConfig.getFntPath),
   GameConfig.getBackgroundImagePath('background', 'jpg'),
+  GameConfig.getAtlasPath('HangupThree'),
   GameConfig.getAtlasPath('City'),
   'res/atlas/sprites/ItemIcon.atlas',
 ];

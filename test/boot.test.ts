@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
+import { featuresStarted } from '#controls/boot/features';
 import { host } from '#engine/host';
 import { files } from '#engine/page/files';
 import { sendHttp } from '#engine/page/HttpRequest';
@@ -43,9 +44,10 @@ const stages = [
   /Config\..*txt/,
   /JsonLanguage\./,
   /Common\..*atlas/,
-  /ui\/modules\//,
-  /JsonHero\./,
+  /ui\/modules\/login/,
 ];
+/** What comes while the player reads the login screen. */
+const behind = [/later\/JsonLanguage/, /json\/cn\./, /ui\/modules\/battle/];
 
 test('the start goes on after the server was away at any stage, and says meanwhile that it tries', async () => {
   vi.spyOn(Logger, 'log').mockImplementation(() => {});
@@ -61,10 +63,12 @@ test('the start goes on after the server was away at any stage, and says meanwhi
   const unreadable = ['<html>', 'null', '{"dataset":{}}'];
   host.sendHttp = async (call) => unreadable.shift() ?? sendHttp(call);
   host.fetchFile = async (address) => {
-    const first = stages.find((file) => file.test(address) && !away.has(file));
+    const first = [...stages, ...behind].find((file) => file.test(address) && !away.has(file));
     if (first) {
       away.add(first);
       notice = '';
+      // Whoever wants to go on already is told.
+      if (behind.includes(first)) setTimeout(featuresStarted);
       await server.leave();
     }
     return files.fetchFile(address);
@@ -77,7 +81,7 @@ test('the start goes on after the server was away at any stage, and says meanwhi
     showPerformance: () => {},
   });
   clearInterval(frames);
-  expect(stages.filter((file) => !away.has(file))).toEqual([]);
+  expect([...stages, ...behind].filter((file) => !away.has(file))).toEqual([]);
   expect(stage.getChildByName('Game')).toBeDefined();
   expect(stage.getChildByName('LoadAlert')).toBeUndefined();
   await server.close();

@@ -70,6 +70,47 @@ test('files are fetched under their versioned names below the base address', asy
   expect(loader.addressOf('https://other.test/b.png')).toBe('https://other.test/b.png');
 });
 
+test('small files of a folder come together, again after one was cleared, and say when they lack one', async () => {
+  files = {
+    'version9.json': '{"ui/hall/":"ui/hall.1f.txt","ui/hall/big.txt":"big.2e.txt"}',
+    'ui/hall.1f.txt': 'ui/hall/a.json\t{"a":"\\t"}\nui/hall/inner/b.json\t[2]',
+    'big.2e.txt': 'alone',
+  };
+  await loader.loadManifest('version9.json');
+  const paths = ['ui/hall/a.json', 'ui/hall/inner/b.json', 'ui/hall/big.txt'];
+  expect(await loader.load(paths)).toBe(true);
+  expect(paths.map((path) => loader.getRes(path))).toEqual([{ a: '\t' }, [2], 'alone']);
+  expect(asked).toEqual(['version9.json', 'ui/hall.1f.txt', 'big.2e.txt']);
+
+  loader.clearRes('ui/hall/a.json');
+  expect(await loader.load('ui/hall/a.json')).toBe(true);
+  expect(await loader.load('ui/hall/c.json')).toBe(false);
+});
+
+test('further images of an atlas come when one of their pictures is shown, and go with it', async () => {
+  const frame = { x: 0, y: 0, w: 60, h: 40 };
+  files = {
+    'res/atlas/images/Fair.atlas': JSON.stringify({
+      images: ['fair.png', 'fair-2.png'],
+      scale: 2,
+      frames: { 'tent.png': frame, 'drum.png': { ...frame, page: 1 } },
+    }),
+    'fair.png': 'pixels',
+    'fair-2.png': 'pixels',
+  };
+  await loader.load('res/atlas/images/Fair.atlas', { group: 'Fair' });
+  expect(asked).not.toContain('fair-2.png');
+  const drum = Object.assign(new Image(), { skin: 'images/Fair/drum.png' });
+  expect(drum.width).toBe(0);
+  await settled();
+  expect(drum.width).toBe(30);
+  loader.clearGroup('Fair');
+  expect(['tent', 'drum'].map((name) => pictures.get(`images/Fair/${name}.png`))).toEqual([
+    undefined,
+    undefined,
+  ]);
+});
+
 test('a picture that is shown comes by itself, alone or with its atlas', async () => {
   atlas('res/atlas/images/Arena', {
     'flag.png': { x: 0, y: 0, w: 60, h: 40, outset: [1, 2, 3, 4] },

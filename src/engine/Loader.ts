@@ -2,7 +2,8 @@ import { Dispatcher } from './Dispatcher';
 import { Unreachable } from './host';
 import { Logger } from './Logger';
 import { FONT_LIST, listFonts, type FontFile } from './LoaderFonts';
-import { kindOf, readers, type LoadKind, type Resource } from './LoaderKinds';
+import { imageOf, kindOf, readers, type Files, type LoadKind, type Resource } from './LoaderKinds';
+import { LoaderPacks } from './LoaderPacks';
 import { LoaderQueue } from './LoaderQueue';
 import { pictures } from './Picture';
 
@@ -30,6 +31,8 @@ interface File {
   priority: number;
   loaded: Promise<boolean>;
   resource?: Resource;
+  /** Further images of an atlas, which go with it. */
+  images?: Set<string>;
 }
 
 /** How long a file that failed is left alone when only the screen asks for it. */
@@ -45,6 +48,7 @@ class Loader extends Dispatcher {
   #versions = new Map<string, string>();
   #files = new Map<string, File>();
   #queue = new LoaderQueue();
+  #packs = new LoaderPacks();
   /** When each file failed last, and whether another attempt could change that. */
   #failed = new Map<string, { time: number; isBroken: boolean }>();
   /** What is shown and will be asked for again by itself. */
@@ -81,6 +85,7 @@ class Loader extends Dispatcher {
     const file = this.#files.get(path);
     this.#files.delete(path);
     if (file?.resource) free(file.resource);
+    for (const image of file?.images ?? []) this.clearRes(image);
   }
 
   /** Clears the files that were loaded for this group alone. */
@@ -119,7 +124,12 @@ class Loader extends Dispatcher {
 
   /** Loads a file that something needs right now. One that failed is left alone for a while, however often it's asked. */
   async demand(path: string): Promise<boolean> {
-    return !this.#failedLately(path) && this.load(path, { priority: 0 });
+    if (this.#failedLately(path)) return false;
+    const file = this.#files.get(path);
+    if (!file) return this.load(path, { priority: 0 });
+    // Whoever has loaded it decides how long it stays.
+    file.priority = 0;
+    return file.loaded;
   }
 
   /** Fetches a picture that something shows, with the atlas of its folder if there is one. */
@@ -129,7 +139,16 @@ class Loader extends Dispatcher {
     const isAlone = !this.#versions.has(atlas) && !/^(images|animation)\//.test(path);
     const file = isAlone ? path : atlas;
     if (!(await this.demand(file))) this.#askAgain(file);
-    else if (!isAlone && !pictures.get(path)) this.#reportOnce(path, 'its atlas has no such picture');
+    else if (!isAlone && !pictures.get(path)) await this.#demandFromAtlas(path, atlas);
+  }
+
+  async #demandFromAtlas(path: string, atlas: string): Promise<void> {
+    const image = imageOf(path);
+    const file = this.#files.get(atlas);
+    if (!image) return this.#reportOnce(path, 'its atlas has no such picture');
+    if (!file) return;
+    (file.images ??= new Set()).add(image);
+    if (!(await this.demand(image))) this.#askAgain(image);
   }
 
   /** What stands still on the screen is never drawn anew, so nobody else would ask when the server can be reached. */
@@ -158,7 +177,7 @@ class Loader extends Dispatcher {
   async #read(path: string, type: LoadKind, file: File): Promise<boolean> {
     const isWanted = (): boolean => this.#files.get(path) === file;
     try {
-      const resource = await readers[type](path, (part) => this.#queue.fetch(this.addressOf(part), file));
+      const resource = await readers[type](path, this.#filesFor(file));
       if (!isWanted()) {
         free(resource);
         return false;
@@ -174,6 +193,26 @@ class Loader extends Dispatcher {
       this.dispatchEvent('error', path);
       return false;
     }
+  }
+
+  #filesFor(urgency: { priority: number }): Files {
+    const bytes = (path: string) => this.#queue.fetch(this.addressOf(path), urgency);
+    const alone = async (path: string) => new TextDecoder().decode(await bytes(path));
+    const text = (path: string) => {
+      const pack = this.#packOf(path);
+      return pack ? this.#packs.read(path, pack, () => alone(pack)) : alone(path);
+    };
+    return { bytes, text };
+  }
+
+  /** The folder that comes as one file with this one in it. */
+  #packOf(path: string): string | undefined {
+    if (this.#versions.has(path)) return undefined;
+    for (let end = path.lastIndexOf('/'); end > 0; end = path.lastIndexOf('/', end - 1)) {
+      const folder = path.slice(0, end + 1);
+      if (this.#versions.has(folder)) return folder;
+    }
+    return undefined;
   }
 
   #failedLately(path: string): boolean {

@@ -13,7 +13,11 @@ export interface Resource {
   pictures?: readonly Picture[];
 }
 
-type Fetch = (path: string) => Promise<ArrayBuffer>;
+/** Where readers get the content of files. */
+export interface Files {
+  bytes(path: string): Promise<ArrayBuffer>;
+  text(path: string): Promise<string>;
+}
 
 const kindsByExtension: Record<string, LoadKind> = {
   atlas: 'atlas',
@@ -29,20 +33,18 @@ export const kindOf = (path: string): LoadKind =>
   kindsByExtension[path.slice(path.lastIndexOf('.') + 1)] ?? 'text';
 
 /** How the files of each kind are read. Other files that belong to them are fetched too. */
-export const readers: Record<LoadKind, (path: string, fetch: Fetch) => Promise<Resource>> = {
-  text: async (path, fetch) => ({ value: decodeText(await fetch(path)) }),
+export const readers: Record<LoadKind, (path: string, files: Files) => Promise<Resource>> = {
+  text: async (path, files) => ({ value: await files.text(path) }),
   json: readJson,
   image: readImage,
   atlas: readAtlas,
   fnt: readBitmapFont,
-  sound: async (path, fetch) => ({ value: await fetch(path) }),
-  ttf: async (path, fetch) => ({ value: await addFont(path, await fetch(path)) }),
+  sound: async (path, files) => ({ value: await files.bytes(path) }),
+  ttf: async (path, files) => ({ value: await addFont(path, await files.bytes(path)) }),
 };
 
-const decodeText = (file: ArrayBuffer): string => new TextDecoder().decode(file);
-
-async function readJson(path: string, fetch: Fetch): Promise<Resource> {
-  const value: unknown = JSON.parse(decodeText(await fetch(path)));
+async function readJson(path: string, files: Files): Promise<Resource> {
+  const value: unknown = JSON.parse(await files.text(path));
   const scene = /^ui\/(.+)\.json$/.exec(path)?.[1];
   if (scene) scenes.set(scene, value as Definition);
   return { value };
@@ -51,8 +53,10 @@ async function readJson(path: string, fetch: Fetch): Promise<Resource> {
 /** Loose pictures are drawn with this many pixels a design pixel; atlases say it themselves. */
 const LOOSE_SCALE = 2;
 
-async function readImage(path: string, fetch: Fetch): Promise<Resource> {
-  const source = await host.decodePicture(await fetch(path));
+async function readImage(path: string, files: Files): Promise<Resource> {
+  const source = await host.decodePicture(await files.bytes(path));
+  const cuts = sheets.get(path);
+  if (cuts) return { value: path, pictures: cuts.map((cutFrom) => cutFrom(source)) };
   const { width, height } = source;
   const frame = { x: 0, y: 0, width, height };
   const picture = { path, width: width / LOOSE_SCALE, height: height / LOOSE_SCALE, source, frame };
@@ -76,14 +80,30 @@ interface Frame {
   outset?: Grid;
 }
 
-async function readAtlas(path: string, fetch: Fetch): Promise<Resource> {
-  const { image = '', images = [image], scale, frames } = JSON.parse(decodeText(await fetch(path))) as Atlas;
-  const sources = await Promise.all(images.map(async (file) => host.decodePicture(await fetch(file))));
+/** What has to be cut out of the images of atlases. */
+const sheets = new Map<string, ((source: PictureSource) => Picture)[]>();
+/** On which image each picture of an atlas is. */
+const imageOfPicture = new Map<string, string>();
+export const imageOf = (picture: string): string | undefined => imageOfPicture.get(picture);
+
+/**
+ * Brings the first image; further ones are fetched when one of their pictures is shown. The pictures of an animation
+ * follow each other too fast for that.
+ */
+async function readAtlas(path: string, files: Files): Promise<Resource> {
+  const { image = '', images = [image], scale, frames } = JSON.parse(await files.text(path)) as Atlas;
   const folder = path.replace(/^res\/atlas\/(.+)\.atlas$/, '$1/');
-  const pictures = Object.entries(frames).map(([name, frame]) =>
-    cut(folder + name, frame, sources[frame.page ?? 0]!, scale),
-  );
-  return { value: pictures.map((picture) => picture.path), pictures };
+  for (const file of images) sheets.set(file, []);
+  const paths = Object.entries(frames).map(([name, frame]) => {
+    const file = images[frame.page ?? 0]!;
+    const picture = folder + name;
+    imageOfPicture.set(picture, file);
+    sheets.get(file)!.push((source) => cut(picture, frame, source, scale));
+    return picture;
+  });
+  const first = path.startsWith('res/atlas/animation/') ? images : images.slice(0, 1);
+  const read = await Promise.all(first.map((file) => readImage(file, files)));
+  return { value: paths, pictures: read.flatMap(({ pictures = [] }) => pictures) };
 }
 
 function cut(path: string, frame: Frame, source: PictureSource, scale: number): Picture {
@@ -104,19 +124,17 @@ function cut(path: string, frame: Frame, source: PictureSource, scale: number): 
 const BLANK = 1 / 6;
 
 /** Reads a font made of pictures; labels use it by the name of its file. */
-async function readBitmapFont(path: string, fetch: Fetch): Promise<Resource> {
+async function readBitmapFont(path: string, files: Files): Promise<Resource> {
   const [, folder = '', name = ''] = /^(.*\/)?(.+)\.fnt$/.exec(path) ?? [];
-  const tags = [...decodeText(await fetch(path)).matchAll(/<(\w+)\s([^>]*)>/g)].map(
-    ([, tag, attributes]) => ({
-      tag,
-      ...Object.fromEntries(
-        [...attributes!.matchAll(/(\w+)="([^"]*)"/g)].map(([, key, value]) => [key, value]),
-      ),
-    }),
-  ) as ({ tag: string } & Record<string, string>)[];
+  const tags = [...(await files.text(path)).matchAll(/<(\w+)\s([^>]*)>/g)].map(([, tag, attributes]) => ({
+    tag,
+    ...Object.fromEntries(
+      [...attributes!.matchAll(/(\w+)="([^"]*)"/g)].map(([, key, value]) => [key, value]),
+    ),
+  })) as ({ tag: string } & Record<string, string>)[];
   const number = (text: string | undefined): number => Number(text) || 0;
   const page = tags.find(({ tag }) => tag === 'page')?.['file'];
-  const source = await host.decodePicture(await fetch(folder + page));
+  const source = await host.decodePicture(await files.bytes(folder + page));
   const size = Math.abs(number(tags.find(({ tag }) => tag === 'info')?.['size']));
   const letters = new Map<string, Letter>([[' ', { x: 0, y: 0, advance: size * BLANK }]]);
   for (const tag of tags) {

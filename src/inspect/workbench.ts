@@ -1,11 +1,10 @@
-import { filesOf, fillFiles, listOf, type TableKind } from '#controls/boot/tableFiles';
+import { listOf, storeFiles, type TableKind } from '#controls/boot/tableFiles';
 import { connectSpeaker } from '#controls/speech';
 import { loader } from '#engine/Loader';
 import { Node } from '#engine/Node';
 import type { Stage } from '#engine/Stage';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { FontHelper } from '#helpers/FontHelper';
-import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { LayerManager } from '#managers/LayerManager';
 
@@ -32,7 +31,5 @@ export function clearLayers(stage: Stage): void {
 
 async function loadTables(kind: TableKind): Promise<void> {
   await loader.load(listOf(kind));
-  const files = filesOf(kind);
-  await fillFiles(files);
-  DataManager.parseJson(files, undefined, () => {});
+  await storeFiles(kind);
 }

@@ -70,12 +70,20 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
 }
 
 function outputInto(out: string, files: Files): Output {
+  const store = (path: string, name: string, content: Uint8Array | string, extension: string): void => {
+    const version = createHash('sha256').update(content).digest('hex').slice(0, 8);
+    const stored = `${name}.${version}.${extension}`;
+    if (!existsSync(join(out, stored))) writeWhole(join(out, stored), content);
+    files[path] = stored;
+  };
   return {
-    write(path, content, extension = extname(path).slice(1)) {
-      const version = createHash('sha256').update(content).digest('hex').slice(0, 8);
-      const stored = `${path.slice(0, -extname(path).length)}.${version}.${extension}`;
-      if (!existsSync(join(out, stored))) writeWhole(join(out, stored), content);
-      files[path] = stored;
+    write: (path, content, extension = extname(path).slice(1)) =>
+      store(path, path.slice(0, -extname(path).length), content, extension),
+    pack(folder, contents) {
+      const lines = Object.entries(contents).map(
+        ([name, content]) => `${folder}/${name}\t${JSON.stringify(content)}`,
+      );
+      store(`${folder}/`, folder, lines.sort().join('\n'), 'txt');
     },
   };
 }

@@ -5,6 +5,8 @@ export interface Output {
    * `extension` is for files whose real type differs from the asked one (a "png" that is a "webp").
    */
   write(path: string, content: Uint8Array | string, extension?: string): void;
+  /** Writes what small JSON files of a folder hold, by name, as one file that the client takes them from. */
+  pack(folder: string, files: Readonly<Record<string, unknown>>): void;
 }
 
 /** One part of the resource build. It runs again only when its inputs have changed. */

@@ -3,12 +3,10 @@ import { host } from '#engine/host';
 import { dialog, image, label, progressBar } from '#engine/layout';
 import { loader } from '#engine/Loader';
 import { retry } from '#engine/Retry';
-import { sound } from '#engine/Sound';
 import { timer } from '#engine/Timer';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { loadTask, type LoadTask } from '#framework/loadTasks';
-import { FontHelper } from '#helpers/FontHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
@@ -16,10 +14,9 @@ import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import type { ModuleName } from '#managers/ModuleName';
 import { colors } from '../kit';
 import { lookOf } from './looks';
-import { filesOf, fillFiles, listOf, type TableKind } from './tableFiles';
+import { filesOf, fillFiles, listOf } from './tableFiles';
 import { outlinedText, TROUBLE } from './waiting';
 
 const RULES =
@@ -31,29 +28,9 @@ const LANGUAGE = '莫方，我们会为您翻译好';
 const TRANSLATING = '翻译中，请稍后({0}/{1})';
 const PICTURES = '您知道吗？双击上阵武将可直接培养哦！';
 
-/** Modules that have to hear the server from the start. The first one that registers an address keeps it. */
-const startModules: readonly ModuleName[] = [
-  'Login',
-  'Battle',
-  'PuList',
-  'Formation',
-  'Shop',
-  'HangupThree',
-  'Chat',
-  'City',
-  'UnionJoin',
-  'Bag',
-  'Courtesy',
-  'Mission',
-  'Play',
-  'Battlefield',
-  'Gashapon',
-];
-
 /** Shares of the way that are reported, each one once in a run. */
 const milestones = new Set([0, 30, 70, 80, 90]);
 
-const bitmapFonts = Object.values(FontHelper).map(GameConfig.getFntPath);
 /** The others show all texts in the system's font. */
 const usesOwnFont = (): boolean =>
   !GameConfig.isMiniGame && !['dunelo_ios', 'dunelo_android'].includes(GameConfig.LOGIN_PLATFORM);
@@ -62,7 +39,7 @@ const small = { fontSize: 20, color: colors.ink.soft, leading: 4 };
 
 let instance: LoadAlertNew | undefined;
 
-/** The boot screen: loads everything that the first screens share, then fires "LoadComplete". */
+/** The boot screen: loads what the login screen needs, then fires "LoadComplete". */
 export class LoadAlertNew extends viewOf(
   dialog(
     'LoadAlert',
@@ -148,27 +125,15 @@ export class LoadAlertNew extends viewOf(
       loader.load([listOf('language'), listOf('tables')]),
     );
     this.setProgress(10, 100);
-    // The many small files of the tables take the connections that are free until it's their turn.
-    void loader.load(
-      filesOf('tables').map(({ path }) => path),
-      { priority: 2 },
-    );
-    await this.#loadTables('language', '加载语言信息失败：', 10, [LANGUAGE, TRANSLATING]);
+    await this.#loadTexts();
     await this.#loadPictures(30, 70);
-    sound.playMusic(GameConfig.getMusicPath('loadin_bg'));
-    const start = await this.#loadModules();
-    await this.#loadTables('tables', '加载游戏数据失败：', 80, [
-      DataManager.GetLanguage('load_loadingjsonlabel'),
-      DataManager.GetLanguage('load_parsingjsonlabel'),
-    ]);
-    // Only now: their first views read tables.
-    start();
+    await this.#loadLogin();
+    this.setProgress(90, 100);
     this.dispatchEvent('LoadComplete');
     this.Hide();
   }
 
   async #loadFonts(): Promise<void> {
-    void retry('初始化字体失败：', () => loader.load(bitmapFonts));
     if (!usesOwnFont()) return;
     await this.#repeat('初始化字体失败：', FONTS, () => loader.loadFonts('first'));
     this.LabelBottom.text = RULES;
@@ -188,33 +153,26 @@ export class LoadAlertNew extends viewOf(
     this.setProgress(to, 100);
   }
 
-  /** Loads and reads all files of a kind; the two texts go with the two steps, which take a tenth of the way each. */
-  async #loadTables(
-    kind: TableKind,
-    failure: string,
-    from: number,
-    [loading, parsing]: [string, string],
-  ): Promise<void> {
-    const files = filesOf(kind);
-    await this.#repeat(failure, loading, () => fillFiles(files, this.#between(from, from + 10)));
-    this.setProgress(from + 10, 100);
+  async #loadTexts(): Promise<void> {
+    const files = filesOf('language', '');
+    await this.#repeat('加载语言信息失败：', LANGUAGE, () => fillFiles(files, this.#between(10, 20)));
     await new Promise<void>((parsed) => {
       DataManager.parseJson(files, this, (done, total) => {
-        this.LblLoadText.text = StringHelper.stringFormat(parsing, [done, total]);
-        this.setProgress(from + 10 + 10 * (total ? done / total : 1), 100);
+        this.LblLoadText.text = StringHelper.stringFormat(TRANSLATING, [done, total]);
+        this.setProgress(20 + 10 * (total ? done / total : 1), 100);
         if (done === total) parsed();
       });
     });
   }
 
-  /** What it returns starts the modules. */
-  async #loadModules(): Promise<() => void> {
+  async #loadLogin(): Promise<void> {
     const { text } = this.LblLoadText;
     const load = async (tasks: readonly LoadTask[]): Promise<void> => {
       await Promise.all(tasks.map((task) => loadTask(task, () => (this.LblLoadText.text = TROUBLE))));
       this.LblLoadText.text = text;
     };
-    return ModuleManager.prepareModules(startModules, load, this.#between(70, 80));
+    const start = await ModuleManager.prepareModules(['Login'], load, this.#between(70, 80));
+    start();
   }
 
   /** Works at a step until it is done, and says so when that takes more than one attempt. */

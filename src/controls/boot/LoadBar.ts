@@ -37,6 +37,11 @@ export class LoadBar extends viewOf(
     return (instance ??= LoadBar.create());
   }
 
+  /** Whoever waits reads that something is being tried again. */
+  static sayTrouble(): void {
+    if (instance?.stage) instance.LblLoadText.text = TROUBLE;
+  }
+
   override initUI(): void {
     this.graphics.rectangle(0, 0, GameConfig.gameWidth, GameConfig.gameHeight, '#000000', 0.6);
     this.loading.play(0, true);

@@ -1,4 +1,5 @@
 import { AnnouncementPopup } from '#controls/AnnouncementPopup';
+import { featuresStarted } from '#controls/boot/features';
 import { LabelAlert } from '#controls/LabelAlert';
 import type { LoginValue } from '#data/messages/modules/login';
 import { storage } from '#engine/Storage';
@@ -7,11 +8,13 @@ import { Controller } from '#framework/Controller';
 import type { Module } from '#framework/Module';
 import { speaker } from '#framework/speaker';
 import { EncodeHelper } from '#helpers/EncodeHelper';
+import { text } from '#helpers/text';
 import type { Notice } from '#managers/data/store';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { UpdateManager } from '#managers/UpdateManager';
 import { askForRestart, sayConnectionLost } from '#network/lostConnection';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { SocketChatConnection } from '#network/SocketChatConnection';
@@ -33,6 +36,9 @@ const Status = { newPlayer: 1, hasCharacter: 2 };
 
 /** Long enough to note down what a guest may need again. */
 const CREDENTIALS_STAY = 3000;
+
+/** A tap may bring up the channel's own login only once, but a player who has closed that can tap again. */
+const SDK_PAUSE = 3000;
 
 /** Codes of what the channel is told. */
 const Report = { entered: '1', created: '2', enteredKvt: '3' };
@@ -116,8 +122,13 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   // The login screen
 
   protected onStartGame(): void {
-    if (usesSdk(GameConfig.LOGIN_PLATFORM)) PlatformManager.instance.Login();
-    else this.view.openSDKView();
+    if (!usesSdk(GameConfig.LOGIN_PLATFORM)) return void this.view.openSDKView();
+    PlatformManager.instance.Login();
+    // Not every SDK says that its login was closed.
+    UpdateManager.instance.delayCall(this, this.allowEnter, SDK_PAUSE);
+  }
+  protected allowEnter(): void {
+    this.view.isClick = true;
   }
   protected onSelectChannel(server: ChannelData): void {
     this.view.SetSelectChannel(server);
@@ -159,12 +170,24 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   }
   protected onHttpGuestRegisterSuccess(account: AccountAnswer): void {
     const { username = '' } = account;
-    if (storage.getItem('VZ_Login_Username') !== username) {
-      this.model.saveAccount(username, this.#guestPassword);
-      LabelAlert.Show(`账号：${username},密码：${this.#guestPassword}`, CREDENTIALS_STAY);
-    }
+    const password = this.#guestPassword;
     this.#guestPassword = '';
+    const isNew = storage.getItem('VZ_Login_Username') !== username;
+    if (isNew) this.model.saveAccount(username, password);
+    if (isNew && !secrets.areKept) return this.#handOver(account, password);
+    if (isNew) LabelAlert.Show(`账号：${username},密码：${password}`, CREDENTIALS_STAY);
     this.formatAccountInfo(account);
+  }
+  /** This device forgets the password, and without it nobody gets the character back. */
+  #handOver(account: AccountAnswer, password: string): void {
+    this.model.watchdog.rest();
+    LoadServiceBar.instance.Hide();
+    speaker.alert({
+      text: `账号：${account.username}\n密码：${password}`,
+      note: text('login_notedown'),
+      confirm: text('login_noted'),
+      done: () => this.formatAccountInfo(account),
+    });
   }
   protected onHttpLoginSuccess(account: AccountAnswer): void {
     this.formatAccountInfo(account);
@@ -197,7 +220,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
       storage.setItem('udid', udid);
     }
     this.#hasTriedAgain = this.#isTold = false;
-    this.requestLoginSocket();
+    void featuresStarted().then(() => this.requestLoginSocket());
   }
 
   // The game server

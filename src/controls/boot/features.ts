@@ -1,0 +1,69 @@
+import { loader, type LoadItem } from '#engine/Loader';
+import { retry } from '#engine/Retry';
+import { loadTask, type LoadTask } from '#framework/loadTasks';
+import { speaker } from '#framework/speaker';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import type { ModuleName } from '#managers/ModuleName';
+import { LoadBar } from './LoadBar';
+import { storeFiles } from './tableFiles';
+
+/** Features that have to hear the server from the start. The first one that registers an address keeps it. */
+const listening: readonly ModuleName[] = [
+  'Battle',
+  'PuList',
+  'Formation',
+  'Shop',
+  'HangupThree',
+  'Chat',
+  'City',
+  'UnionJoin',
+  'Bag',
+  'Courtesy',
+  'Mission',
+  'Play',
+  'Battlefield',
+  'Gashapon',
+];
+
+let starting: Promise<void> | undefined;
+
+/** Fetches and starts, while the player reads the login screen, what has to be there when the game is entered. */
+export function startFeatures(): Promise<void> {
+  return (starting = start().finally(() => (starting = undefined)));
+}
+
+/** Who is faster than that waits behind a bar. */
+export async function featuresStarted(): Promise<void> {
+  const pending = starting;
+  if (pending) await speaker.load([{ desc: '', run: () => pending }]);
+}
+
+async function start(): Promise<void> {
+  const atlases: LoadItem[] = [];
+  const load = async (tasks: readonly LoadTask[]): Promise<void> => {
+    const [later, now] = [tasks.filter(isAtlas), tasks.filter((task) => !isAtlas(task))];
+    atlases.push(...later);
+    await Promise.all(now.map((task) => loadTask(task, LoadBar.sayTrouble)));
+  };
+  const features = listening.map((name) => ModuleManager.prepareModules([name], load, () => {}));
+  const failed = LoadBar.sayTrouble;
+  // Their first views read both.
+  await Promise.all([
+    retry('加载语言信息失败：', () => storeFiles('language', 'later'), { failed }),
+    retry('加载游戏数据失败：', () => storeFiles('tables', ''), { failed }),
+  ]);
+  for (const feature of features) {
+    (await feature)();
+    // One at a time, so that taps are answered in between.
+    await new Promise((done) => setTimeout(done));
+  }
+  // Their pictures come when they are shown, or when the player is in the game and nothing else is to be fetched.
+  GlobalModel.instance.once(
+    'EnterGameRequestCompleteEvent',
+    atlases,
+    () => void loader.load(atlases, { priority: 3 }),
+  );
+}
+
+const isAtlas = (task: LoadTask): task is LoadItem => 'type' in task && task.type === 'atlas';
