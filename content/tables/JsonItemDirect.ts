@@ -94,7 +94,7 @@ export default table<Item>({
   20001: item('充值卡碎片', 6, 'Material', 'card-pickup', '集齐后可兑换充值卡。'),
 
   13001: item('粗布行囊', 1, 'Chest', 'knapsack', '打开后可获得少量银币。'),
-  13002: item('木箱', 2, 'Chest', 'Chest', '打开后随机获得一件绿色物品。'),
+  13002: item('木箱', 2, 'Chest', 'chest', '打开后随机获得一件绿色物品。'),
   13003: item('铜锁宝箱', 3, 'Chest', 'locked-chest', '打开后随机获得一件蓝色物品。'),
   13004: item('银丝宝匣', 4, 'Chest', 'open-treasure-chest', '打开后随机获得一件紫色物品。'),
   13005: item('名将自选礼盒', 5, 'Choice', 'present', '打开后可从多名橙色武将中任选其一。', {
