@@ -104,7 +104,7 @@ export default table<Item>({
   13007: item('天机宝盒', 7, 'Choice', 'cubes', '天机不可泄露，打开后可任选一件神话珍宝。', {
     preview: list(...[40107, 40207, 40307, 40407].map((id) => amount('treasure', id))),
   }),
-  13010: item('铜钥匙', 3, 'Key', 'Key', '可开启铜锁宝箱。', { need_item: 13003 }),
+  13010: item('铜钥匙', 3, 'Key', 'key', '可开启铜锁宝箱。', { need_item: 13003 }),
 
   13101: fragment('铁剑', 2, 'broadsword', 10),
   13102: fragment('虎头盔', 4, 'tiger-head', 30),
