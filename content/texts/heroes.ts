@@ -16,4 +16,19 @@ export default {
   synthesis_wjlxz: '没有可选择的武将',
   formation_upherolabel: '上阵',
   formation_djwjjxpy: '点击武将可查看属性',
+
+  commom_moreattribute: '更多属性',
+  restraint_title: '阵营克制',
+  restraint_labelrestr: '阵营克制效果：',
+  restraint_restrnum: '伤害+20%',
+
+  formation_newracedesc: '职业说明',
+  formation_newracedesc1: '1、游戏中共分4大职业。',
+  formation_newracedesc2: '2、4个职业分别为：',
+  formation_newracedesc2_1: '盾（拥有极高的生命力和防御力）',
+  formation_newracedesc2_2: '疗（拥有生命恢复能力，可为队友加血）',
+  formation_newracedesc2_3: '谋（拥有提高战斗效果的能力）',
+  formation_newracedesc2_4: '武（拥有极高攻击力，爆炸输出）',
+  formation_newracedesc3: '3、每个职业在战斗中都拥有着不可取代的位置。',
+  formation_newracedesc4: '4、在战斗中合理运用不同角色的职业会得到更好的战斗效果。',
 };

@@ -24,8 +24,9 @@ export function fillRows<V extends View>(
   records: readonly unknown[],
   { pitch, most }: { pitch: number; most: number },
 ): number {
-  const hasMore = records.length > most;
-  list.height = Math.max(0, (hasMore ? most - 0.5 : records.length) * pitch - list.gapY);
+  const rows = Math.ceil(records.length / (list.repeatX ?? 1));
+  const hasMore = rows > most;
+  list.height = Math.max(0, (hasMore ? most - 0.5 : rows) * pitch - list.gapY);
   list.clips = hasMore;
   list.scrollTo(0);
   list.array = records;

@@ -1,4 +1,7 @@
+import type { EquipValue } from '#data/messages/equip';
+import type { HeroInfo } from '#data/messages/hero';
 import type { EventValue } from '#data/messages/map';
+import type { StoneNewValue, TreasureValue } from '#data/messages/stone';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 
@@ -7,31 +10,71 @@ interface Shown {
   BStrongerPopup: [mode: number];
   CatchPopup: [target: EventValue];
   CreateGiftPopup: [guideStep: number];
+  /** Offers that are made for one player. */
+  CustomizedPopup: [];
   DebugPopup: [];
   DialoguePopup: [id: number];
+  /** Pieces for a slot, 1 to 4; the handler gets nothing when none was chosen. */
+  EquipSelectPopup: [
+    caller: unknown,
+    handler: (piece?: EquipValue) => void,
+    filters: readonly number[],
+    slot: number,
+    title: string,
+    button: string,
+  ];
+  EquipTrainView: [piece: EquipValue];
+  /** All that makes a hero of the line-up stronger, at one of its tabs. */
+  FormationDevelopPopup: [hero: HeroInfo, tab: number];
+  /** The same for any hero, opened from elsewhere. */
+  FormationDCueHeroPopup: [hero: HeroInfo];
+  /** What rebirths have taught a hero. */
+  FormationReliveFramePopup: [hero: HeroInfo];
   /** Who stands where in the current team. */
   FormationSelectPopup: [];
   /** The lessons of the tutorial. */
   GuideListPopup: [];
+  IncreasingGiftPopup: [offer: number];
   LoginGiveGiftPopup: [];
   /** The world map in the lower part of the screen. */
   MapPopup: [];
   MonthlyCardVTipsPopup: [];
+  /** All attributes of a hero; they are asked for before. */
+  MoreAttributePopup: [heroPid: number];
   OnlineRewardsPopup: [];
   PersonalPopup: [];
   /** The key of a story, or 2 and the rank whose story it is. */
   PlotPopup: [plot: number | readonly [kind: number, rank: number]];
+  /** What the roles of heroes are. */
+  RaceShowPopup: [];
   RaidersPopup: [tab: number];
   RechargePopup: [];
+  RedBagPopup: [];
   RecommendNumberPopup: [];
+  /** Who beats whom. */
+  RestraintPopup: [];
   SilverTreasurePopup: [mode: number];
   StraightPackagePopup: [activity: string];
   SuperFirstRechargePopup: [];
   SuperfirstreChargeTipsPopup: [];
+  /** The next official rank and what it takes. */
+  TargetPopup: [rank: number];
   TradeCardPopup: [];
   TransactionPopup: [];
+  UpgradeLimitedTimeGiftPopup: [guideStep: number];
   UpgradeMainPopup: [oldLevel: number];
   VIPPrivilegePopup: [];
+  /** Treasures (kind 1) or stones (kind 0) of other sorts than those worn; the handler gets the slot, too. */
+  WeaponSelectPopup: [
+    caller: unknown,
+    handler: (piece?: TreasureValue | StoneNewValue, slot?: number) => void,
+    filters: readonly number[],
+    wornSorts: readonly number[],
+    title: string,
+    kind: number,
+    slot: number,
+  ];
+  WeaponTrainView: [piece: TreasureValue | StoneNewValue, kind: number];
   WorldFalsePopup: [];
 }
 export type PopupName = keyof Shown;
@@ -49,6 +92,9 @@ interface Popup<Name extends PopupName> {
  */
 const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
+  MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
+  RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
+  RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,
 };
 
 /** Those whose code is here. */
@@ -60,7 +106,7 @@ export function providePopup<Name extends PopupName>(name: Name, popup: Popup<Na
 }
 
 /** Whether it is built; for what shows by itself and need not answer a tap. */
-export const hasPopup = (name: PopupName): boolean => name in loaded || name in files;
+export const hasPopup = (name: string): boolean => name in loaded || name in files;
 
 /** Shows a popup by its name. One that does not exist answers like a module that does not. */
 export async function showPopup<Name extends PopupName>(name: Name, ...values: Shown[Name]): Promise<void> {

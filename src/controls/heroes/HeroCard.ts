@@ -32,11 +32,12 @@ export class HeroCard extends viewOf(
   override commitData(): void {
     const { id = 0, quality = 1, level = 0, heroName } = this.Data ?? {};
     const row = DataManager.getJsonItem('JsonHero', id);
-    const name = heroName || (row ? StringHelper.unicodeDecode(row.name) : '');
+    const ownName = row ? StringHelper.unicodeDecode(row.name) : '';
+    const name = heroName || ownName;
     this.Wash.skin = qualitySkin('hero_card', quality);
     this.Side.skin = row ? GameConfig.getImagePath('Common', `side_${row.race_new}`) : '';
     this.Level.text = level > 0 ? `Lv.${level}` : '';
-    this.#writeName(name, !heroName);
+    this.#writeName(name, name === ownName);
   }
 
   /**
