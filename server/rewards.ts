@@ -44,12 +44,16 @@ function readAmount(text: string): Amount {
   return { bid, id, num };
 }
 
+/** What a player has earned by then is paid before anything else is given, so that the client shows each gain alone. */
+export const settling: ((player: Player) => void)[] = [];
+
 /**
  * Gives the player these things and tells the client what it holds now. What comes back is for the reply:
  * `return { values: give(player, row.rewards) };`
  */
 export function give(player: Player, what: Amounts, times = 1): ResourceValue[] {
   const amounts = amountsOf(what, times).filter(({ num }) => num > 0);
+  for (const settle of settling) settle(player);
   for (const amount of amounts) add(player, amount);
   return amounts.map((amount) => new ResourceValue(amount));
 }

@@ -10,7 +10,7 @@ import { now } from '../clock';
 import { floorOf } from '../floors';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { type Amount, amountsOf, give, take } from '../rewards';
+import { type Amount, amountsOf, give, settling, take } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record } from '../state';
 
@@ -25,6 +25,8 @@ const idleOf = record('idle', (player: Player) => ({
   paidUntil: now(),
   /** Parts of a coin that are still owed, by resource. */
   owed: {} as Record<number, number>,
+  /** What was paid since the client last asked for it, by resource. */
+  untold: {} as Record<number, number>,
   /** Seconds spent away whose income waits to be claimed. Who begins as a grown player comes back from a night. */
   away: profileOf(player).level > 1 ? 8 * HOUR : 0,
 }));
@@ -51,6 +53,7 @@ const textOf = (amounts: readonly Amount[]): string =>
 
 /** Pays what the idle fight has brought since the last time, to the second. */
 function collect(player: Player): void {
+  if (!player.session) return;
   const idle = idleOf(player);
   const earned = incomeOf(player, now() - idle.paidUntil).map((amount) => ({
     ...amount,
@@ -59,19 +62,29 @@ function collect(player: Player): void {
   idle.paidUntil = now();
   for (const { id, num } of earned) idle.owed[id] = num % 1;
   const paid = rounded(earned);
-  if (!paid.length) return;
-  give(player, paid);
-  player.push(hangupThree.pushHangupReward, { rewards: textOf(paid) });
+  for (const { id, num } of paid) idle.untold[id] = (idle.untold[id] ?? 0) + num;
+  if (paid.length) give(player, paid);
+}
+settling.push(collect);
+
+function tellIncome(player: Player): void {
+  const idle = idleOf(player);
+  const untold = Object.entries(idle.untold);
+  const rewards = textOf(untold.map(([id, num]) => ({ bid: ResourceType.ResourceBid, id: Number(id), num })));
+  idle.untold = {};
+  if (rewards) player.push(hangupThree.pushHangupReward, { rewards });
 }
 
 handle(hangupThree.getHangupInfo, (_request, player) => {
   collect(player);
+  tellIncome(player);
   return { hangupValue: new HangupValue({ gid: floorOf(player), ctime: ROUND }) };
 });
 
 // The time away is set aside when the player comes back, and claimed once.
 
-entering.push((player) => {
+// First of all, since whatever is given settles the time until then.
+entering.unshift((player) => {
   const idle = idleOf(player);
   const away = now() - idle.paidUntil;
   if (away >= ROUND) {

@@ -1,10 +1,14 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { inSilver } from '#content/items';
+import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { HangupThreeConst } from '#modules/hangupThree/HangupThreeConst';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { incomeOf } from '#server/modules/hangupIncome';
 import { profileOf } from '#server/profile';
+import { give } from '#server/rewards';
 import { until } from '../gameServer';
 import { after, game } from '../global/player';
 import { startHome } from './home';
@@ -89,6 +93,19 @@ test('who comes back after the connection was lost for long reads what has chang
   model.doHangupReward(1);
   await until(() => said.length > 0);
   HangupThreeOfflinePopup.Hide();
+});
+
+test('what the idle fight has brought by then is no part of another gain', async () => {
+  const { player } = home;
+  const gains: number[] = [];
+  const listener = { hear: (old: number) => void gains.push(DataManager.userValue.silver - old) };
+  game.addEventListener('playerSilver', listener, listener.hear);
+  const { num: idle } = incomeOf(player, HOUR / 1000).find(({ id }) => id === ResourceType.SilverID)!;
+  vi.setSystemTime(Date.now() + HOUR);
+  give(player, inSilver(500));
+  await until(() => gains.length === 2);
+  game.removeEventListener('playerSilver', listener, listener.hear);
+  expect(gains).toEqual([Math.floor(idle), 500]);
 });
 
 test('an advert that nobody has watched pays for nothing', async () => {

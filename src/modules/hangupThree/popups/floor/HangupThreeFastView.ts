@@ -104,7 +104,9 @@ export class HangupThreeFastView extends popup(
   override commitData(): void {
     const { curFloorValue: floor } = this.Data;
     const { vip } = DataManager.userValue;
-    const drops = floor && DataManager.getJsonItem('JsonHangupDrop', floor.floor);
+    // What is shown is what the floor before this one pays; the first has none.
+    const swept = floor && Math.max(floor.floor - 1, FLOOR_BASE + 1);
+    const drops = swept && DataManager.getJsonItem('JsonHangupDrop', swept);
     const rights = DataManager.getJsonItem('JsonVip', vip);
     if (!drops || !rights) return;
     this.#price = floor.cnum === rights.fast_frequency ? 0 : rights.fast_cost;
