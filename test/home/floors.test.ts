@@ -78,6 +78,14 @@ test('a floor with a gift is left by claiming it, once', async () => {
   press('点击空白处关闭');
 });
 
+test('who has won a fight elsewhere stands before the next floor', async () => {
+  const { model, player, screen } = home;
+  winFloor(player);
+  model.doGetHangupInfo();
+  await until(() => model.curFloorValue!.floor === 661067);
+  expect(screen.texts()).toContain('第67关');
+});
+
 test('mop-ups cost gold after the first, and end for the day', async () => {
   const { model, player, said } = home;
   const paid: number[] = [];

@@ -1,11 +1,16 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ActivityValue } from '#data/messages/pulist';
+import { Slot } from '#data/Slot';
 import { dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { Model } from '#framework/Model';
 import { Module } from '#framework/Module';
 import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
 import { ModuleManager } from '#managers/ModuleManager';
+import type { HomeEntry } from '#modules/hangupThree/entries';
+import type { HangupThreeNavigationItemRender } from '#modules/hangupThree/HangupThreeNavigationItemRender';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { give } from '#server/rewards';
@@ -49,6 +54,37 @@ test('the bar follows what the server pushes', async () => {
   game.dispatchEvent('playerSilver', [DataManager.userValue.silver + 250]);
   screen.pass(600);
   expect(screen.texts()).toContain('-250');
+});
+
+test('entries light up for what waits behind them, whoever tells of it, once they lead somewhere', () => {
+  const { view } = home;
+  const { userValue } = DataManager;
+  const lit = (): string[] => {
+    view.TopList.scrollToIndex(view.TopList.array.length - 1);
+    const cells = view.TopList.cells as HangupThreeNavigationItemRender[];
+    const shortcuts = cells.filter(({ Red }) => Red.visible).map(({ labelname }) => labelname.text);
+    return view.FriendRed.visible ? [...shortcuts, 'Friend'] : shortcuts;
+  };
+  userValue.ext_icon[Slot.friendApplications] = 1;
+  game.dispatchEvent('RefreshUserData');
+  DataManager.PuList = [new ActivityValue({ activityId: 1063, red: 1 })];
+  game.dispatchEvent('pulistTemporary');
+  expect(lit()).toEqual([]);
+  for (const name of ['Friend', 'PuList'] as const)
+    ModuleManager.provide(name, () => Promise.resolve(BagModule));
+  game.dispatchEvent('RefreshUserData');
+  expect(lit()).toEqual(['战斗福利', 'Friend']);
+});
+
+test('without payments nothing is offered for sale', () => {
+  const sold = ['充值', '首充豪礼'];
+  const seen = (): string[] => home.view.TopList.array.map((entry) => (entry as HomeEntry).label);
+  expect(seen()).toEqual(expect.arrayContaining(sold));
+  GameConfig.isPay = false;
+  home.view.clearActivity();
+  expect(seen().filter((label) => sold.includes(label))).toEqual([]);
+  GameConfig.isPay = true;
+  home.view.clearActivity();
 });
 
 test('income is collected once a round, and not at all while another screen is shown', () => {

@@ -55,7 +55,9 @@ const entries = {
   UnionJoin: 'vertical-banner',
 
   // Popups, and the buttons of the home screen.
+  LevelGift: 'rank-3',
   MapPopup: 'treasure-map',
+  MonthCard: 'tarot-18-the-moon',
   OnlineRewardsPopup: 'open-treasure-chest',
   RechargePopup: 'cut-diamond',
   RecommendNumberPopup: 'shaking-hands',
@@ -63,6 +65,8 @@ const entries = {
   SuperFirstRechargePopup: 'crown-coin',
   TradeCardPopup: 'card-pickup',
   Transaction: 'scales',
+  Turntable: 'cartwheel',
+  VipGift: 'queen-crown',
   WorldFalsePopup: 'treasure-map',
   line_up: 'swordman',
   report: 'scroll-quill',

@@ -12,6 +12,7 @@ import { AnimHelper } from '#helpers/AnimHelper';
 import { HtmlTranslator } from '#helpers/HtmlTranslator';
 import { isOpen } from '#helpers/openConditions';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -75,6 +76,7 @@ export class CityUserInfoView extends viewOf(
       hbox(
         'Who',
         { left: 12, height: 48, gap: 8, align: 'middle' },
+        inkSoftText('PlayerLevel', high),
         inkText('PlayerName', { ...high, bold: true }),
         box(
           'VipBadge',
@@ -148,6 +150,7 @@ export class CityUserInfoView extends viewOf(
     this.Cultivation.text = StringHelper.formatNumber6(battleNum || 0);
     this.Silver.text = StringHelper.formatNumber(silver);
     this.Gold.text = String(gold);
+    this.PlayerLevel.text = text('common_levellabel', level);
     this.PlayerName.text = nickname;
     this.#fitName();
     const opening = DataManager.getJsonItem('JsonOpenConditions', TREASURE);
@@ -172,6 +175,7 @@ export class CityUserInfoView extends viewOf(
   /** Red dots, or the open entry, may have changed. */
   missRed(): void {
     for (const cell of this.listMain.cells) cell.onRender();
+    this.btnContact.drawRed();
   }
 
   /** A broadcast: parts joined by "|", each a text and its colour joined by ",". */
@@ -237,11 +241,16 @@ export class CityUserInfoView extends viewOf(
     void showPopup('DebugPopup');
   }
 
-  /** Long names make room for the numbers. */
+  /** Long names take the place of the word before the power; only then they get smaller. */
   #fitName(): void {
+    this.PlayerName.fontSize = 20;
+    this.PowerLabel.visible = true;
+    this.PowerLabel.visible = this.#nameRoom >= this.PlayerName.width;
+    fit(this.PlayerName, this.#nameRoom, [20, 14]);
+  }
+  get #nameRoom(): number {
     const others = this.Who.width - this.PlayerName.width;
-    const room = this.width - this.Money.width - others - 32;
-    fit(this.PlayerName, room, [20, 14]);
+    return this.width - this.Money.width - others - 32;
   }
 }
 

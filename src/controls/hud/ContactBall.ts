@@ -87,7 +87,7 @@ export class ContactBall extends viewOf(
     this.#hint?.removeSelf();
   }
 
-  protected drawRed(): void {
+  drawRed(): void {
     const hasMail = DataManager.userValue.ext_icon[Slot.mail] === 1;
     this.Red.visible = hasMail || GlobalConst.ChatRed === 1 || GlobalConst.FriendApplyRed === 1;
   }

@@ -5,6 +5,7 @@ import { RewardPopup } from '#controls/rewards/RewardPopup';
 import type { ResourceValue } from '#data/messages/common';
 import type { PushPlotInfo } from '#data/messages/push';
 import { ResourceType } from '#data/ResourceType';
+import { Slot } from '#data/Slot';
 import { Logger } from '#engine/Logger';
 import { Controller } from '#framework/Controller';
 import { speaker } from '#framework/speaker';
@@ -35,6 +36,12 @@ const LITTLE_SILVER = 10_000;
 const taskEvents = [
   ...(['GetGuideInfoSuccess', 'GetGuideInfoTuisong', 'GetGuideRewardSuccess'] as const),
   ...(['GmissionUpSuccessEvent', 'GachievementGetUpSuccessEvent', 'playerLevelUp'] as const),
+];
+
+/** What may change entries or their red dots: a push, the player's record, the activities, an answer, new mail. */
+const redEvents = [
+  ...(['TypeRedDisplay', 'RefreshUserData', 'pulistTemporary', 'playerRedSuccessEvent'] as const),
+  ...(['GetMailPushSuccessEvent', 'ContactRed'] as const),
 ];
 
 /** Keeps the home screen and its bar up to date with the idle floors and with everything else in the game. */
@@ -111,7 +118,9 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     const { model, view } = this;
     view.invalidNow();
     if (view.stage) view.startHangupTimer();
-    if (!model.curFloorValue) model.doGetHangupFloorInfo(model.hangupValue!.gid);
+    // A fight that was taken up again may have led on.
+    const { gid } = model.hangupValue!;
+    if (model.curFloorValue?.floor !== gid) model.doGetHangupFloorInfo(gid);
     ModuleManager.getControllerByName('Formation')?.onPlayListLevelUp();
   }
 
@@ -177,9 +186,10 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     bus.addEventListener('monthlyBuyCard', this, this.onPurchase);
     bus.addEventListener('OnlineRewardsUpSuccessEvent', this, this.onOnlineRewards);
     bus.addEventListener('HeroUpLevel', view.mapView, view.mapView.upBattleRender);
-    bus.addEventListener('TypeRedDisplay', view, view.clearActivity);
-    for (const event of ['TypeRedDisplay', 'GetMailPushSuccessEvent'] as const)
-      bus.addEventListener(event, this, this.refreshRed);
+    for (const event of redEvents) bus.addEventListener(event, this, this.refreshRed);
+    bus.addEventListener('GetMailPushSuccessEvent', GlobalModel.instance, () =>
+      GlobalModel.instance.doPlayerRed([Slot.mail]),
+    );
     bus.addEventListener('ForMationEvent', this, this.onThingsChanged);
     for (const event of taskEvents) bus.addEventListener(event, view, view.onOpenGui);
   }
@@ -197,6 +207,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
   }
 
   protected refreshRed(): void {
+    this.view.clearActivity();
     this.view.userInfoView?.missRed();
     this.view.starReward();
   }

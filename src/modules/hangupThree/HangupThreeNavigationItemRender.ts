@@ -1,4 +1,5 @@
 import { Countdown } from '#controls/Countdown';
+import { isBuilt } from '#controls/hud/built';
 import { colors, redDot } from '#controls/kit';
 import { FrameAnimation } from '#engine/FrameAnimation';
 import { button, dialog, label } from '#engine/layout';
@@ -16,17 +17,17 @@ const outlined = { stroke: 3, strokeColor: '#17120d', fontSize: 18, centerX: 0 }
 export class HangupThreeNavigationItemRender extends viewOf(
   dialog(
     'HangupThreeNavigationItemRender',
-    { width: 80, height: 79 },
+    { width: 80, height: 74 },
     button(
       'button',
-      { width: 58, height: 58, anchorX: 0.5, anchorY: 0.5, centerX: 0, top: 0 },
+      { width: 54, height: 54, anchorX: 0.5, anchorY: 0.5, centerX: 0, top: 0 },
       redDot('Red', { right: -5, top: 0 }),
     ),
-    label('labelname', { ...outlined, color: colors.ink.text, top: 55 }),
-    label('Time', { ...outlined, stroke: 8, color: colors.ink.good, top: 32 }),
+    label('labelname', { ...outlined, color: colors.ink.text, top: 51 }),
+    label('Time', { ...outlined, stroke: 8, color: colors.ink.good, top: 29 }),
     label('IsLevel', {
       ...{ fontSize: 18, color: colors.ink.soft, align: 'center', valign: 'middle', leading: -5 },
-      ...{ width: 80, height: 56, tappable: false },
+      ...{ width: 80, height: 52, tappable: false },
     }),
   ),
 ) {
@@ -35,7 +36,7 @@ export class HangupThreeNavigationItemRender extends viewOf(
   #glow: FrameAnimation | undefined;
 
   override commitData(): void {
-    const { skin, label: caption, readyAt, id, Special } = this.Data;
+    const { name, skin, label: caption, readyAt, id, Special } = this.Data;
     this.labelname.text = caption;
     this.Red.visible = isRed(this.Data);
     // The level stands where the symbol will be.
@@ -45,8 +46,9 @@ export class HangupThreeNavigationItemRender extends viewOf(
     this.IsLevel.text = isLocked ? text('limitLevel_djkf', level) : '';
     this.#countdown.stop();
     this.Time.text = '';
-    if (readyAt !== undefined) this.#countdown.start(Math.max(0, readyAt - Date.now()) / 1000);
-    if (Special === 1) void this.#shine();
+    if (readyAt !== undefined && isBuilt(name))
+      this.#countdown.start(Math.max(0, readyAt - Date.now()) / 1000);
+    if (Special === 1 && isBuilt(name)) void this.#shine();
     else this.#glow?.removeSelf();
   }
 

@@ -1,6 +1,7 @@
 import { Countdown } from '#controls/Countdown';
 import { CheckBattleView } from '#controls/dialogs/CheckBattleView';
 import { goTo } from '#controls/goTo';
+import { isBuilt } from '#controls/hud/built';
 import { CityUserInfoView } from '#controls/hud/CityUserInfoView';
 import { jumpToEntry } from '#controls/hud/navigation';
 import { hasPopup, showPopup } from '#controls/popups';
@@ -184,11 +185,12 @@ export class HangupThreeView extends Scene {
       button.visible = !isHidden(fixed[index]!);
       red.visible = isRed(fixed[index]!);
     }
+    this.CrossServiceArena.visible = this.BtnChampionGame.visible = isFeatureOpen(BATTLEFIELD);
     this.#offers.entries = offers.filter(isOffered);
     this.#features.entries = features;
-    this.MailRed.visible = DataManager.userValue.ext_icon[Slot.mail] === 1;
-    for (const contest of [this.CrossServiceArena, this.BtnChampionGame])
-      contest.visible = isFeatureOpen(BATTLEFIELD);
+    const { ext_icon: slots } = DataManager.userValue;
+    this.MailRed.visible = isBuilt('Mail') && slots[Slot.mail] === 1;
+    this.FriendRed.visible = isBuilt('Friend') && slots[Slot.friendApplications] === 1;
   }
 
   /** Hides the idle fight while another one runs. */

@@ -16,10 +16,10 @@ interface Parts {
   fold: Button;
 }
 
-/** Heights of the frame and of its list, and what is left below the list. */
-const unfolded = { frame: 360, list: 317, below: 30 };
-const folded = { frame: 105, list: 80, below: 13 };
-const PITCH = 79;
+/** Heights of the frame and of its list, and what is left below the list. Half an entry shows that more follow. */
+const unfolded = { frame: 376, list: 333, below: 30 };
+const folded = { frame: 100, list: 74, below: 13 };
+const PITCH = 74;
 const FOLD = 200;
 
 /** A list of entries at the screen's edge; its button folds it up to the first entry. */
@@ -48,7 +48,8 @@ export class SideList {
     const heights = this.#isFolded ? folded : unfolded;
     fold.rotation = this.#isFolded ? 0 : 180;
     // Entries never reach beyond the frame: the list shrinks after it, and grows before it.
-    if (!this.#isFolded) list.height = heights.list;
+    if (this.#isFolded) list.scrollTo(0);
+    else list.height = heights.list;
     Tween.clear(frame);
     Tween.to(frame, { height: this.#height(heights) }, FOLD, ease.backOut, () => {
       inner.bottom = heights.below;

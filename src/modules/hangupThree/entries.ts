@@ -1,5 +1,6 @@
 import type { EntryPicture } from '#controls/roundEntry';
 import { Slot } from '#data/Slot';
+import { isBuilt } from '#controls/hud/built';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -21,6 +22,8 @@ export interface HomeEntry {
   readyAt?: number | undefined;
   /** 1 lets it glow. */
   Special?: number;
+  /** It sells something. */
+  isPaid?: boolean;
   /** What else has to be so. */
   isThere?(): boolean;
 }
@@ -53,28 +56,29 @@ export function noteOnlineRewards(): void {
 
 /** Offers and events, on the left. */
 export const offers: readonly HomeEntry[] = [
-  entry('SuperFirstRechargePopup', '首充豪礼', 72, [Slot.firstRecharge], { Special: 1 }),
+  entry('SuperFirstRechargePopup', '首充豪礼', 72, [Slot.firstRecharge], { Special: 1, isPaid: true }),
   onlineRewards,
   entry('CheckIn', '每日签到', 11, [Slot.checkIn]),
   entry('SevenDayCarnival', '七日狂欢', 25, Slot.sevenDays),
   entry('SevenDayCompetition', '七日竞赛', 26, [Slot.sevenDayCompetition]),
-  entry('RechargePopup', '充值', 24),
+  entry('RechargePopup', '充值', 24, [], { isPaid: true }),
   activity(1063, '战斗福利', 51, 'Battle'),
-  activity(1059, '限时活动', 2, 'PuList'),
-  activity(1019, '特惠礼包', 70, 'welfare'),
-  activity(1056, '累计充值', 14, 'RechargePopup'),
-  activity(1016, '投资计划', 23, 'Transaction'),
+  activity(1059, '等级礼包', 2, 'LevelGift'),
+  activity(1019, '幸运转盘', 70, 'Turntable'),
+  activity(1056, '特权礼包', 14, 'VipGift'),
+  activity(1016, '特权月卡', 23, 'MonthCard'),
   activity(1004, '成长计划', 4, 'HeroBreak'),
   entry('TradeCardPopup', '集市月卡', 71, [Slot.marketPass]),
-  entry('RechargePopup', '满V礼包', 0, [], { isThere: sellsHighestVip }),
+  entry('RechargePopup', '满V礼包', 0, [], { isPaid: true, isThere: sellsHighestVip }),
 ];
 
 /** Features, on the right; those of higher levels show when they open. */
 export const features: readonly HomeEntry[] = [
   entry('Mission', '每日任务', 48, [Slot.dailyTasks]),
-  entry('Gashapon', '寻宝', 16, [Slot.freeDraw]),
+  entry('Gashapon', '寻宝', 39, [Slot.freeDraw]),
   entry('Synthesis', '合成', 12),
   entry('Transaction', '集市', 71),
+  entry('Campaign', '神秘商人', 84),
   entry('Halo', '光环', 105),
   entry('WorldFalsePopup', '九州', 81, [Slot.kyushu]),
 ];
@@ -95,14 +99,18 @@ const FIRST_ACTIVITY = 1000;
 export function isOffered(offer: HomeEntry): boolean {
   const { id, value, isThere } = offer;
   if ((id !== 0 && !isFeatureOpen(id)) || isThere?.() === false) return false;
-  const isRunning =
-    value < FIRST_ACTIVITY || DataManager.PuList?.some(({ activityId }) => activityId === value);
-  return isRunning === true && !isHidden(offer);
+  return (value < FIRST_ACTIVITY || runningActivity(value) !== undefined) && !isHidden(offer);
 }
 
-/** The server takes entries away by their slots. */
-export const isHidden = ({ istype }: HomeEntry): boolean =>
+const runningActivity = (id: number) => DataManager.PuList?.find(({ activityId }) => activityId === id);
+
+/** The server takes entries away by their slots; what is sold goes where nobody can pay. */
+export const isHidden = ({ istype, isPaid }: HomeEntry): boolean =>
+  (isPaid === true && !GameConfig.isPay) ||
   istype.some((slot) => DataManager.userValue.ext_icon[slot] === -1);
 
-export const isRed = ({ id, istype }: HomeEntry): boolean =>
-  (id === 0 || isFeatureOpen(id)) && istype.some((slot) => DataManager.userValue.ext_icon[slot] === 1);
+export function isRed({ name, id, value, istype }: HomeEntry): boolean {
+  if (!isBuilt(name) || (id !== 0 && !isFeatureOpen(id))) return false;
+  const { ext_icon: slots } = DataManager.userValue;
+  return istype.some((slot) => slots[slot] === 1) || runningActivity(value)?.red === 1;
+}

@@ -1,25 +1,21 @@
 import { colors, inkSoftText, kit } from '#controls/kit';
 import { roundEntry } from '#controls/roundEntry';
-import { box, button, htmlText, image } from '#engine/layout';
+import { box, button, hbox, htmlText, image } from '#engine/layout';
 
 /** The place of a round entry in one of seven columns. */
 const column = (number: number) => ({ left: 26 + (number - 1) * 88, top: 0 });
 
-/** What is going on, and how the player compares. */
-export const events = box(
+/** What is going on, and how the player compares. Whatever is not there leaves no gap. */
+export const events = hbox(
   '',
-  { left: 0, right: 0, top: 822, height: 88, passThrough: true },
-  roundEntry('BtnRend3', 'PuList', '精彩活动', { ...column(1), caption: 'BtnLab3', red: 'BtnRed3' }),
-  roundEntry('BtnRend4', 'welfare', '福利活动', { ...column(2), caption: 'BtnLab4', red: 'BtnRed4' }),
-  roundEntry('BtnRend1', 'Pass', '通行证', { ...column(3), caption: 'BtnLab1', red: 'BtnRed1' }),
-  roundEntry('BtnRend2', 'RecommendNumberPopup', '推荐有礼', {
-    ...column(4),
-    caption: 'BtnLab2',
-    red: 'BtnRed2',
-  }),
-  roundEntry('Btnzcdlb', 'Straight', '直冲礼包', { ...column(5), caption: 'czName', red: 'czRed' }),
-  roundEntry('BtnLeaderboard', 'Leaderboard', '', { ...column(6), caption: 'LeaderboardLab' }),
-  roundEntry('CrossServiceArena', 'CrossServiceArena', '跨服竞技', column(7)),
+  { left: 26, top: 822, height: 88, gap: 28, align: 'top', passThrough: true },
+  roundEntry('BtnRend3', 'PuList', '精彩活动', { caption: 'BtnLab3', red: 'BtnRed3' }),
+  roundEntry('BtnRend4', 'welfare', '福利活动', { caption: 'BtnLab4', red: 'BtnRed4' }),
+  roundEntry('BtnRend1', 'Pass', '通行证', { caption: 'BtnLab1', red: 'BtnRed1' }),
+  roundEntry('BtnRend2', 'RecommendNumberPopup', '推荐有礼', { caption: 'BtnLab2', red: 'BtnRed2' }),
+  roundEntry('Btnzcdlb', 'Straight', '直冲礼包', { caption: 'czName', red: 'czRed' }),
+  roundEntry('BtnLeaderboard', 'Leaderboard', '', { caption: 'LeaderboardLab' }),
+  roundEntry('CrossServiceArena', 'CrossServiceArena', '跨服竞技'),
 );
 
 /** Chat and other players; the last place is that of the contact ball, which speaks into the gap above. */
