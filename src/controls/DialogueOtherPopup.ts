@@ -21,6 +21,7 @@ export class DialogueOtherPopup extends popup(
           ...{ fontSize: 34, color: '#f7e9c8', wrap: true, leading: 26, left: 140, right: 40, top: 730 },
         }),
       ),
+      inkSoftText('', { text: '点击继续', fontSize: 22, left: 140, top: 980 }),
       inkSoftText('Skip', { text: '跳过剧情', fontSize: 22, underline: true, right: 40, bottom: 56 }),
     ),
   ),

@@ -1,4 +1,5 @@
 import { Countdown } from '#controls/Countdown';
+import { colors } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { ease } from '#engine/Ease';
 import { storage } from '#engine/Storage';
@@ -108,7 +109,7 @@ export class LoginSDKView extends popup(Scene, { life: 'kept', closedBy: ['BtnCl
   #show(tab: number): void {
     this.#tabs.forEach(({ button, caption }, index) => {
       button.selected = index === tab;
-      caption.color = index === tab ? '#fff3d6' : '#7a5c34';
+      caption.color = index === tab ? '#fff3d6' : colors.paper.text;
       if (index === tab) this.Title.text = caption.text;
     });
     if (tab === Tab.account) this.#showAccount(false);

@@ -25,7 +25,7 @@ const tab = <const Name extends string, const Caption extends string>(
   button(
     name,
     { skin: kit('tab'), x: 34 + index * 168, y: 92, width: 160, height: 54 },
-    label(caption, { text, fontSize: 22, bold: true, underline: true, centerX: 0, centerY: 0 }),
+    label(caption, { text, fontSize: 22, bold: true, centerX: 0, centerY: 0 }),
   );
 
 const pane = { width: 520, height: 310 };
