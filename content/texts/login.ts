@@ -21,6 +21,8 @@ export default {
   login_nonewannoboardlabel: '暂无公告',
   login_passwordagainlabel: '确认密码：',
   login_passwordlabel: '密码：',
+  login_noted: '已记下',
+  login_notedown: '这台设备无法保存密码，请记下账号和密码，以便下次登录。',
   login_qsrzmmm: '请输入账号和密码',
   login_recomserverlabel1: '推荐服务器',
   login_recomserverlabel2: '推荐',

@@ -30,6 +30,11 @@ class Secrets {
     }
   }
 
+  /** Whether they are still there when the game is opened again. */
+  get areKept(): boolean {
+    return this.#key !== undefined;
+  }
+
   getItem(key: string): string | undefined {
     return this.#items.get(key);
   }

@@ -3,9 +3,11 @@ import { host } from '#engine/host';
 import { storage } from '#engine/Storage';
 import { secrets } from '#engine/StorageSecrets';
 import { timer } from '#engine/Timer';
+import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import type { CreateCharacterModel } from '#modules/createCharacter/CreateCharacterModel';
 import type { LoginModel } from '#modules/login/LoginModel';
 import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
@@ -94,7 +96,10 @@ test('a guest makes a character and enters the game, also over a lost connection
   await player.tap('开始游戏');
   await player.tap('BtnFast');
   await player.tap('BtnFastLogin');
-  await player.sees(/^账号：guest\d+,密码：\w{6}$/);
+  // This device can't keep the password.
+  await until(() => player.alerts.length > 0);
+  expect(player.alerts[0]!.text).toMatch(/^账号：guest\d+\n密码：\w{6}$/);
+  await player.confirm();
 
   for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
   await player.type('InputNickname', '关 羽');
@@ -111,11 +116,28 @@ test('a guest makes a character and enters the game, also over a lost connection
   player.wire.sockets.at(-1)!.hangUp();
   await player.confirm();
   await until(() => SocketConnection.instance.isConnected && !player.isWaiting);
+  // The server falls silent at the moment when the home screen opens, whose code is there already.
+  await ModuleManager.registerModule('HangupThree', (tasks) => speaker.load(tasks));
+  GlobalModel.instance.once('EnterGameRequestCompleteEvent', player, () => (player.wire.isSilent = true));
+
+  // Somebody takes the name after it was checked.
+  const maker = ModuleManager.getModuleByName('CreateCharacter')!.model as CreateCharacterModel;
+  const create = maker.doCreateCharacter.bind(maker);
+  vi.spyOn(maker, 'doCreateCharacter').mockImplementationOnce((character) =>
+    create({ ...character, nickname: '' }),
+  );
+  await player.tap('踏入乱世');
+  await player.type('InputNickname', '关云长');
+  await player.tap('确定');
   await player.tap('踏入乱世');
   await player.tap('跳过剧情');
   await player.sees('主城');
+  await until(() => player.isWaiting);
+  player.wire.isSilent = false;
+  waitInVain();
+  await player.sees('第1关');
   const { userValue } = DataManager;
-  expect(userValue).toMatchObject({ nickname: '关羽', sex: 1, level: 1 });
+  expect(userValue).toMatchObject({ nickname: '关云长', sex: 1, level: 1 });
   expect(DataManager.getHeroByPid(userValue.hpid)?.heroValue?.id).toBe(10412);
   expect(player.isWaiting).toBe(false);
   await until(() => SocketChatConnection.instance.isConnected);

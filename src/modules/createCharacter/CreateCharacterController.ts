@@ -16,6 +16,11 @@ export class CreateCharacterController extends Controller<CreateCharacterModel, 
   override initialize(): void {
     this.view.addEventListener(CreateCharacterConst.CREATE_CHARACTER_EVENT, this, this.create);
     this.model.addEventListener(CreateCharacterConst.CREATE_CHARACTER_SUCCESS_EVENT, this, this.enter);
+    this.model.addEventListener(
+      CreateCharacterConst.CREATE_CHARACTER_REFUSED_EVENT,
+      this.view,
+      this.view.askForAnotherName,
+    );
     const login = ModuleManager.getModuleByName('Login')?.model;
     login?.addEventListener('LoginFailure', this, this.comeBack);
   }

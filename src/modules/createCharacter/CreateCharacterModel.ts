@@ -25,7 +25,11 @@ export class CreateCharacterModel extends Model {
     this.request(createCharacter.createCharacter, character);
   }
   protected doCreateCharacterCallBack({ actionResult, characterId }: CreateCharacterResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return this.refused();
+    if (!ActionResultCheck.Check(actionResult)) {
+      this.refused();
+      this.dispatchEvent(CreateCharacterConst.CREATE_CHARACTER_REFUSED_EVENT);
+      return;
+    }
     DataManager.characterId = characterId;
     this.dispatchEvent(CreateCharacterConst.CREATE_CHARACTER_SUCCESS_EVENT);
   }

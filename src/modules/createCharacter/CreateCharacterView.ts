@@ -52,6 +52,8 @@ export class CreateCharacterView extends Scene {
   #role = 1;
   #seconds = 0;
   #chapter: 1 | 2 = 1;
+  /** The player has chosen an identity and is only asked for another name. */
+  #isRenaming = false;
   #story = new TypedText(this.PlotContent);
   #intro = new TypedText(this.Content);
 
@@ -91,6 +93,7 @@ export class CreateCharacterView extends Scene {
     GlobalModel.instance.addEventListener('getCheckNickNameSuccessEvent', this, this.onNameAccepted);
     timer.loop(1000, this, this.beat);
     void loader.load(figures());
+    this.#isRenaming = false;
     this.#tell(1);
   }
   protected end(): void {
@@ -169,7 +172,13 @@ export class CreateCharacterView extends Scene {
   }
   /** An impatient second tap is answered too. */
   protected onNameAccepted(): void {
-    if (this.SelectRoleView.visible) this.#tell(2);
+    if (!this.SelectRoleView.visible) return;
+    if (this.#isRenaming) this.#show('identity');
+    else this.#tell(2);
+  }
+  askForAnotherName(): void {
+    this.#isRenaming = true;
+    this.#show('name');
   }
 
   // Identity

@@ -122,7 +122,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   // The login screen
 
   protected onStartGame(): void {
-    if (!usesSdk(GameConfig.LOGIN_PLATFORM)) return void this.view.openSDKView();
+    if (!usesSdk(GameConfig.LOGIN_PLATFORM)) return this.view.openSDKView();
     PlatformManager.instance.Login();
     // Not every SDK says that its login was closed.
     UpdateManager.instance.delayCall(this, this.allowEnter, SDK_PAUSE);
