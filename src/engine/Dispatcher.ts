@@ -12,7 +12,10 @@ type Carried<Events, Name extends keyof Events> = 0 extends 1 & Events
     ? Events[Name]
     : never;
 /** A listener that takes what the event carries. */
-export type Heard<Events, Name extends keyof Events, C> = (this: C, ...values: Carried<Events, Name>) => unknown;
+export type Heard<Events, Name extends keyof Events, C> = (
+  this: C,
+  ...values: Carried<Events, Name>
+) => unknown;
 
 /** An event without values needs none. */
 type Sent<Events, Name extends keyof Events> = 0 extends 1 & Events
@@ -83,10 +86,7 @@ export class Dispatcher<Events = AnyEvents> {
    * Hands `data` to every listener; a list is spread over the handler's parameters. One that fails keeps the event from
    * nobody else. Tells whether anybody listened.
    */
-  dispatchEvent<Name extends keyof Events & string>(
-    type: Name,
-    ...[data]: Sent<Events, Name>
-  ): boolean {
+  dispatchEvent<Name extends keyof Events & string>(type: Name, ...[data]: Sent<Events, Name>): boolean {
     const list = this.#subscriptions?.get(type);
     if (!list) return false;
     const sent = Array.isArray(data) ? data : data === undefined ? [] : [data];
