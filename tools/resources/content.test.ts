@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import type { TableName } from '#data/content';
 import { namesOf, readTable } from './content';
+import { lettersOf } from './letters';
 
 /** Columns that name rows of another table, one or several joined by ","; 0 and nothing name none. */
 const references: [from: TableName, column: string, to: TableName][] = [
@@ -56,6 +57,12 @@ const cells = (name: TableName, column: string): [place: string, text: string][]
   Object.entries(tables[name]).map(([id, row]) => [`${name} ${id} ${column}`, String(row[column] ?? '')]);
 
 describe('the tables', () => {
+  it('give heroes and places names that the brush font can write', async () => {
+    const { characters } = await lettersOf('brush');
+    const names = [...cells('JsonHero', 'name'), ...cells('JsonHangup', 'name')].map(([, name]) => name);
+    expect(names.filter((name) => Array.from(name).some((letter) => !characters.has(letter)))).toEqual([]);
+  });
+
   it('name only rows that exist', () => {
     const lost: string[] = [];
     for (const [from, column, to] of references) {
