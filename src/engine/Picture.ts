@@ -3,11 +3,14 @@ import { Dispatcher } from './Dispatcher';
 /** Widths of the edges that keep their size when a picture is stretched: top, right, bottom, left. */
 export type Grid = readonly [top: number, right: number, bottom: number, left: number];
 
-/** One loaded image file; several pictures may be cut from it. Only the renderer looks into `pixels`. */
+/** One loaded image file; several pictures may be cut from it. */
 export interface PictureSource {
+  /** Until the renderer, which alone looks into it, has taken it over. */
   pixels: unknown;
   width: number;
   height: number;
+  /** Gives the pixels once more, for as long as the file is loaded. */
+  decode?: (() => Promise<unknown>) | undefined;
 }
 
 /** A picture ready to be drawn. `width` and `height` are design pixels, the frame counts the source's own. */
@@ -40,10 +43,11 @@ class Pictures extends Dispatcher {
     this.dispatchEvent(picture.path);
   }
 
-  /** Forgets all pictures that were cut from a source. Without its pixels the renderer lets go of it too. */
+  /** Forgets all pictures that were cut from a source. Then the renderer lets go of it too. */
   release(source: PictureSource): void {
     for (const [path, picture] of this.#known) if (picture.source === source) this.#known.delete(path);
     source.pixels = undefined;
+    source.decode = undefined;
   }
 
   /** Gives the picture now or calls the listener once it has arrived. */

@@ -1,7 +1,17 @@
+import { host } from '#engine/host';
 import type { Grid, Picture, PictureSource } from '#engine/Picture';
 
 const SOLID = 240;
 const alphas = new WeakMap<PictureSource, Uint8ClampedArray | undefined>();
+
+/** Copies of all pictures, since the renderer closes what it has taken over. */
+const copies = new WeakMap<PictureSource, ImageBitmap>();
+const { decodePicture } = host;
+host.decodePicture = async (file) => {
+  const source = await decodePicture(file);
+  if (source.decode) copies.set(source, (await source.decode()) as ImageBitmap);
+  return source;
+};
 
 /** Whether a picture that is stretched to `size` lets nothing through at this point of it. */
 export function isSolid(
@@ -35,9 +45,11 @@ function pixelsOf(source: PictureSource): Uint8ClampedArray | undefined {
 }
 
 /** Undefined where there is no page to read them with. */
-function read({ pixels, width, height }: PictureSource): Uint8ClampedArray | undefined {
+function read(source: PictureSource): Uint8ClampedArray | undefined {
+  const { width, height } = source;
+  const pixels = copies.get(source);
   if (!pixels || typeof OffscreenCanvas === 'undefined') return undefined;
   const context = new OffscreenCanvas(width, height).getContext('2d')!;
-  context.drawImage(pixels as ImageBitmap, 0, 0);
+  context.drawImage(pixels, 0, 0);
   return context.getImageData(0, 0, width, height).data;
 }

@@ -46,7 +46,8 @@ test('a still screen costs nothing and comes back when the graphics card was los
     canvas.addEventListener('webglcontextlost', () => setTimeout(() => card.restoreContext()));
   });
   await expect.poll(async () => (await stats()).frames).toBeGreaterThan(before.frames);
-  expect(picture.equals(await page.screenshot())).toBe(true);
+  // The pictures are decoded anew.
+  await expect.poll(async () => picture.equals(await page.screenshot())).toBe(true);
 });
 
 test('taps find their node in a window of any size', async () => {

@@ -34,8 +34,10 @@ export const files: Pick<Host, 'fetchFile' | 'decodePicture' | 'addFont'> = {
   },
 
   async decodePicture(file) {
-    const pixels = await createImageBitmap(new Blob([file]));
-    return { pixels, width: pixels.width, height: pixels.height };
+    const blob = new Blob([file]);
+    const decode = () => createImageBitmap(blob);
+    const pixels = await decode();
+    return { pixels, width: pixels.width, height: pixels.height, decode };
   },
 
   async addFont(family, weight, file) {

@@ -23,6 +23,7 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 import { Batch, VERTEX_BYTES } from './Batch';
+import type { Upload } from './Letters';
 import { fragment, TEXTURES, TONES, vertex } from './shader';
 
 /** What the drawing cost: frames and texture uploads so far, draw calls of the newest frame. */
@@ -59,6 +60,7 @@ export class Device {
     renderPipeAdaptors: [],
   }) as AbstractRenderer<unknown, WebGLOptions> & Systems;
 
+  #gl: WebGL2RenderingContext | null = null;
   #state = State.for2d();
   #vertices = new Buffer({ data: new Float32Array(0), usage: BufferUsage.VERTEX, shrinkToFit: false });
   #geometry = quadGeometry(this.#vertices);
@@ -80,6 +82,7 @@ export class Device {
   /** Fails when the browser has no WebGL 2. */
   async start(canvas: HTMLCanvasElement): Promise<void> {
     const context = canvas.getContext('webgl2', { alpha: false, stencil: true, depth: false });
+    this.#gl = context;
     if (!context) throw new Error('This browser can not draw the game: it has no WebGL 2');
     this.#count(context);
     await this.#pixi.init({ canvas, context, gcActive: false, skipExtensionImports: true });
@@ -94,6 +97,12 @@ export class Device {
     this.#pixi.view.resize(width, height, 1);
     this.#size.uniforms.uSize.set([width, height]);
   }
+
+  readonly upload: Upload = ({ texture }, pixels, top) => {
+    const gl = this.#gl!;
+    this.#pixi.texture.bind(texture, 0);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+  };
 
   draw(batch: Batch, clearColor: [number, number, number, number]): void {
     const { view, renderTarget, shader, geometry, state, texture } = this.#pixi;

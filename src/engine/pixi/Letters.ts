@@ -1,3 +1,4 @@
+import { TextureSource } from 'pixi.js';
 import { fontRevision, plainText, type MeasureText, type TextStyle } from '../text';
 import { Sheet } from './Sheet';
 
@@ -26,6 +27,9 @@ export interface Letter {
   colorful: boolean;
 }
 
+/** Copies pixels onto a sheet, from this height down. */
+export type Upload = (sheet: Sheet, pixels: ImageData, top: number) => void;
+
 interface Page {
   size: number;
   sheet: Sheet;
@@ -34,7 +38,9 @@ interface Page {
   x: number;
   y: number;
   row: number;
-  changed: boolean;
+  /** The part with new letters. */
+  changedFrom: number;
+  changedTo: number;
 }
 
 /**
@@ -69,10 +75,13 @@ export class Letters {
   }
 
   /** Hands new letters to the graphics card. */
-  upload(): void {
+  upload(upload: Upload): void {
     for (const page of this.#pages) {
-      if (page.changed) page.sheet.texture.update();
-      page.changed = false;
+      const { size, pen, sheet, changedFrom, changedTo } = page;
+      if (changedTo <= changedFrom) continue;
+      upload(sheet, pen.getImageData(0, changedFrom, size, changedTo - changedFrom), changedFrom);
+      page.changedFrom = size;
+      page.changedTo = 0;
     }
   }
 
@@ -115,7 +124,8 @@ export class Letters {
     };
     page.x += width;
     page.row = Math.max(page.row, height);
-    page.changed = true;
+    page.changedFrom = Math.min(page.changedFrom, page.y);
+    page.changedTo = Math.max(page.changedTo, page.y + height);
     return letter;
   }
 
@@ -155,7 +165,8 @@ function newPage(size: number): Page {
   const canvas = document.createElement('canvas');
   canvas.width = size;
   canvas.height = size;
-  return { size, pen: penOf(canvas), sheet: new Sheet(canvas), x: 0, y: 0, row: 0, changed: false };
+  const sheet = new Sheet(new TextureSource({ width: size, height: size, autoGarbageCollect: false }));
+  return { size, pen: penOf(canvas), sheet, x: 0, y: 0, row: 0, changedFrom: size, changedTo: 0 };
 }
 
 function penOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {

@@ -16,7 +16,7 @@ export class PixiRenderer {
   #device = new Device();
   #batch = new Batch();
   #letters = new Letters();
-  #sheets = new Sheets();
+  #sheets = new Sheets(() => this.#paintAnew());
   #sketch = new Sketch(this.#letters, this.#sheets);
   #fonts = -1;
   /** Grows when everything has to be drawn anew. */
@@ -45,7 +45,10 @@ export class PixiRenderer {
   /** Fails when the browser can not draw. */
   async start(canvas: HTMLCanvasElement): Promise<void> {
     await this.#device.start(canvas);
-    canvas.addEventListener('webglcontextrestored', () => this.#startAnew());
+    canvas.addEventListener('webglcontextrestored', () => {
+      this.#sheets.clear();
+      this.#startAnew();
+    });
   }
 
   /** Fits the stage's width into a canvas of this size in pixels. */
@@ -72,7 +75,7 @@ export class PixiRenderer {
     root.update(false, this.#age);
     this.#batch.begin();
     root.draw(this.#batch, this.#sketch, this.#canvas);
-    this.#letters.upload();
+    this.#letters.upload(this.#device.upload);
     this.#device.draw(this.#batch, this.#background);
     this.#sheets.tidy(this.#batch.frame);
   }
@@ -80,6 +83,10 @@ export class PixiRenderer {
   #startAnew(): void {
     this.#fonts = fontRevision();
     this.#letters.clear();
+    this.#paintAnew();
+  }
+
+  #paintAnew(): void {
     this.#age += 1;
     this.#outdated = true;
   }

@@ -1,4 +1,5 @@
 import { ImageSource, type TextureSource } from 'pixi.js';
+import { Logger } from '../Logger';
 import type { PictureSource } from '../Picture';
 
 /** Frames after which a picture file that nobody saw leaves the graphics card; it comes back when it is shown. */
@@ -12,12 +13,8 @@ export class Sheet {
   /** Its content has left for good; what was painted with it has to be painted anew. */
   gone = false;
 
-  constructor(pixels: unknown, options: { autoGenerateMipmaps?: boolean } = {}) {
-    this.texture = new ImageSource({
-      resource: pixels as HTMLCanvasElement,
-      autoGarbageCollect: false,
-      ...options,
-    });
+  constructor(texture: TextureSource) {
+    this.texture = texture;
   }
 
   free(): void {
@@ -26,30 +23,74 @@ export class Sheet {
   }
 }
 
-/** The sheets of all picture files that were ever shown and are still loaded. */
+/**
+ * The sheets of all picture files that are shown. What the graphics card has taken over isn't kept decoded beside it,
+ * which would take as much memory once more.
+ */
 export class Sheets {
   #known = new Map<PictureSource, Sheet>();
+  #decoding = new Set<PictureSource>();
+  #decoded: () => void;
+
+  /** `decoded` runs when a picture that was shown before can be drawn again. */
+  constructor(decoded: () => void) {
+    this.#decoded = decoded;
+  }
 
   of(source: PictureSource): Sheet | undefined {
-    if (!source.pixels) return undefined;
-    let sheet = this.#known.get(source);
-    if (!sheet) {
-      // Only coarse screens show pictures so much smaller than they are that fine lines would break up.
-      sheet = new Sheet(source.pixels, { autoGenerateMipmaps: devicePixelRatio < 2 });
-      this.#known.set(source, sheet);
+    const known = this.#known.get(source);
+    if (known) return known;
+    if (!source.pixels) {
+      void this.#decode(source);
+      return undefined;
     }
+    const texture = new ImageSource({
+      resource: source.pixels as ImageBitmap,
+      autoGarbageCollect: false,
+      // Only coarse screens show pictures so much smaller than they are that fine lines would break up.
+      autoGenerateMipmaps: devicePixelRatio < 2,
+    });
+    const sheet = new Sheet(texture);
+    this.#known.set(source, sheet);
     return sheet;
   }
 
-  /** Frees what the loader threw away and what was not seen for long. */
+  /** Frees what the loader threw away, what was not seen for long, and what the graphics card has by now. */
   tidy(frame: number): void {
     for (const [source, sheet] of this.#known) {
-      if (!source.pixels) {
-        this.#known.delete(source);
-        sheet.free();
-      } else if (frame - sheet.seen === FORGOTTEN) {
-        sheet.texture.unload();
+      const { pixels, decode } = source;
+      if ((!pixels && !decode) || frame - sheet.seen === FORGOTTEN) {
+        this.#drop(source, sheet);
+      } else if (pixels && decode && sheet.seen === frame) {
+        (pixels as ImageBitmap).close();
+        source.pixels = undefined;
       }
+    }
+  }
+
+  /** The graphics card has lost everything. */
+  clear(): void {
+    for (const [source, sheet] of this.#known) this.#drop(source, sheet);
+  }
+
+  #drop(source: PictureSource, sheet: Sheet): void {
+    this.#known.delete(source);
+    sheet.free();
+  }
+
+  async #decode(source: PictureSource): Promise<void> {
+    const { decode } = source;
+    if (!decode || this.#decoding.has(source)) return;
+    this.#decoding.add(source);
+    try {
+      const pixels = await decode();
+      // The loader may have thrown it away meanwhile.
+      if (source.decode === decode) source.pixels = pixels;
+      this.#decoded();
+    } catch (error) {
+      Logger.log(error);
+    } finally {
+      this.#decoding.delete(source);
     }
   }
 }
