@@ -8,7 +8,7 @@ import { details } from './details';
 import { GoodsItemRender } from './GoodsItemRender';
 import type { ItemCell } from './itemCell';
 import { GoodsItemRender2, GoodsItemRender3, GoodsItemRender4, GoodsItemRender5 } from './lines';
-import { HItemListRender, HItemListRender4 } from './strips';
+import { HItemListRender, HItemListRender3, HItemListRender4, HItemListRender6 } from './strips';
 
 const HERO = 10247;
 type Cell = View & ItemCell & { Name: Label };
@@ -77,3 +77,17 @@ it('strips show a text before records, add up equal items where names stand, and
   names.setData();
   expect(names.ItemList.cells).toEqual([]);
 });
+
+it.each([HItemListRender3, HItemListRender4, HItemListRender6])(
+  'a strip of names stands in one row, and counts can be read where it is narrow',
+  (Strip) => {
+    const strip = Strip.create();
+    strip.setData(undefined, '9,99901,100|6,12071,3|9,99902,20');
+    expect(new Set(strip.ItemList.cells.map(({ y }) => y))).toEqual(new Set([0]));
+
+    strip.setData(undefined, '6,12071,3000', 110, 40);
+    const { Name } = strip.ItemList.cells[0] as unknown as Cell;
+    expect(Name.text).toContain('x3000');
+    expect(Name.localToGlobal(Name.textWidth, 0).x).toBeLessThanOrEqual(110);
+  },
+);

@@ -18,10 +18,10 @@ export class GoodsItemRender2 extends lineCell(
     dialog(
       'GoodsItemRender2',
       { width: 120, height: 40 },
-      box('BoxWin', { width: 120, height: 40 }, line(30)),
+      box('BoxWin', { left: 0, right: 0, height: 40 }, line(30)),
       box(
         'IsState',
-        { width: 120, height: 40, visible: false },
+        { left: 0, right: 0, height: 40, visible: false },
         image('', { skin: kit('taken'), centerX: 0, centerY: 0, width: 72, height: 36 }),
       ),
     ),

@@ -18,7 +18,9 @@ class ItemStrip extends viewOf(
   dialog(
     'ItemStrip',
     { passThrough: true },
-    list('ItemList', { vertical: false, left: 0, right: 0, top: 0, bottom: 0, passThrough: true }),
+    list('ItemList', {
+      ...{ vertical: false, repeatY: 1, left: 0, right: 0, top: 0, bottom: 0, passThrough: true },
+    }),
   ),
 ) {
   /** Whether a tap on an item opens its detail. */
@@ -29,6 +31,7 @@ class ItemStrip extends viewOf(
   protected gap = 0;
   /** Whether equal items of a text are added up. */
   protected merges = true;
+  #cellWidth: number | undefined;
 
   set isSpaceX(gap: number) {
     this.gap = gap;
@@ -59,7 +62,10 @@ class ItemStrip extends viewOf(
     this.ItemList.array = [];
   }
 
+  /** In a strip that is narrower than a cell, the cell's text has to fit into the strip. */
   protected updateItemTab(cell: Cell): void {
+    this.#cellWidth ??= cell.width;
+    cell.width = Math.min(this.#cellWidth, this.width);
     cell.IsShow = this.isClick;
     cell.commitData();
   }
@@ -131,7 +137,13 @@ export class HItemListRender5 extends ItemStrip {
 
   override initUI(): void {
     super.initUI();
-    Object.assign(this.ItemList, { vertical: true, right: undefined, width: 400, gapY: 3 });
+    Object.assign(this.ItemList, {
+      vertical: true,
+      repeatY: undefined,
+      right: undefined,
+      width: 400,
+      gapY: 3,
+    });
   }
 
   protected override lengthOf(): number {
