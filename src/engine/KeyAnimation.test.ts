@@ -32,6 +32,20 @@ effects.register('Flash', {
   ],
 });
 
+const own = <T>(value: T): T => value;
+effects.register('Glow', {
+  color: [
+    [0, own, 'held'],
+    [30, '#ffffff', 'held'],
+    [60, own],
+  ],
+  width: [
+    [0, own, 'held'],
+    [30, (width: number) => width + 10, 'held'],
+    [60, own],
+  ],
+});
+
 let stage: Stage;
 beforeEach(() => {
   stage = new Stage(640, 1136);
@@ -74,6 +88,20 @@ test('starting an effect stops the others of the same node', () => {
   Widen!.play(0, true);
   Flash!.play(0, true);
   expect([Widen!.isPlaying, Flash!.isPlaying]).toEqual([false, true]);
+});
+
+test('a node that is drawn anew keeps its new colour and width, whether the effect runs or rests', () => {
+  const { Text, Glow } = buttonWith('Glow');
+  Glow!.play(0, true);
+  frames(10);
+  Object.assign(Text, { color: '#0000ff', width: 80 });
+  frames(30);
+  expect([Text.color, Text.width]).toEqual(['#ffffff', 90]);
+  Glow!.stop();
+  expect([Text.color, Text.width]).toEqual(['#0000ff', 80]);
+  Object.assign(Text, { color: '#00ff00', width: 60 });
+  Glow!.stop(Glow!.count);
+  expect([Text.color, Text.width]).toEqual(['#00ff00', 60]);
 });
 
 test('an animation moves the named nodes, waits while its view is off the display and ends once', () => {

@@ -122,12 +122,14 @@ export type EffectKey = readonly [
 export type EffectTracks = Record<string, readonly EffectKey[]>;
 
 /**
- * An effect that a layout hangs into the node it moves. It starts from the values that the node has at that moment,
- * and only one effect runs on a node at a time.
+ * An effect that a layout hangs into the node it moves. It starts from the values that the node has at that moment, and
+ * goes on from new ones when the node is drawn anew meanwhile. Only one effect runs on a node at a time.
  */
 class Effect extends KeyAnimation {
   #keys: EffectTracks;
-  #own: Record<string, number | string> | undefined;
+  #own: Values = {};
+  /** What the last frame has set; other values come from whoever draws the node. */
+  #set: Values = {};
 
   constructor(keys: EffectTracks, target: Node) {
     super({ tracks: { target: keys as Tracks } }, () => target, target);
@@ -138,7 +140,7 @@ class Effect extends KeyAnimation {
   override play(from = 0, loop = false): void {
     if (this.isPlaying) this.stop();
     this.owner.dispatchEvent('effectanimationbegin', this);
-    this.#readOwn();
+    this.#set = {};
     super.play(from, loop);
   }
 
@@ -148,34 +150,33 @@ class Effect extends KeyAnimation {
   }
 
   protected override show(frame: number): void {
-    if (!this.#own) this.#readOwn();
+    const owner = this.owner as unknown as Values;
+    for (const property of Object.keys(this.#keys)) {
+      if (owner[property] !== this.#set[property]) this.#takeOwn(property, owner[property]!);
+    }
     super.show(frame);
+    for (const property of Object.keys(this.#keys)) this.#set[property] = owner[property]!;
   }
 
   protected override startValue(property: string): number | string | undefined {
-    return this.isPlaying ? this.#own?.[property] : undefined;
+    return this.isPlaying ? this.#own[property] : undefined;
   }
 
   protected stopForOther(starting: Effect): void {
     if (starting !== this && this.isPlaying) this.stop();
   }
 
-  #readOwn(): void {
-    const own: Record<string, number | string> = {};
-    const track: Tracks = {};
-    for (const [property, keys] of Object.entries(this.#keys)) {
-      const value = (this.owner as unknown as Record<string, number | string>)[property]!;
-      own[property] = value;
-      track[property] = keys.map(([frame, key, mode]) => [
-        frame,
-        typeof key === 'function' ? key(value as never) : key,
-        mode,
-      ]);
-    }
-    this.#own = own;
-    this.tracks = { target: track };
+  #takeOwn(property: string, own: number | string): void {
+    this.#own[property] = own;
+    const keys = this.#keys[property]!.map(([frame, key, mode]): Key => [
+      frame,
+      typeof key === 'function' ? key(own as never) : key,
+      mode,
+    ]);
+    this.tracks = { target: { ...this.tracks['target'], [property]: keys } };
   }
 }
+type Values = Record<string, number | string>;
 
 const known = new Map<string, EffectTracks>();
 /** Key frames that layouts use by name. */

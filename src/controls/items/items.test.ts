@@ -78,7 +78,7 @@ it('strips show a text before records, add up equal items where names stand, and
   expect(names.ItemList.cells).toEqual([]);
 });
 
-it.each([HItemListRender3, HItemListRender4, HItemListRender6])(
+it.each<ViewClass<HItemListRender4>>([HItemListRender3, HItemListRender4, HItemListRender6] as never)(
   'a strip of names stands in one row, and counts can be read where it is narrow',
   (Strip) => {
     const strip = Strip.create();
