@@ -109,15 +109,13 @@ export class RewardPopup extends popup(
   }
 
   override close(): void {
-    const { Data } = this;
-    const { options } = Data;
+    const { options } = this.Data;
     if (DataManager.userValue.step_point === steps.closed) {
       if (GuidePopup.instance.isShow) GuidePopup.instance.onDelayGuide();
       else GuidePopup.Hide();
     }
+    super.close();
     options.closed?.();
-    // What runs on closing may have shown the next rewards here.
-    if (this.Data === Data) super.close();
     if (!options.isOpen) return;
     speaker.hideMap();
     void showPopup('UpgradeMainPopup', options.isLevel ?? 0);

@@ -53,6 +53,16 @@ it('tells only the last caller that it was closed, who may show the next rewards
   expect([first, next].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });
 
+it('closes also when what follows fails', () => {
+  const closed = () => {
+    throw new Error('no such screen');
+  };
+  RewardPopup.Show(valuesOf('6,12071,1'), '一', '', { closed });
+  screen.pass(600);
+  expect(() => RewardPopup.instance()!.close()).toThrow('no such screen');
+  expect(screen.texts()).toEqual([]);
+});
+
 it('goes on with the tutorial that has waited, and only then with the story of a rank', () => {
   const guide = vi.spyOn(GuidePopup, 'Show');
   const { instance } = GlobalModel;
