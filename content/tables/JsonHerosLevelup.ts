@@ -44,10 +44,10 @@ export const HIGHEST_LEVEL = 200;
 const SEAL = 12078;
 const ATTRIBUTES = 5;
 
-/** With every tenth level life, the attacks and the defences rise in turns. */
+/** With every rank life, the attacks and the defences rise in turns. */
 function gain(level: number): string {
-  if (level % 10) return '';
-  const attribute = ((level / 10 - 1) % ATTRIBUTES) + 1;
+  if (level === 1 || level % 10 !== 1) return '';
+  const attribute = (((level - 1) / 10 - 1) % ATTRIBUTES) + 1;
   return `${attribute},${level * (attribute === 1 ? 10 : 1)}`;
 }
 

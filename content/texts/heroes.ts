@@ -17,6 +17,7 @@ export default {
   formation_upherolabel: '上阵',
   formation_djwjjxpy: '点击武将可查看属性',
 
+  handbook_heroinformation: '武将详情',
   commom_moreattribute: '更多属性',
   restraint_title: '阵营克制',
   restraint_labelrestr: '阵营克制效果：',

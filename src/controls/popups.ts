@@ -2,6 +2,7 @@ import type { EquipValue } from '#data/messages/equip';
 import type { HeroInfo } from '#data/messages/hero';
 import type { EventValue } from '#data/messages/map';
 import type { StoneNewValue, TreasureValue } from '#data/messages/stone';
+import type { GoodsData } from '#data/selection';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 
@@ -34,6 +35,8 @@ interface Shown {
   FormationSelectPopup: [];
   /** The lessons of the tutorial. */
   GuideListPopup: [];
+  /** One of the player's heroes, or a kind of hero; `isOnlyShown` takes the buttons away. */
+  HeroShowPopup: [goods: GoodsData, isOnlyShown?: boolean];
   IncreasingGiftPopup: [offer: number];
   LoginGiveGiftPopup: [];
   /** The world map in the lower part of the screen. */
@@ -92,6 +95,7 @@ interface Popup<Name extends PopupName> {
  */
 const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
+  HeroShowPopup: async () => (await import('./heroes/HeroShowPopup')).HeroShowPopup,
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
   RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
   RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,

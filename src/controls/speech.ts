@@ -1,4 +1,5 @@
 import { ResourceValue } from '#data/messages/common';
+import { ResourceType } from '#data/ResourceType';
 import { speakThrough } from '#framework/speaker';
 import { CustomAlert } from './CustomAlert';
 import { GuidePopup } from './GuidePopup';
@@ -20,6 +21,7 @@ let lost: CustomAlert | undefined;
 /** Lets the core speak to the player through the shared controls. */
 export function connectSpeaker(): void {
   details.item = WayIntroductionPopup.Show;
+  details.ofKind[ResourceType.HeroBid] = (hero) => void showPopup('HeroShowPopup', hero);
   speakThrough({
     toast: (text, ms) => void LabelAlert.Show(text, ms),
     alert(alert) {
