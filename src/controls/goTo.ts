@@ -1,7 +1,9 @@
+import { StringHelper } from '#helpers/StringHelper';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { isHub, jumpToEntry } from './hud/navigation';
 import { hasPopup, hidePopup, showPopup } from './popups';
 
 /** `index` is the part of the place that opens: a tab of the shop, an activity. */
@@ -25,7 +27,7 @@ export const places: Partial<Record<string, Arrive>> = {
   Shop(index) {
     if (hidePopup('CatchPopup')) hidePopup('MapPopup');
     GlobalConst.ShopIndex = Math.max(index, 0);
-    openWindow('Shop');
+    openAt('Shop', index);
   },
   /** The guild's hall, or for those without a guild the list of all. */
   Union: () => openWindow(DataManager.userValue.family_id > 0 ? 'UnionJoin' : 'Union'),
@@ -40,11 +42,21 @@ export const places: Partial<Record<string, Arrive>> = {
   WorldFalsePopup: () => void showPopup('WorldFalsePopup'),
 };
 
-/** Takes the player to a place by the name that tables have for it. The window that is shown closes instead. */
+/**
+ * Takes the player to a place by the name that tables have for it. A window that is shown already turns to the tab that
+ * was asked for; without one it closes.
+ */
 export function goTo(place: string, index = 0): void {
   const arrive = places[place];
   if (arrive) arrive(index);
-  else openWindow(place);
+  else openAt(place, index);
+}
+
+function openAt(name: string, index: number): void {
+  if (index > 0 && isHub(name)) return jumpToEntry(name, index);
+  if (index > 0)
+    GlobalModel.instance.modelNameAndIndex(StringHelper.stringModuleName(name, index, 0, '', 0, 0));
+  openWindow(name);
 }
 
 const openWindow = (name: string): void => ModuleManager.openByClass(name, undefined, false, true, false);

@@ -21,16 +21,20 @@ const counters: Partial<Record<Name, number[]>> = {
   Battlefield: [Slot.arena, Slot.crossServerArena, Slot.rankedMatchesLeft, Slot.kyushu, Slot.ownMine],
 };
 
-/** A window with tabs turns to the one that `gotoModuleType` names. */
+/** A window with tabs turns to the one that `gotoModuleType` names: when it is shown, and when this is called. */
 interface Hub {
   openPopup?(): void;
 }
 
 /** The entry whose window is shown now, however it was opened. */
 export function currentEntry(): Name | undefined {
-  const owner = ModuleManager.showingWindow?.owner as Module | undefined;
-  const name = owner?.name === 'UnionJoin' ? 'Union' : owner?.name;
+  const name = shownName();
   return entries.find((entry) => entry.name === name)?.name;
+}
+
+function shownName(): string | undefined {
+  const owner = ModuleManager.showingWindow?.owner as Module | undefined;
+  return owner?.name === 'UnionJoin' ? 'Union' : owner?.name;
 }
 
 /** Opens the window of an entry, or closes it when it is the one that is shown. */
@@ -40,31 +44,38 @@ export function toggleEntry(name: Name): void {
   else if (!hidePopup('WorldFalsePopup')) ModuleManager.CloseShowView();
 }
 
-/** Opens an entry at one of its tabs, also when it is open already. */
+/** Whether a window is told by `gotoModuleType` at which tab to open. */
+export const isHub = (name: string): boolean =>
+  name === 'Contact' || entries.some((entry) => entry.name === name);
+
+/** Opens such a window at one of its tabs, also when it is open already. */
 export function jumpToEntry(name: string, tab: number): void {
-  const entry = entries.find((other) => other.name === name);
-  if (!entry) return;
+  if (!isHub(name)) return;
+  const { instance } = GlobalModel;
   if (name === 'Shop') GlobalConst.ShopIndex = tab;
-  GlobalModel.instance.gotoModuleType = name === 'Shop' ? -1 : tab;
-  if (name === currentEntry()) (ModuleManager.showingWindow as Hub | undefined)?.openPopup?.();
-  else openEntry(entry.name);
+  instance.gotoModuleType = name === 'Shop' ? -1 : tab;
+  if (name === shownName()) (ModuleManager.showingWindow as Hub | undefined)?.openPopup?.();
+  else if (!openEntry(name)) instance.gotoModuleType = -1;
 }
 
-function openEntry(name: Name): void {
-  const reds = counters[name];
+/** Tells whether the player may go there; otherwise they read why not. */
+function openEntry(name: string): boolean {
+  const reds = counters[name as Name];
   if (reds) GlobalModel.instance.doPlayerRed(reds);
   const condition = firstCondition(name);
   if (condition && !isOpen(condition)) {
-    return speaker.toast(text('limitLevel_djbz', condition.open_point));
+    speaker.toast(text('limitLevel_djbz', condition.open_point));
+    return false;
   }
   hidePopup('WorldFalsePopup');
   if (name !== 'Union') speaker.hideMap();
   const isMember = name === 'Union' && DataManager.userValue.family_id > 0;
   ModuleManager.openByClass(isMember ? 'UnionJoin' : name, undefined, false, false, false);
+  return true;
 }
 
 /** A hub is open as soon as any part of it is. */
-function firstCondition(name: Name) {
+function firstCondition(name: string) {
   const conditions = Object.values(DataManager.getJson('JsonOpenConditions'));
   return conditions
     .filter(({ module_name }) => module_name === name)

@@ -75,7 +75,7 @@ it.each(Object.entries(show))(
     DataManager.userValue.level = 3;
     screen.tap('商铺材料', 2);
     screen.pass(400);
-    expect(opened.mock.calls).toEqual([['Shop', undefined, false, true, false]]);
+    expect(opened.mock.calls).toEqual([['Shop', undefined, false, false, false]]);
     expect(GlobalConst.ShopIndex).toBe(1);
     expect(screen.texts()).not.toContain('商铺材料');
   },
