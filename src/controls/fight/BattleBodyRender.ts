@@ -30,7 +30,8 @@ const SPEECH = 2500;
 /** How long a hero who has fallen is still seen. */
 const FALLEN = 260;
 const ROWS = 3;
-const NAME = { width: 76, size: 26 };
+/** Long names take two lines. */
+const NAME = { width: 74, sizes: [27, 18], perLine: 4 } as const;
 const reddened: readonly ColorMatrix[] = [[1, 0, 0, 0, 0, 0, 0.35, 0, 0, 0, 0, 0, 0.4, 0, 0, 0, 0, 0, 1, 0]];
 const outlined = outline(2);
 
@@ -47,12 +48,11 @@ export class BattleBodyRender extends moving(
           'Content',
           { left: 0, right: 0, top: 0, bottom: 0, anchorX: 0.5, anchorY: 0.5 },
           image('SelectBg', { left: 0, right: 0, top: 0, bottom: 0 }),
-          label('Name', { x: 8, color: '#fff8e6', ...outlined }),
-          inkText('Level', { right: 8, top: 5, fontSize: 16, ...outlined }),
-          inkNumberText('Relive', { right: 8, top: 20, fontSize: 13, ...outlined }),
-          lifeBar('HpProgress', { left: 6, right: 6, bottom: 10, height: 16 }),
-          box('HpLost', { bottom: 13, height: 10 }),
-          inkText('Hp', { centerX: 0, bottom: 9, fontSize: 12, color: '#ffffff', ...outlined }),
+          label('Name', { x: 7, color: '#fff8e6', leading: -7, ...outlined }),
+          inkText('Level', { right: 7, top: 1, fontSize: 19, ...outlined }),
+          inkNumberText('Relive', { right: 7, top: 19, fontSize: 18, ...outlined }),
+          lifeBar('HpProgress', { left: 6, right: 6, bottom: 9, height: 13 }),
+          box('HpLost', { bottom: 12, height: 7 }),
           goldBar('RageProgress', { left: 6, right: 6, bottom: 4, height: 6 }),
         ),
         image('Mark', { skin: kit('select'), left: -5, right: -5, top: -5, bottom: -5, visible: false }),
@@ -85,7 +85,7 @@ export class BattleBodyRender extends moving(
 
   override initUI(): void {
     super.initUI();
-    this.HpLost.graphics.rectangle(0, 0, 1, 10, '#ffe9b0');
+    this.HpLost.graphics.rectangle(0, 0, 1, 7, '#ffe9b0');
   }
 
   override destroy(): void {
@@ -217,13 +217,22 @@ export class BattleBodyRender extends moving(
 
   #drawLife(): void {
     this.HpProgress.value = this.#share;
-    this.Hp.text = `${StringHelper.formatNumber7(this.curHp)}/${StringHelper.formatNumber7(this.#maxHp)}`;
   }
 
   /** Only names that the game itself brings are sure to be known to the brush. */
   #writeName(name: string, brush: boolean): void {
-    const size = Math.min(NAME.size, Math.floor(NAME.width / Math.max(name.length, 1)));
-    Object.assign(this.Name, { text: name, font: brush ? 'brush' : 'py', fontSize: size });
+    const { width, sizes, perLine } = NAME;
+    const letters = Array.from(name);
+    const isLong = letters.length > perLine;
+    const across = isLong ? Math.ceil(letters.length / 2) : letters.length;
+    Object.assign(this.Name, {
+      text: [letters.slice(0, across), letters.slice(across)]
+        .map((line) => line.join(''))
+        .join('\n')
+        .trim(),
+      font: brush ? 'brush' : 'py',
+      fontSize: Math.min(sizes[Number(isLong)]!, Math.floor(width / Math.max(across, 1))),
+    });
     this.Name.y = 19 - this.Name.height / 2;
   }
 

@@ -140,6 +140,7 @@ export default {
   'Battle with a choice': () => play({ chooses: true }),
   'Battle with its numbers': withNumbers,
   'Battle of armies': () => play({ battleType: 19, partners: 10, guards: 16 }),
+  'Battle of armies with a choice': () => play({ battleType: 19, partners: 10, guards: 16, chooses: true }),
   'Battle of armies in the tutorial': () => play({ step: ARMY_STEP }),
   'Battle of armies of heroes': () => play({ battleType: 19 }),
   'Battle of armies at speed 3': () => play({ battleType: 19, timeStep: 3, partners: 10, guards: 16 }),

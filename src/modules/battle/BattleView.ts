@@ -1,5 +1,6 @@
 import { playEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
+import { fit } from '#controls/items/itemCell';
 import { brushText, colors, ground, inkButton, inkText, outline } from '#controls/kit';
 import { box, dialog, view } from '#engine/layout';
 import { sound } from '#engine/Sound';
@@ -33,6 +34,8 @@ import { UserInfo } from './ui/UserInfo';
 
 /** The part of the screen that fights take; windows stay open below it. */
 const STRIP = { y: 50, width: 640, height: 300 };
+/** The room between the two teams. */
+const MIDDLE = 116;
 const controlButton = { width: 62, height: 44, labelSize: 19, y: 273 };
 
 /** Battles that always take place on the same field. */
@@ -147,6 +150,9 @@ export class BattleView
     this.Field.landscape = arenas.includes(battleType) ? ARENA : BattleHelper.getBattleBackground();
     this.Field.BattleNum.text =
       battleType === BattleConst.BATTLE_TYPE_PASSFIGHT ? `第${battle.wave}波(${battle.wave}/5)` : '';
+    // Armies have their leaders on the field.
+    this.Field.EnemyName.text = battle.isArmy ? '' : (enemyUsers[0]?.nickname ?? '');
+    fit(this.Field.EnemyName, MIDDLE, [20, 16]);
     const troops = battle.isArmy ? new Armies() : new SingleHeroes();
     this.#troops = this.Field.Fighters.addChild(troops);
     troops.muster(battle);
@@ -181,7 +187,8 @@ export class BattleView
     this.BtnAuto.labelColor = choosing?.isAuto ? colors.ink.number : colors.ink.text;
     this.BtnSpeed.label = `X${model?.timeStep ?? 1}`;
     this.ActionTips.text = choice ? '' : (choosing?.tip ?? '');
-    if (choosing) this.SkillBox.draw(choice, choosing);
+    if (choosing) this.SkillBox.draw(choice, choosing, this.#battle?.isArmy);
+    this.Field.EnemyName.visible = isRunning && !choice;
     this.TimeLine.visible = !choice && !this.#battle?.isArmy;
     this.ActionHeads.visible = !choice;
     this.#drawMarks();
@@ -338,6 +345,7 @@ export class BattleView
     Tween.clear(this.BattleTips);
     this.BattleTips.visible = false;
     this.Field.RoundLabel.text = '';
+    this.Field.EnemyName.text = '';
     this.ActionTips.text = '';
     this.Controls.visible = false;
     this.#troops = undefined;

@@ -23,13 +23,16 @@ export class Field extends viewOf(
     image('Background', BEYOND),
     box('Overlay', { ...BEYOND, alpha: 0 }),
     inkText('RoundLabel', { centerX: 0, y: 8, fontSize: 18, ...outlined }),
-    inkText('BattleNum', { centerX: 0, y: 32, fontSize: 18, color: colors.ink.number, ...outlined }),
+    inkText('EnemyName', { centerX: 0, y: 32, ...outlined }),
+    inkText('BattleNum', { centerX: 0, y: 56, fontSize: 18, color: colors.ink.number, ...outlined }),
     box('Fighters', ORIGIN),
     box('Effect', ORIGIN),
     box('Numbers', ORIGIN),
   ),
 ) {
   override initUI(): void {
+    // Until the landscape is there, nothing of the home screen shines through.
+    this.graphics.rectangle(0, 0, 640, 300, '#120c08');
     this.Overlay.graphics.rectangle(0, 0, BEYOND.width, BEYOND.height, '#080503');
   }
 

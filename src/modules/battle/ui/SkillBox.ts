@@ -12,6 +12,9 @@ import type { Skill } from '../playback/targets';
 const SIZE = 48;
 const PITCH = 55;
 const PLACES = 6;
+/** Where the description hides nobody who matters: armies have their leaders in the middle, and guards behind. */
+const BETWEEN_HEROES = 260;
+const BEHIND_ARMY = 8;
 /** Moves up to this length are taps. */
 const DRAG_DISTANCE = 12;
 
@@ -44,11 +47,11 @@ export class SkillBox extends viewOf(
     inkText('Tip', { y: 262, fontSize: 18, color: colors.ink.number }),
     box(
       'Detail',
-      { x: 262, y: 34, width: 116, height: 208, tappable: false },
-      ground('shade'),
+      { y: 34, width: 120, height: 208, tappable: false },
+      ground('plate_ink'),
       heading('SkillName', { centerX: 0, y: 6, fontSize: 20, color: '#ffe98a' }),
       inkText('SkillRageLabel', { centerX: 0, y: 32, fontSize: 16, color: colors.ink.bad }),
-      inkText('SkillDesc', { x: 5, y: 52, width: 108, fontSize: 18, wrap: true }),
+      inkText('SkillDesc', { x: 6, y: 52, width: 108, fontSize: 18, wrap: true }),
     ),
     image('SkillDragImg', {
       ...{ width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, visible: false, tappable: false },
@@ -71,9 +74,10 @@ export class SkillBox extends viewOf(
   }
 
   /** Draws the choice; hides when there is none. */
-  draw(choice: Choice | undefined, choosing: Choosing): void {
+  draw(choice: Choice | undefined, choosing: Choosing, isArmy = false): void {
     this.#choosing = choosing;
     this.visible = choice !== undefined;
+    this.Detail.x = isArmy ? BEHIND_ARMY : BETWEEN_HEROES;
     if (!choice) {
       this.SkillDragImg.visible = false;
       return;

@@ -14,8 +14,8 @@ import { gainsOf } from './gains';
 import { type Blow, type Fighter, IdleFight, type IdleScene, SPEED } from './IdleFight';
 
 const MOVE_TIME = 200 / SPEED;
-/** Where a hero stops before an enemy, seen from the enemy's card. */
-const BEFORE = { x: 0, y: 30 };
+/** Where a hero stops at an enemy, seen from the enemy's card: clear of the button between the teams. */
+const BEFORE = { x: 50, y: 44 };
 const GAINS = { x: 185, y: 90, width: 240, pitch: 40 };
 
 /** The player's heroes fight the defenders of their floor without end, as long as this is on display. */
