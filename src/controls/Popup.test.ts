@@ -75,3 +75,16 @@ it('is made anew after something else has taken it away', () => {
   note.destroy();
   expect(Note.Show('two')).not.toBe(note);
 });
+
+it('says that it can be closed only while nothing lies above it', () => {
+  const Hinted = class extends popup(viewOf(dialog('Hinted', {}, box('CloseTips'))), { life: 'many' }) {};
+  const hints = (popups: { CloseTips: { alpha: number } }[]) =>
+    popups.map(({ CloseTips }) => CloseTips.alpha);
+  const [lower, upper] = [Hinted.open(), Hinted.open()] as const;
+  const question = noteClass({}).Show('?');
+  expect(hints([lower, upper])).toEqual([0, 0]);
+  question.hide();
+  expect(hints([lower, upper])).toEqual([0, 1]);
+  upper.hide();
+  expect(hints([lower])).toEqual([1]);
+});

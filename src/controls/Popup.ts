@@ -41,6 +41,25 @@ export type PopupClass<B extends ViewClass> = (new (made: Made) => InstanceType<
 /** The one popup of each class, where there is only one. */
 const ones = new Map<unknown, View & PopupMembers>();
 
+/** Those that darken the screen, from the bottom to the top. Only the topmost one says that it can be closed. */
+const stack: (View & { CloseTips?: Node })[] = [];
+
+function putOnTop(view: View): void {
+  takeOut(view);
+  stack.push(view);
+  hint();
+}
+function takeOut(view: View): void {
+  const at = stack.indexOf(view);
+  if (at < 0) return;
+  stack.splice(at, 1);
+  hint();
+}
+const hint = (): void =>
+  stack.forEach(({ CloseTips }, index) => {
+    if (CloseTips) CloseTips.alpha = index === stack.length - 1 ? 1 : 0;
+  });
+
 /**
  * The base of a popup. Its class gives `Show` the arguments that callers know, and draws `Data` in `commitData`:
  *
@@ -71,6 +90,7 @@ export function popup<B extends ViewClass>(
     /** Runs also when something else takes it off the display. */
     gone(): void {
       this.isOpen = false;
+      takeOut(this);
       if (life !== 'kept' && ones.get(this.constructor) === this) ones.delete(this.constructor);
     }
 
@@ -80,6 +100,7 @@ export function popup<B extends ViewClass>(
       view.isOpen = true;
       if (life !== 'many') ones.set(this, view);
       view.Data = data;
+      if (overlay) putOnTop(view);
       CustomPopUpManager.addDialog(view, layer, overlay, center);
       return view;
     }

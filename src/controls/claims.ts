@@ -28,7 +28,7 @@ export function showClaimButton(
   Object.assign(button, looks[state] ?? looks[0], {
     label: captions[state] ?? captions[0],
     disabled: !isClaimable && !(state === 0 && leads),
-    labelDisabledColor: state === 2 ? buttonLooks.done.labelColor : '#8b8371',
+    labelDisabledColor: state === 2 ? buttonLooks.done.labelColor : '#5c5648',
   });
   pulse(button, isClaimable);
 }

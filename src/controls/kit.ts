@@ -104,7 +104,7 @@ const textButton =
       {
         ...buttonLooks[look],
         label: caption,
-        labelDisabledColor: '#8b8371',
+        labelDisabledColor: '#5c5648',
         width: 180,
         height: 60,
         anchorX: 0.5,
@@ -161,8 +161,8 @@ export const backdrop = <const Name extends string = 'Close'>(name: Name = 'Clos
 export const closeHint = <const Name extends string = ''>(name: Name = '' as Name) =>
   box(
     name,
-    { centerX: 0, bottom: -50, width: 176, height: 36 },
-    ground('shade'),
+    { centerX: 0, bottom: -54, width: 196, height: 40 },
+    ground('toast'),
     inkText('', { text: '点击空白处关闭', fontSize: 20, centerX: 0, centerY: 0 }),
   );
 

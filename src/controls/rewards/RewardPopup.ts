@@ -58,7 +58,7 @@ export class RewardPopup extends popup(
             ...{ left: 40, right: 40, top: 44, fontSize: 24, align: 'center', wrap: true },
           }),
           rewardList({ bottom: 40 }),
-          closeHint(),
+          closeHint('CloseTips'),
         ),
       ),
       animation('Turn', {
