@@ -11,13 +11,14 @@ const rewards = list(
   amount('equipment', 30103),
 );
 const lucky = amount('item', recruitOrder, 2);
+const cards = [lucky, inSilver(800), amount('item', advancePill)] as const;
 
 /**
  * Starts a battle of any type for a player who is in the game, so that every battle and result screen can be looked at:
  * `fetch('/dev/battle', { method: 'POST', body: new URLSearchParams({ type: '7', lost: '1' }) })`. `heroes` is the number of
- * enemies; `ranks` adds partners and guards to an army (types 2, 10 and 19).
+ * enemies; `ranks` adds partners and guards to an army (types 2, 10 and 19), `cards` three cards to turn to a general result (type 8).
  */
-route('post', '/dev/battle', ['type', 'lost', 'heroes', 'ranks', 'player'], (wanted, { world }) => {
+route('post', '/dev/battle', ['type', 'lost', 'heroes', 'ranks', 'cards', 'player'], (wanted, { world }) => {
   const player = [...world.players.values()].find(
     ({ id, session }) => session && (!wanted.player || id === Number(wanted.player)),
   );
@@ -36,7 +37,7 @@ route('post', '/dev/battle', ['type', 'lost', 'heroes', 'ranks', 'player'], (wan
   fights.start(player, {
     battleType: Number(wanted.type) || 3,
     enemy,
-    lucky,
+    ...(wanted.cards ? { cards } : { lucky }),
     decided: (won) => (won ? rewards : ''),
   });
   return { result: 1, msg: '' };
