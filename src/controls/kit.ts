@@ -16,6 +16,7 @@ import {
   type Definition,
   type Group,
   type Props,
+  type Words,
 } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import type { TextInput } from '#engine/TextInput';
@@ -95,7 +96,7 @@ const textButton =
   (look: keyof typeof buttonLooks) =>
   <const Name extends string, const C extends readonly (Definition | Group)[] = []>(
     name: Name,
-    caption: string,
+    caption: Words,
     props: Props<Button> = {},
     ...children: C
   ) =>
@@ -136,22 +137,20 @@ export const closeButton = (props: Props<Button> = {}) =>
 export const ground = (skin: Common, props: Props<Node> = {}) =>
   image('', { skin: kit(skin), left: 0, right: 0, top: 0, bottom: 0, ...props });
 
-/** The plate on a frame's upper edge; `Title` is its text. */
-const titlePlate = (title: string, width = 96 + Math.max(title.length, 2) * 34) =>
+/** The plate on a frame's upper edge, as wide as its text, `Title`. */
+const titlePlate = (title: Words) =>
   box(
     '',
-    { centerX: 0, top: 0, width, height: 60 },
-    ground('title'),
+    { centerX: 0, top: 0, height: 60 },
+    ground('title', { left: -48, right: -48 }),
     brushText('Title', { text: title, centerX: 0, centerY: 0 }),
   );
 
 /** Paper with a title plate and a close button (`Title`, `BtnClose`); content begins 84 below the upper edge. */
-export const frame = (title: string, plateWidth?: number) =>
-  group(ground('panel', { top: 24 }), titlePlate(title, plateWidth), closeButton());
+export const frame = (title: Words) => group(ground('panel', { top: 24 }), titlePlate(title), closeButton());
 
 /** The same without a close button, for dialogs that are answered by their own buttons. */
-export const plainFrame = (title: string, plateWidth?: number) =>
-  group(ground('panel', { top: 24 }), titlePlate(title, plateWidth));
+export const plainFrame = (title: Words) => group(ground('panel', { top: 24 }), titlePlate(title));
 
 /** The screen around a dialog's box; a tap on it closes the dialog. */
 export const backdrop = <const Name extends string = 'Close'>(name: Name = 'Close' as Name) =>
@@ -173,7 +172,7 @@ export const dialogPaper = <
   const Close extends string = 'Close',
 >(
   name: Name,
-  { title, close = 'Close' as Close, ...props }: Props<Node> & { title: string; close?: Close },
+  { title, close = 'Close' as Close, ...props }: Props<Node> & { title: Words; close?: Close },
   ...children: C
 ) =>
   group(
@@ -227,13 +226,13 @@ const choices =
   (skin: Common, labelSize: number, itemWidth: number, itemHeight: number) =>
   <const Name extends string>(
     name: Name,
-    captions: readonly string[],
+    captions: readonly Words[],
     { width = itemWidth, pitch = width + 8, ...props }: Props<Node> & { pitch?: number } = {},
   ) =>
     tab(
       name,
       props,
-      each(captions as readonly string[], (caption, index) =>
+      ...captions.map((caption, index) =>
         button(
           `item${index}` as string,
           {

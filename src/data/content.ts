@@ -10,4 +10,5 @@ export type TextKey = { [Area in keyof Texts]: keyof Texts[Area] }[keyof Texts];
 
 declare module '#engine/layout' {
   interface KnownPictures extends Record<PictureName, true> {}
+  interface KnownTexts extends Record<TextKey, true> {}
 }

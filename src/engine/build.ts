@@ -1,4 +1,5 @@
 import { Button, CheckBox } from './Button';
+import { captions, isCaption } from './captions';
 import { FrameAnimation } from './FrameAnimation';
 import { HBox } from './HBox';
 import { HtmlText } from './HtmlText';
@@ -78,7 +79,8 @@ function make(layout: Definition, parent: Node, named: Record<string, unknown>):
 /** Leaves out what a layout passes on without a value, as scene files do. */
 function set(node: Node, props: object): Node {
   for (const [name, value] of Object.entries(props)) {
-    if (value !== undefined) Object.assign(node, { [name]: value });
+    if (value === undefined) continue;
+    Object.assign(node, { [name]: isCaption(value) ? captions.find(value.caption) : value });
   }
   return node;
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { box, button, dialog, each, group, image, label, list } from './layout';
+import { captions } from './captions';
+import { box, button, caption, dialog, each, group, image, label, list, textInput } from './layout';
 import { Stage } from './Stage';
 import { viewOf } from './View';
 
@@ -66,6 +67,20 @@ test('places and sizes follow a text in the call that sets it', () => {
   expect(view.Text.localToGlobal(0, 0)).toEqual({ x: 202, y: 90 });
 });
 
+test('a layout names fixed texts by their keys', () => {
+  captions.find = (key) => (key === 'common_buylabel' ? '购买' : '');
+  const text = caption('common_buylabel');
+  const layout = dialog(
+    'Shop',
+    {},
+    label('Title', { text }),
+    button('Buy', { label: text }),
+    textInput('Name', { prompt: text }),
+  );
+  const view = viewOf(JSON.parse(JSON.stringify(layout)) as typeof layout).create();
+  expect([view.Title.text, view.Buy.label, view.Name.prompt]).toEqual(['购买', '购买', '购买']);
+});
+
 test('wrong names in layouts do not compile', () => {
   const refused = () => {
     const view = MoneyAlert.create();
@@ -79,6 +94,8 @@ test('wrong names in layouts do not compile', () => {
     expect(new MoneyAlert());
     // @ts-expect-error no such property
     label('Text', { colour: '#fff' });
+    // @ts-expect-error no such text
+    label('Text', { text: caption('common_nothing') });
     // @ts-expect-error the name would hide a member of the view
     viewOf(dialog('Card', {}, label('Data')));
   };

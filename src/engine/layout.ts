@@ -1,4 +1,5 @@
 import type { Button, CheckBox } from './Button';
+import type { Caption } from './captions';
 import type { FrameAnimation } from './FrameAnimation';
 import type { HBox } from './HBox';
 import type { HtmlText } from './HtmlText';
@@ -49,8 +50,21 @@ export type FieldsOf<D> = { [K in keyof NamesIn<D>]: NamesIn<D>[K] };
 export interface KnownPictures {}
 type Skin = '' | keyof KnownPictures | `sprites/${string}`;
 
+/** The game lists the keys of its texts here. */
+export interface KnownTexts {}
+
+/** A text of the game, by its key: `label('Desc', { text: caption('common_returnlabel') })`. */
+export const caption = (key: keyof KnownTexts): Caption => ({ caption: key });
+/** What a label or a button says: the words themselves, or the key of a text. */
+export type Words = string | Caption;
+
+type Value<N, K extends keyof N> = K extends 'skin'
+  ? Skin
+  : K extends 'text' | 'label' | 'prompt'
+    ? N[K] | Caption
+    : N[K];
 type Settable<N> = {
-  [K in keyof N as N[K] extends (...args: never[]) => unknown ? never : K]?: K extends 'skin' ? Skin : N[K];
+  [K in keyof N as N[K] extends (...args: never[]) => unknown ? never : K]?: Value<N, K>;
 };
 /** What a layout may set on a component. */
 export type Props<N> = Omit<Settable<N>, 'children' | 'name' | 'parent' | 'stage' | 'graphics' | 'changed'>;

@@ -1,5 +1,6 @@
 import type { TableName, TableRow, TextKey } from '#data/content';
 import type { JsonData } from '#data/JsonData';
+import { captions } from '#engine/captions';
 
 type Rows<Row> = Readonly<Record<string, Row>>;
 
@@ -41,3 +42,5 @@ export const tableQueries = {
   /** The text of a key that was put together at run time or came from the server, if there is one. */
   findLanguage: (key: string): string | undefined => find(texts, key) as string | undefined,
 };
+
+captions.find = (key) => tableQueries.findLanguage(key) ?? '';

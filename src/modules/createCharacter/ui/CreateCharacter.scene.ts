@@ -73,7 +73,7 @@ export default dialog(
     box(
       '',
       { width: 560, height: 690, centerX: 0, top: 260 },
-      plainFrame('选择性别', 230),
+      plainFrame('选择性别'),
       person('BoyFrame', 'BtnBoy', 'boy', 60),
       person('GrilFrame', 'BtnGril', 'girl', 300),
       inputField('InputNickname', { left: 44, top: 428, width: 324, height: 58, maxLength: 7 }),
