@@ -76,6 +76,8 @@ test('odd requests break nothing, and take nothing from other players', () => {
     .flatMap((table): object[] => Object.values(table))
     .filter((address): address is RequestAddress => 'request' in address)
     .filter(({ dest, cmd }) => handlerOf(dest, cmd)?.isEntry === false);
+  // The one thing that anybody may leave with others.
+  ask(player, global.getFriendAdd, { characterId: other.id });
   const before = JSON.parse(JSON.stringify(other.records)) as object;
   for (let round = 0; round < 40; round++)
     for (const address of requests) ask(player, address, oddOf(address.request));

@@ -5,12 +5,14 @@ import { secrets } from '#engine/StorageSecrets';
 import { timer } from '#engine/Timer';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { CreateCharacterModel } from '#modules/createCharacter/CreateCharacterModel';
 import type { LoginModel } from '#modules/login/LoginModel';
 import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
+import { PlatformManager } from '#platform/PlatformManager';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { type Player, startClient } from './client';
 
@@ -90,6 +92,19 @@ test('a game server that stays away leaves the choice of another one', async () 
   await player.tap('ChannelButton');
   await player.tap('RecomServerBtn');
   await player.tap('好的');
+});
+
+test('who has closed the login of a channel can open it again', async () => {
+  const channel = GameConfig.LOGIN_PLATFORM;
+  GameConfig.LOGIN_PLATFORM = 'tolvina_ad';
+  const open = vi.spyOn(PlatformManager.instance, 'Login').mockImplementation(() => {});
+  for (let tap = 0; tap < 2; tap++) await player.tap('开始游戏');
+  expect(open).toHaveBeenCalledTimes(1);
+  timer.update(3000);
+  await player.tap('开始游戏');
+  expect(open).toHaveBeenCalledTimes(2);
+  timer.update(3000);
+  GameConfig.LOGIN_PLATFORM = channel;
 });
 
 test('a guest makes a character and enters the game, also over a lost connection', async () => {
