@@ -1,7 +1,7 @@
 import { defineConfig } from 'vitest/config';
 
 /** Fresh pictures are drawn beside the tests, which can take all of a small machine. */
-const patience = { testTimeout: 60_000, hookTimeout: 60_000 };
+const patience = { testTimeout: 60_000, hookTimeout: 60_000, expect: { poll: { timeout: 15_000 } } };
 
 export default defineConfig({
   test: {

@@ -58,6 +58,8 @@ test('music that was started too early begins with the first tap, and so do soun
       },
     });
     AudioBufferSourceNode.prototype.start = () => log('sound');
+    // A busy machine may take longer than sounds wait for.
+    performance.now = () => 0;
     sound.playMusic(URL.createObjectURL(new Blob([wav])));
     host.playSound(wav.buffer);
     // Two buttons, one in the other, sound as one.
@@ -66,6 +68,33 @@ test('music that was started too early begins with the first tap, and so do soun
   await expect.poll(() => heard).toEqual(['refused']);
   await page.mouse.click(50, 50);
   await expect.poll(() => heard.toSorted()).toEqual(['music', 'refused', 'sound']);
+});
+
+test('a screen on which nothing really moves rests until it is touched', async () => {
+  const { heard } = await run(`
+    import { Screen } from '/src/engine/page/Screen.ts';
+    import { Stage } from '/src/engine/Stage.ts';
+    import { Tween } from '/src/engine/Tween.ts';
+    let frame;
+    globalThis.requestAnimationFrame = (next) => void (frame = next);
+    const stage = new Stage(640, 1136);
+    await new Screen({ stage, background: '#000000' }).ready;
+    let time = performance.now();
+    const framesOfASecond = () => {
+      let frames = 0;
+      stage.addEventListener('frame', stage, () => (frames += 1));
+      for (let turn = 0; turn < 60; turn++) frame((time += 1000 / 60));
+      stage.removeEventListeners();
+      return frames;
+    };
+    dispatchEvent(new PointerEvent('pointermove', { isPrimary: true }));
+    log(framesOfASecond());
+    time += 10_000;
+    log(framesOfASecond());
+    Tween.to(stage, { alpha: 0 }, 5000);
+    log(framesOfASecond());
+  `);
+  await expect.poll(() => heard).toEqual(['60', '20', '60']);
 });
 
 test('secrets can be read again after the page was reloaded', async () => {

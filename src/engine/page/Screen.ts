@@ -2,6 +2,7 @@ import type { Node } from '../Node';
 import { PixiRenderer } from '../pixi/PixiRenderer';
 import type { Stage } from '../Stage';
 import { TextInput } from '../TextInput';
+import { Tween } from '../Tween';
 import { ScreenPointer } from './ScreenPointer';
 import { TextField } from './TextField';
 
@@ -12,6 +13,8 @@ const FRAME = 1000 / 60;
 const LONGEST_STEP = 200;
 /** How long the full frame rate lasts after a touch when the stage saves power. */
 const AWAKE = 1000;
+/** Nobody sees how often something is drawn that only breathes, and nobody waits for an answer after so long. */
+const RESTING = { after: 5000, frame: 1000 / 20 };
 
 /** The game's place in the page: its canvas, the frame loop, touches, and page elements laid over it. */
 export class Screen {
@@ -94,11 +97,17 @@ export class Screen {
   #loop = (now: number): void => {
     requestAnimationFrame(this.#loop);
     const ms = now - this.#lastFrame;
-    const sleepy = this.stage.frameRate === 'mouse' && now - this.#pointer.lastTouch > AWAKE;
-    if (!this.running || (sleepy && ms < FRAME * 1.5)) return;
+    // Frames come a little early or late.
+    if (!this.running || ms < this.#frameTime(now - this.#pointer.lastTouch) - FRAME / 2) return;
     this.#lastFrame = now;
     this.frame(Math.min(ms, LONGEST_STEP));
   };
+
+  /** How far frames may lie apart when nothing was touched for so long. */
+  #frameTime(untouched: number): number {
+    if (untouched > RESTING.after && Tween.count === 0) return RESTING.frame;
+    return this.stage.frameRate === 'mouse' && untouched > AWAKE ? 2 * FRAME : 0;
+  }
 
   #measure(): void {
     this.stage.clientWidth = this.#holder.clientWidth;
