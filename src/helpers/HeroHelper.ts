@@ -24,7 +24,7 @@ export const HeroHelper = {
 
   /** How strong a hero is, to compare it with others. */
   GetAbilityNum: ({ hp = 0, pattack = 0, pdef = 0, mdef = 0 }: Partial<Stats> = {}): number =>
-    Math.floor(hp / 10) + pattack / 2 + Math.floor((pdef + mdef) / 2),
+    Math.floor(hp / 10) + Math.floor(pattack / 2) + Math.floor((pdef + mdef) / 2),
   GetBaseAbilityNum: (values: readonly string[]): number =>
     values.reduce((sum, value) => sum + wholeNumber(value), 0),
   /** All base and growth values of a row of heroes. */

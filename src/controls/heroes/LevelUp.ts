@@ -29,6 +29,7 @@ export class LevelUp {
   #cost: CostLine;
   #guard = new TapGuard();
   #info: HeroInfo | undefined;
+  #canPay = false;
 
   constructor(view: Nodes, on: Ground = 'paper') {
     this.#view = view;
@@ -44,12 +45,18 @@ export class LevelUp {
     const { SuccessDesc, FailureDesc, BtnLevel, BtnOfficial } = this.#view;
     const cost = costOf(hero);
     const isTop = cost === undefined;
-    this.#cost.draw(cost);
+    this.#canPay = this.#cost.draw(cost);
     SuccessDesc.text = isTop ? text('formation_newleveltop') : text('formation_newcgl', info.upRate);
     FailureDesc.text = isTop ? '' : text('formation_newsbl', rankOf(hero)?.fail_back);
     BtnLevel.disabled = isTop;
     BtnOfficial.disabled = isTop;
     this.#drawSeals(hero);
+  }
+
+  /** Whether the player could take the next level now. */
+  get isPossible(): boolean {
+    const hero = this.#info?.heroValue;
+    return hero !== undefined && costOf(hero) !== undefined && mayRise(hero) && this.#canPay;
   }
 
   protected levelUp(): void {

@@ -44,7 +44,7 @@ const canPayBoth = (costs = ''): boolean => costs.split('|').filter(canPay).leng
 /** How many steps of strengthening have to be paid at once to be worth a red dot. */
 const STRENGTHENINGS = [0, 1, 2, 3, 4];
 
-function canRaiseEquip(equip: EquipValue): boolean {
+export function canRaiseEquip(equip: EquipValue): boolean {
   const quality = DataManager.getJsonItem('JsonItemArm', equip.equipId)?.quality;
   const { getJsonItem } = DataManager;
   const refined = (level: number) => getJsonItem('JsonEquipRefine', `${quality}_${level}`);
@@ -77,12 +77,12 @@ function canRaiseGem({ gemstone = '' }: EquipValue): boolean {
   });
 }
 
-function canRaiseTreasure({ treasureId, level }: { treasureId: number; level: number }): boolean {
+export function canRaiseTreasure({ treasureId, level }: { treasureId: number; level: number }): boolean {
   const quality = DataManager.getJsonItem('JsonTreasure', treasureId)?.quality;
   return canPayBoth(DataManager.getJsonItem('JsonTreasureUpLevel', `${quality}_${level}`)?.cost);
 }
 
-function canRaiseStone({ stoneId, level }: { stoneId: number; level: number }): boolean {
+export function canRaiseStone({ stoneId, level }: { stoneId: number; level: number }): boolean {
   const quality = DataManager.getJsonItem('JsonFushiNew', stoneId)?.quality;
   return canPayBoth(DataManager.getJsonItem('JsonFushiUpLevel', `${quality}_${level}`)?.cost);
 }

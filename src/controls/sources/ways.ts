@@ -81,7 +81,6 @@ export function follow(id: number, tooLow = ''): boolean {
 function closePopups(): void {
   GuidePopup.Hide();
   const formation = ModuleManager.getViewByName('Formation');
-  formation?.equipMasterView?.onClickClose();
   formation?.closeDCuePopup();
   formation?.closeDevelopPopup();
   ModuleManager.closeModelPopup();

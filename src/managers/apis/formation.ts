@@ -1,4 +1,4 @@
-import type { HeroValue } from '#data/messages/hero';
+import type { HeroInfo, HeroValue } from '#data/messages/hero';
 
 export interface FormationApis {
   /** The hero service. Its events tell when a request was granted: names in FormationConst. */
@@ -26,10 +26,11 @@ export interface FormationApis {
     doHeroHalo(pid: number, type: number, haloPid?: number, pos?: number): void;
   };
   view: {
-    /** Popups that lie above the formation screen and are closed when the player goes elsewhere. */
-    readonly equipMasterView: { onClickClose(): void } | undefined;
+    /** Closes the training popups, over a single hero and over the line-up, when the player goes elsewhere. */
     closeDCuePopup(): void;
     closeDevelopPopup(): void;
+    /** Trains a hero of any screen. */
+    openCultivateS(hero: HeroInfo): void;
   };
   controller: {
     /** The player's level or floor has changed: what they open is looked at again. */

@@ -1,13 +1,28 @@
 import { Module } from '#framework/Module';
+import { FormationController } from './FormationController';
 import { FormationModel } from './FormationModel';
+import { FormationView } from './FormationView';
 
-/** Teams and the training of heroes. Its model is there from the start, since other features ask it. */
-export default class FormationModule extends Module<'Formation', FormationModel> {
+/** The player's team and what makes its heroes stronger. Its model is there from the start, since other features ask it. */
+export default class FormationModule extends Module<
+  'Formation',
+  FormationModel,
+  FormationView,
+  FormationController
+> {
   constructor() {
     super('Formation');
   }
 
+  override get scenes() {
+    return ['FormationModule'];
+  }
+
   protected make() {
-    return { model: new FormationModel() };
+    return {
+      model: new FormationModel(),
+      view: FormationView.create<FormationView>(),
+      controller: new FormationController(),
+    };
   }
 }

@@ -1,0 +1,186 @@
+import { hidePopup, showPopup } from '#controls/popups';
+import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
+import { moduleWindow } from '#controls/window';
+import type { HeroInfo } from '#data/messages/hero';
+import { sceneView } from '#engine/View';
+import { speaker } from '#framework/speaker';
+import { text } from '#helpers/text';
+import { GlobalModel } from '#managers/GlobalModel';
+import { LayerManager } from '#managers/LayerManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { Entries } from './Entries';
+import type { FormationModel } from './FormationModel';
+import { Gear } from './gear/Gear';
+import { HeroPanel } from './HeroPanel';
+import { LineUp } from './LineUp';
+import type { TrainingPopup } from './training';
+
+const Scene = moduleWindow(
+  sceneView<typeof import('./ui/FormationModule.scene').default>('modules/formation/ui/FormationModule'),
+);
+
+/** Steps of a hero's training that light the training entry. */
+const TRAINING = [4, 5, 6, 7, 8];
+
+/** The window that players see most: the team, the chosen hero, what it wears, and the ways to grow. */
+export class FormationView extends Scene {
+  declare model: FormationModel;
+  /** The training popups over the line-up and over a single hero, while they are open. */
+  developPopup: TrainingPopup | undefined;
+  cueDevelopPopup: TrainingPopup | undefined;
+  #lineUp!: LineUp;
+  #panel!: HeroPanel;
+  #gear!: Gear;
+  #entries!: Entries;
+
+  override initUI(): void {
+    this.#lineUp = new LineUp(this);
+    this.#panel = new HeroPanel(this);
+    this.#gear = new Gear(this);
+    this.#entries = new Entries(this);
+  }
+
+  override initEvent(): void {
+    this.BtnArray.label = text('formation_arraylabel');
+    this.BtnMore.label = text('formation_gdsx');
+    this.BtnTalent.label = text('formation_shuxtfu');
+    this.BtnRestraint.label = text('formation_k');
+    this.BtnSetUp.label = text('formation_customized');
+    this.BtnHero.label = text('formation_herochange');
+    this.BtnArray.addEventListener('click', this, () => showPopup('FormationSelectPopup'));
+    this.BtnMore.addEventListener('click', this, this.#showAttributes);
+    this.BtnTalent.addEventListener('click', this, () => {
+      if (this.hero) void showPopup('FormationReliveFramePopup', this.hero);
+    });
+    this.BtnRestraint.addEventListener('click', this, () => showPopup('RestraintPopup'));
+    this.BtnSetUp.addEventListener('click', this, () => showPopup('CustomizedPopup'));
+    this.Reca.addEventListener('click', this, () => showPopup('RaceShowPopup'));
+    this.BtnHero.addEventListener('click', this, this.replaceHeros);
+  }
+
+  /** The hero that is looked at. */
+  get hero(): HeroInfo | undefined {
+    return this.#lineUp.chosen?.heroInfo;
+  }
+
+  // Drawing
+
+  override commitData(): void {
+    FormationRedAlert.instance.upHeroList();
+    this.#lineUp.fill();
+    this.onSelectHead(this.model.curSelectHeroIndex);
+    this.openBtnLevel();
+  }
+
+  /** Looks at the hero in a place of the line-up, counted from 0. */
+  onSelectHead(index: number): void {
+    if (this.#lineUp.choose(index)) this.#drawHero();
+  }
+
+  #drawHero(): void {
+    this.basicUp();
+    this.#gear.draw();
+    this.openBtnLevel();
+  }
+
+  /** The chosen hero's attributes and the way to the next level. */
+  basicUp(): void {
+    this.#panel.draw();
+  }
+  /** What the chosen hero wears. */
+  equipUp(): void {
+    this.#gear.draw();
+  }
+  /** The heads, when names, stars or red dots may have changed. */
+  recfHeroHead(): void {
+    this.#lineUp.draw();
+  }
+  /** Which ways on there are, and where something waits. */
+  openBtnLevel(): void {
+    this.#entries.draw();
+  }
+  set offerSeconds(seconds: number) {
+    this.#entries.offerSeconds = seconds;
+  }
+
+  // What the player does
+
+  replaceHeros(): void {
+    this.#lineUp.replace();
+  }
+
+  async #showAttributes(): Promise<void> {
+    const pid = this.hero?.heroValue?.pid;
+    if (!pid) return;
+    const bus = GlobalModel.instance;
+    bus.once('getHeroAttSuccess', this, () => showPopup('MoreAttributePopup', pid));
+    bus.doHeroAttribute(pid);
+  }
+
+  // Other screens above this one
+
+  /** Whether the chosen hero could be trained further. */
+  canDevelop(): boolean {
+    const pid = this.hero?.heroValue?.pid ?? 0;
+    return TRAINING.some((step) => FormationRedAlert.instance.isHeroIdBool(pid, step));
+  }
+
+  /** Trains the chosen hero. */
+  openDevelop(tab: number): void {
+    if (this.hero) void showPopup('FormationDevelopPopup', this.hero, tab);
+  }
+  /** Trains a hero for another screen. */
+  openCultivateS(hero: HeroInfo): void {
+    void showPopup('FormationDCueHeroPopup', hero);
+  }
+  developGotoType(tab: number): void {
+    (this.developPopup ?? this.cueDevelopPopup)?.gotoType(tab);
+  }
+  closeDevelopPopup(): void {
+    this.developPopup?.hide();
+  }
+  closeDCuePopup(): void {
+    this.cueDevelopPopup?.hide();
+  }
+
+  /** Opens a feature above this window, which comes back when the feature closes. */
+  openSubScreen(name: string): void {
+    ModuleManager.openByClass(name, LayerManager.modal, false, true, false, true);
+  }
+
+  /** Opens what `gotoModuleType` names. */
+  openPopup(): void {
+    const bus = GlobalModel.instance;
+    const target = bus.gotoModuleType;
+    if (target < 0) return;
+    bus.gotoModuleType = -1;
+    const name = subScreens[target];
+    if (name) this.openSubScreen(name);
+    else if (target === DEVELOP) this.openDevelop(0);
+    else if (target === MAP) void showPopup('MapPopup');
+    else if (target === BONDS) speaker.toast(text('common_nomodulelabel'));
+    else if (target in gearTabs) this.GearTab.selectedIndex = gearTabs[target]!;
+    else if (target >= FIRST_TRAINING && target <= LAST_TRAINING) this.openDevelop(target - FIRST_TRAINING);
+  }
+  closePopup(): void {
+    ModuleManager.closeModelPopup();
+    this.closeDevelopPopup();
+    hidePopup('MapPopup');
+  }
+}
+
+// What openers name in `gotoModuleType`.
+const subScreens: Partial<Record<number, string>> = {
+  1: 'Gashapon',
+  2: 'Fitness',
+  3: 'Temperament',
+  4: 'Synthesis',
+  6: 'Leaderboard',
+  9: 'Halo',
+};
+const DEVELOP = 5;
+const MAP = 7;
+const BONDS = 8;
+const gearTabs: Partial<Record<number, number>> = { 10: 0, 11: 1, 12: 2 };
+const FIRST_TRAINING = 13;
+const LAST_TRAINING = 17;

@@ -1,0 +1,72 @@
+import { nameOf } from '#controls/heroes/HeroCell';
+import { LevelUp } from '#controls/heroes/LevelUp';
+import { fit } from '#controls/items/itemCell';
+import { qualityColor } from '#controls/kit';
+import { pulse } from '#controls/pulse';
+import type { TextKey } from '#data/content';
+import type { HeroValue } from '#data/messages/hero';
+import { HeroHelper } from '#helpers/HeroHelper';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import type { FormationView } from './FormationView';
+
+const { formatNumber7 } = StringHelper;
+
+const stats = [
+  ['Hp', 'hp', 'formation_newsm'],
+  ['PAtk', 'pattack', 'formation_newgj'],
+  ['MAtk', 'mattack', 'formation_newfg'],
+  ['PDef', 'pdef', 'formation_newwf'],
+  ['MDef', 'mdef', 'formation_newff'],
+  ['Speed', 'speed', 'formation_sudu'],
+] as const satisfies [string, keyof HeroValue, TextKey][];
+
+const NAME_WIDTH = 200;
+
+/** What the chosen hero is worth, and the way to the next level. */
+export class HeroPanel {
+  #view: FormationView;
+  #level: LevelUp;
+
+  constructor(view: FormationView) {
+    this.#view = view;
+    const { MaterialNum, MaterialNums, SuccessDesc, FailureDesc, OfficialNumDesc, OfficialNum } = view;
+    const labels = { MaterialNum, MaterialNums, SuccessDesc, FailureDesc, OfficialNumDesc, OfficialNum };
+    const { BtnUpLevel: BtnLevel, BtnOfficial } = view;
+    this.#level = new LevelUp({ ...labels, BtnLevel, BtnOfficial }, 'ink');
+    for (const [name, , caption] of stats) view[name].text = text(caption, '');
+    view.BtnUpLevel.label = text('formation_newup');
+    view.BtnOfficial.label = text('formation_newsygy');
+    // Whoever has found the way here needs no hint at the challenge.
+    view.BtnUpLevel.addEventListener('click', view, () =>
+      ModuleManager.getViewByName('HangupThree')?.isBattleAmin(false),
+    );
+  }
+
+  draw(): void {
+    const { hero: info } = this.#view;
+    const hero = info?.heroValue;
+    if (!hero) return;
+    this.#drawHead(hero);
+    for (const [name, stat] of stats) this.#view[`Add${name}`].text = formatNumber7(hero[stat] ?? 0);
+    this.#view.LevelNum.text = text('formation_dengjinum', hero.level, DataManager.userValue.level);
+    this.#level.draw(info);
+    pulse(this.#view.BtnUpLevel, this.#level.isPossible);
+  }
+
+  #drawHead(hero: HeroValue): void {
+    const { HeroName, AdvancedName, HeroBattle, Reca, BtnHero } = this.#view;
+    const rank = DataManager.getJsonItem('JsonHerosLevelup', hero.level);
+    const position = DataManager.getJsonItem('JsonHero', hero.id)?.hero_position;
+    HeroName.text = nameOf(hero);
+    HeroName.color = qualityColor(hero.quality, 'paper');
+    fit(HeroName, NAME_WIDTH, [26, 18]);
+    AdvancedName.text = text('formation_newlevel', rank?.name ?? '', hero.level);
+    AdvancedName.color = qualityColor(rank?.color ?? 1, 'paper');
+    HeroBattle.text = text('formation_battleNum', formatNumber7(HeroHelper.GetAbilityNum(hero)));
+    Reca.label = DataManager.findLanguage(`common_herotypelabeldesc${position}`) ?? '';
+    BtnHero.visible = hero.pid !== DataManager.userValue.hpid;
+  }
+}

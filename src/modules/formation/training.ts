@@ -1,0 +1,35 @@
+import type {
+  HeroInfo,
+  HeroLevelUpResponse,
+  HeroReliveNextResponse,
+  HeroUpStarResponse,
+} from '#data/messages/hero';
+import type { GearStep } from '#managers/global/events';
+
+/** What a hero would be after the next step. */
+export type NextStep = HeroLevelUpResponse | HeroReliveNextResponse | HeroUpStarResponse;
+
+/** A tab of a training popup. Each hears only of what it has a method for. */
+export interface TrainingTab {
+  /** The hero that it trains. */
+  readonly Data?: HeroInfo | undefined;
+  /** Something was done for the hero: draw all anew. */
+  invalidNow(): void;
+  setNextData?(next: NextStep): void;
+  /** A new character was rolled, or its answer given. */
+  initData?(): void;
+  /** An artifact or a mount was put on (1) or taken off. */
+  addartifact?(type: number): void;
+  addPetgod?(type: number): void;
+  /** The worn artifact or mount was trained. */
+  upDataFact?(step: GearStep): void;
+}
+
+/** A popup in which heroes are trained. While it is open it stands in a field of the formation's view. */
+export interface TrainingPopup {
+  readonly showView: TrainingTab | undefined;
+  /** Heads and tabs may have other names and red dots. */
+  recheHeadData(): void;
+  gotoType(tab: number): void;
+  hide(): void;
+}

@@ -1,0 +1,32 @@
+import { ground } from '#controls/kit';
+import { roundEntry } from '#controls/roundEntry';
+import { box, hbox, panel } from '#engine/layout';
+
+/** Offers that come and go, then what makes heroes stronger, then what there is to read. */
+export const entries = box(
+  '',
+  { left: 14, right: 14, top: 604, height: 88 },
+  ground('plate_ink'),
+  panel(
+    'Entries',
+    { left: 8, right: 8, top: 0, bottom: 0, vertical: false },
+    hbox(
+      'EntryRow',
+      { left: 10, top: 2, gap: 20, align: 'top' },
+      roundEntry('RedBag', 'welfare', '红包', { red: 'RedBagAnim' }),
+      roundEntry('VidTurntable', 'PuList', '', { caption: 'VidTurntableDesc' }),
+      roundEntry('BtnUpgradeGift', 'Courtesy', '限时礼包', { caption: 'UpgradeGiftTime' }),
+      roundEntry('BtnIncreasingGift', 'Courtesy', '1元礼包', { caption: 'IncreasingGiftName' }),
+      roundEntry('BtnRechargePackage', 'Straight', '直充活动', { caption: 'rechargePackageLable' }),
+      roundEntry('BtnLevel', 'HeroBreak', '', { caption: 'BtnLevelDesc', red: 'AnimLevel' }),
+      roundEntry('BtnGashapon', 'Gashapon', '', { caption: 'BtnGashaponDesc', red: 'AnimGashapon' }),
+      roundEntry('BtnHeroBreak', 'HeroBreak', '', { caption: 'HeroBreakDesc' }),
+      roundEntry('BtnSynthesis', 'Synthesis', '', { caption: 'BtnSynthesisLab', red: 'SynthesisAnim' }),
+      roundEntry('BtnBreakdown', 'HangupThree', '', { caption: 'BtnBreakdownLab' }),
+      roundEntry('BtnHalo', 'Halo', '', { caption: 'HaloName' }),
+      roundEntry('Handbook', 'Handbook', '图鉴', { red: 'AnimHandbook' }),
+      roundEntry('BtnRaiders', 'Explore', '', { caption: 'RaidersName' }),
+      roundEntry('BtnTarget', 'stars', '', { caption: 'TargetName' }),
+    ),
+  ),
+);
