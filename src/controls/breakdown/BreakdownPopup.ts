@@ -1,5 +1,5 @@
 import type { ResourceValue } from '#data/messages/common';
-import { box, dialog, group, list } from '#engine/layout';
+import { box, caption, dialog, group, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { DataManager } from '#managers/DataManager';
@@ -60,8 +60,8 @@ export class BreakdownPopup extends popup(
             heading('Texts', { centerX: 0, centerY: 0 }),
           ),
         ),
-        plainButton('BtnKsfr', '快速放入', { left: 24, bottom: 28 }),
-        plainButton('BtnCk', '预览', { centerX: 0, bottom: 28 }),
+        plainButton('BtnKsfr', caption('breakdown_kuaisufangrui'), { left: 24, bottom: 28 }),
+        plainButton('BtnCk', caption('breakdown_chakan'), { centerX: 0, bottom: 28 }),
         mainButton('BtnXj', '分解', { right: 24, bottom: 28 }),
       ),
     ),
@@ -84,8 +84,6 @@ export class BreakdownPopup extends popup(
     this.HeroTab.items.forEach(
       (item, race) => (item.label = DataManager.findLanguage(`restraint_race${race}`) ?? ''),
     );
-    this.BtnKsfr.label = DataManager.GetLanguage('breakdown_kuaisufangrui');
-    this.BtnCk.label = DataManager.GetLanguage('breakdown_chakan');
   }
 
   override initEvent(): void {

@@ -1,5 +1,5 @@
 import type { ResourceValue } from '#data/messages/common';
-import { dialog } from '#engine/layout';
+import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { mergeRewards } from '#helpers/rewards';
 import { DataManager } from '#managers/DataManager';
@@ -28,7 +28,7 @@ export class BreakdownRewPopup extends popup(
         { title: '' },
         paperText('Desc', { left: 40, right: 40, top: 98, wrap: true, align: 'center' }),
         rewardList({ bottom: BELOW }),
-        plainButton('BtnKsfr', '取消', { left: 60, bottom: 30, width: 190 }),
+        plainButton('BtnKsfr', caption('breakdown_bqx'), { left: 60, bottom: 30, width: 190 }),
         mainButton('BtnXj', '分解', { right: 60, bottom: 30, width: 190 }),
       ),
     ),
@@ -43,7 +43,6 @@ export class BreakdownRewPopup extends popup(
 
   override initEvent(): void {
     this.BtnXj.addEventListener('click', this, this.confirm);
-    this.BtnKsfr.label = DataManager.GetLanguage('breakdown_bqx');
   }
 
   override commitData(): void {

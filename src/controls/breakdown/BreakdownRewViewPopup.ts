@@ -1,8 +1,7 @@
 import type { ResourceValue } from '#data/messages/common';
-import { dialog } from '#engine/layout';
+import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { mergeRewards } from '#helpers/rewards';
-import { DataManager } from '#managers/DataManager';
 import { dialogPaper, mainButton } from '../kit';
 import { popup } from '../Popup';
 import { rewardList, showRewards } from '../rewards/rewardList';
@@ -21,7 +20,7 @@ export class BreakdownRewViewPopup extends popup(
         'BoxImg',
         { title: '' },
         rewardList({ bottom: BELOW }),
-        mainButton('BtnKsfr', '确定', { centerX: 0, bottom: 30 }),
+        mainButton('BtnKsfr', caption('breakdown_bqd'), { centerX: 0, bottom: 30 }),
       ),
     ),
   ),
@@ -30,10 +29,6 @@ export class BreakdownRewViewPopup extends popup(
   static Show = (values: readonly ResourceValue[], title: string) =>
     BreakdownRewViewPopup.open({ values: mergeRewards(values), title });
   declare Data: { values: ResourceValue[]; title: string };
-
-  override initUI(): void {
-    this.BtnKsfr.label = DataManager.GetLanguage('breakdown_bqd');
-  }
 
   override commitData(): void {
     showTitle(this.Title, this.Data.title);

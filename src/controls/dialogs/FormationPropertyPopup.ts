@@ -1,7 +1,6 @@
 import type { FormationPropertyData } from '#data/popupRecords';
-import { dialog, list } from '#engine/layout';
+import { caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { DataManager } from '#managers/DataManager';
 import { dialogPaper, mainButton, numberText } from '../kit';
 import { fillRows } from '../lists';
 import { popup } from '../Popup';
@@ -28,7 +27,7 @@ export class FormationPropertyPopup extends popup(
         { title: '阵法属性', close: 'BoxClose', width: 560 },
         list('DescList', { itemRender: FormationPropertyRender, centerX: 0, top: ABOVE, width: 472 }),
         numberText('Desc', { centerX: 0, bottom: 108, fontSize: 20 }),
-        mainButton('BtnClose', '知道了', { centerX: 0, bottom: 30 }),
+        mainButton('BtnClose', caption('formation_newzdl'), { centerX: 0, bottom: 30 }),
       ),
     ),
   ),
@@ -37,10 +36,6 @@ export class FormationPropertyPopup extends popup(
   static Show = (title: string, note: string, rows: readonly FormationPropertyData[]) =>
     FormationPropertyPopup.open({ title, note, rows });
   declare Data: Attributes;
-
-  override initUI(): void {
-    this.BtnClose.label = DataManager.GetLanguage('formation_newzdl');
-  }
 
   override commitData(): void {
     const { title, note, rows } = this.Data;

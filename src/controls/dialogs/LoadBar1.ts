@@ -1,7 +1,6 @@
-import { dialog } from '#engine/layout';
+import { caption, dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
-import { DataManager } from '#managers/DataManager';
 import { outlinedText, turningRing } from '../boot/waiting';
 import { goldBar } from '../kit';
 import { popup } from '../Popup';
@@ -20,7 +19,7 @@ export class LoadBar1 extends popup(
       turningRing({ centerX: 0, centerY: -110 }),
       goldBar('LoadProgressBar', { width: 514, centerX: 0, centerY: 0 }),
       outlinedText('LblProgress', { fontSize: 20, centerX: 0, centerY: -28 }),
-      outlinedText('LblLoadText', { centerX: 0, centerY: 45 }),
+      outlinedText('LblLoadText', { text: caption('recharge_lodeing'), centerX: 0, centerY: 45 }),
     ),
   ),
   { life: 'kept', opening: false, closing: false },
@@ -31,7 +30,6 @@ export class LoadBar1 extends popup(
   }
 
   override initUI(): void {
-    this.LblLoadText.text = DataManager.GetLanguage('recharge_lodeing');
     this.loading.play(0, true);
     this.#draw(0);
   }

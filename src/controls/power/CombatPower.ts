@@ -1,9 +1,8 @@
-import { box, dialog, hbox, label } from '#engine/layout';
+import { box, caption, dialog, hbox, label } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { FontHelper } from '#helpers/FontHelper';
 import { Mathf } from '#helpers/Mathf';
-import { DataManager } from '#managers/DataManager';
 import { UICustomEffect } from '#managers/UICustomEffect';
 import { UpdateManager } from '#managers/UpdateManager';
 import { colors, ground } from '../kit';
@@ -26,7 +25,7 @@ export class CombatPower extends popup(
         hbox(
           'Special',
           { centerX: 0, centerY: 0, gap: 16, align: 'middle' },
-          label('Name', { fontSize: 34, bold: true }),
+          label('Name', { text: caption('limitLevel_zl'), fontSize: 34, bold: true }),
           hbox('Digital', { gap: -4, align: 'middle' }),
         ),
       ),
@@ -44,10 +43,6 @@ export class CombatPower extends popup(
   #digits: NumberRender[] = [];
   #settled = 0;
   #ticks = 0;
-
-  override initUI(): void {
-    this.Name.text = DataManager.GetLanguage('limitLevel_zl');
-  }
 
   override initEvent(): void {
     this.addEventListener('removed', this, this.clear);

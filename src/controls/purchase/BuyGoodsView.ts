@@ -1,4 +1,4 @@
-import { box, dialog, hbox } from '#engine/layout';
+import { box, caption, dialog, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import type { TableRow } from '#data/content';
 import type { ResourceValue } from '#data/messages/common';
@@ -13,7 +13,6 @@ import { LabelAlert } from '../LabelAlert';
 import { popup } from '../Popup';
 import { RewardPopup } from '../rewards/RewardPopup';
 import { UseItemAlert } from '../sources/UseItemAlert';
-import { showTitle } from '../titles';
 
 const steps = { Reduce10: -10, Reduce: -1, Add: 1, Add10: 10 };
 /** For goods that can be bought without end. */
@@ -31,7 +30,7 @@ export class BuyGoodsView extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: '购买物品', height: 496 },
+        { title: caption('shop_buyshop'), height: 496 },
         itemHead({ left: 32, right: 32, top: 88 }),
         softText('BuyNum', { centerX: 0, top: 222 }),
         box('', { left: 0, right: 0, bottom: 176 }, countRow(steps)),
@@ -41,9 +40,9 @@ export class BuyGoodsView extends popup(
           paperText('Currency', { fontSize: 24 }),
           numberText('Price', { fontSize: 24 }),
         ),
-        plainButton('Cancel', '取消', { left: 60, bottom: 32, width: 190 }),
-        plainButton('Give', '赠送', { left: 60, bottom: 32, width: 190 }),
-        mainButton('Buy', '购买', { right: 60, bottom: 32, width: 190 }),
+        plainButton('Cancel', caption('shop_cancel'), { left: 60, bottom: 32, width: 190 }),
+        plainButton('Give', caption('shop_give'), { left: 60, bottom: 32, width: 190 }),
+        mainButton('Buy', caption('shop_buy'), { right: 60, bottom: 32, width: 190 }),
       ),
     ),
   ),
@@ -55,13 +54,6 @@ export class BuyGoodsView extends popup(
   }
   declare Data: { row: number; bought: number };
   #stepper = new CountStepper(this, steps, () => this.#drawPrice());
-
-  override initUI(): void {
-    showTitle(this.Title, DataManager.GetLanguage('shop_buyshop'));
-    this.Cancel.label = DataManager.GetLanguage('shop_cancel');
-    this.Give.label = DataManager.GetLanguage('shop_give');
-    this.Buy.label = DataManager.GetLanguage('shop_buy');
-  }
 
   override initEvent(): void {
     this.Buy.addEventListener('click', this, this.buy);

@@ -1,6 +1,6 @@
 import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
-import { dialog, hbox, view } from '#engine/layout';
+import { caption, dialog, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ColorHelper } from '#helpers/ColorHelper';
 import { type Item, itemOf } from '#helpers/items';
@@ -23,17 +23,17 @@ export class DropForwardAlert extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: '获取途径', close: 'CloseBg' },
+        { title: caption('common_getforwardlabel'), close: 'CloseBg' },
         view('Item', GoodsItemRender, { centerX: 0, top: 94 }),
         hbox(
           'HName',
           { centerX: 0, gap: 6, align: 'middle' },
           heading('ItemName', { fontSize: 28 }),
-          paperText('Label1', { fontSize: 24 }),
+          paperText('Label1', { text: caption('common_notenoughlabel1'), fontSize: 24 }),
         ),
-        softText('Label2', { centerX: 0 }),
+        softText('Label2', { text: caption('common_cangetfollowlabel'), centerX: 0 }),
         wayList,
-        plainButton('BtnClose', '返回', { centerX: 0, bottom: 30 }),
+        plainButton('BtnClose', caption('common_returnlabel'), { centerX: 0, bottom: 30 }),
       ),
     ),
   ),
@@ -43,10 +43,6 @@ export class DropForwardAlert extends popup(
   declare Data: ResourceValue;
 
   override initUI(): void {
-    this.Title.text = DataManager.GetLanguage('common_getforwardlabel');
-    this.Label1.text = DataManager.GetLanguage('common_notenoughlabel1');
-    this.Label2.text = DataManager.GetLanguage('common_cangetfollowlabel');
-    this.BtnClose.label = DataManager.GetLanguage('common_returnlabel');
     this.Item.Name.visible = false;
     this.Item.IsShow = false;
     onPick(this.IconList, this, this.onWay);

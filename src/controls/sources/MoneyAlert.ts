@@ -1,4 +1,4 @@
-import { dialog, hbox, list } from '#engine/layout';
+import { caption, dialog, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
@@ -19,19 +19,19 @@ export class MoneyAlert extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: '元宝不足', close: 'BtnClose' },
+        { title: caption('common_notenoughdiamondlabel'), close: 'BtnClose' },
         hbox(
           'Tips1',
           { centerX: 0, top: 96, gap: 4, align: 'middle' },
-          softText('Label1', { fontSize: 22 }),
+          softText('Label1', { text: caption('common_curviplevellabel'), fontSize: 22 }),
           numberText('LblVip1'),
         ),
         hbox(
           'Tips2',
           { centerX: 0, top: 134, gap: 6, align: 'middle' },
-          paperText('Label2'),
+          paperText('Label2', { text: caption('common_rechargelabel') }),
           numberText('ReChargeNum'),
-          paperText('Label3'),
+          paperText('Label3', { text: caption('common_willbecomelabel') }),
           numberText('LblVip2'),
         ),
         paperText('Label5', { text: '您的元宝不足，是否前往充值', centerX: 0, top: 134 }),
@@ -39,29 +39,20 @@ export class MoneyAlert extends popup(
           'Tips3',
           { centerX: 0, top: 184, gap: 6, align: 'middle' },
           heading('LblVip3'),
-          heading('Label4'),
+          heading('Label4', { text: caption('common_honorablebaglabel') }),
         ),
         list('RewardList', {
           itemRender: GoodsItemRender,
           vertical: false,
           ...{ centerX: 0, top: 222, gapX: 14 },
         }),
-        mainButton('BtnCharge', '前往充值', { centerX: 0, bottom: 30, width: 220 }),
+        mainButton('BtnCharge', caption('common_gochargelabel'), { centerX: 0, bottom: 30, width: 220 }),
       ),
     ),
   ),
   { life: 'kept', closedBy: ['BtnClose'] },
 ) {
   static Show = () => MoneyAlert.open();
-
-  override initUI(): void {
-    this.Title.text = DataManager.GetLanguage('common_notenoughdiamondlabel');
-    this.Label1.text = DataManager.GetLanguage('common_curviplevellabel');
-    this.Label2.text = DataManager.GetLanguage('common_rechargelabel');
-    this.Label3.text = DataManager.GetLanguage('common_willbecomelabel');
-    this.Label4.text = DataManager.GetLanguage('common_honorablebaglabel');
-    this.BtnCharge.label = DataManager.GetLanguage('common_gochargelabel');
-  }
 
   override initEvent(): void {
     this.BtnCharge.addEventListener('click', this, this.recharge);

@@ -1,6 +1,6 @@
 import { ResourceValue } from '#data/messages/common';
 import { GoodsData } from '#data/selection';
-import { dialog, panel, view } from '#engine/layout';
+import { caption, dialog, panel, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { itemOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
@@ -21,7 +21,7 @@ export class WayIntroductionPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'BoxH',
-        { title: '详细信息', close: 'CloseImg' },
+        { title: caption('obtain_xxxx'), close: 'CloseImg' },
         view('Item', GoodsItemRender, { centerX: 0, top: 94 }),
         heading('Name', { centerX: 0, top: 206, fontSize: 28 }),
         panel(
@@ -29,7 +29,7 @@ export class WayIntroductionPopup extends popup(
           { left: 44, right: 44, top: 252 },
           paperText('Way', { width: 452, wrap: true, align: 'center', leading: 8 }),
         ),
-        softText('Hqtj', { centerX: 0 }),
+        softText('Hqtj', { text: caption('obtain_tgyxfs'), centerX: 0 }),
         wayList,
         mainButton('Yes', '确定', { centerX: 0, bottom: 30 }),
       ),
@@ -46,8 +46,6 @@ export class WayIntroductionPopup extends popup(
   declare Data: ResourceValue;
 
   override initUI(): void {
-    this.Title.text = DataManager.GetLanguage('obtain_xxxx');
-    this.Hqtj.text = DataManager.GetLanguage('obtain_tgyxfs');
     this.Item.Name.visible = false;
     this.Item.IsShow = false;
     onPick(this.IconList, this, this.onWay);
