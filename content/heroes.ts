@@ -167,3 +167,7 @@ export const heroes: Hero[] = [
   })),
   ...identities,
 ];
+
+/** Heroes who gain more from something together: their ids, joined by ",". */
+export const bondOf = (...names: readonly string[]): string =>
+  heroes.flatMap(({ name, id }) => (names.includes(name) ? id : [])).join();

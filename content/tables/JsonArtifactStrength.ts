@@ -1,3 +1,3 @@
 import { strengthening } from '../growth';
 
-export default strengthening(19017);
+export default strengthening(19017, 11, 9);

@@ -1,3 +1,4 @@
+import { bondOf } from '../heroes';
 import { numbered, table } from '../table';
 
 interface Mount {
@@ -13,24 +14,24 @@ interface Mount {
   union_attr: string;
 }
 
-const mounts: [name: string, desc: string][] = [
+const mounts: [name: string, desc: string, ...bond: string[]][] = [
   ['驽马', '脚力平平，胜在温顺。'],
   ['黄骠马', '耐力出众，适合长途行军。'],
   ['大宛马', '来自西域的良驹，日行五百里。'],
-  ['绝影', '快如闪电，影子都追不上它。'],
-  ['爪黄飞电', '通体雪白，四爪金黄，气宇不凡。'],
-  ['的卢', '马作的卢飞快，一跃三丈过檀溪。'],
-  ['赤兔', '人中吕布，马中赤兔。'],
+  ['绝影', '快如闪电，影子都追不上它。', '曹操'],
+  ['爪黄飞电', '通体雪白，四爪金黄，气宇不凡。', '曹操', '许褚'],
+  ['的卢', '马作的卢飞快，一跃三丈过檀溪。', '刘备'],
+  ['赤兔', '人中吕布，马中赤兔。', '关羽', '吕布'],
 ];
 
 export default table<Mount>(
-  numbered(70001, mounts, ([name, desc], index) => ({
+  numbered(70001, mounts, ([name, desc, ...bond], index) => ({
     name,
     desc,
     quality: index + 1,
     head_icon: 'horse-head',
     type: (index % 3) + 1,
-    union: '',
+    union: bondOf(...bond),
     union_attr: `1,${(index + 1) * 500}|6,${(index + 1) * 20}`,
   })),
 );

@@ -1,3 +1,3 @@
 import { strengthening } from '../growth';
 
-export default strengthening(19040);
+export default strengthening(19040, 12, 8);

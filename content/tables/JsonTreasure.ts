@@ -10,7 +10,17 @@ interface Treasure {
   minor_type: number;
   /** Place among treasures of one slot and quality. */
   order: number;
+  /** The skills that it awakens, "stage,row of JsonSkillAwake" joined by "|". */
+  buff: string;
 }
+
+/** Rows of JsonSkillAwake by slot. */
+const skills = [3, 1, 4, 2];
+const FIRST_WITH_SKILL = 5;
+
+/** Only the best treasures awaken something, from their second stage on. */
+const awakened = (quality: number, slot: number): string =>
+  quality < FIRST_WITH_SKILL ? '' : [2, 3, 4, 5, 6].map((stage) => `${stage},${skills[slot - 1]}`).join('|');
 
 const slot = (
   first: number,
@@ -28,6 +38,7 @@ const slot = (
     minor_type,
     quality: index + 1,
     order: index + 1,
+    buff: awakened(index + 1, minor_type),
   }));
 
 export default table<Treasure>({

@@ -38,6 +38,8 @@ interface Shown {
   /** One of the player's heroes, or a kind of hero; `isOnlyShown` takes the buttons away. */
   HeroShowPopup: [goods: GoodsData, isOnlyShown?: boolean];
   IncreasingGiftPopup: [offer: number];
+  /** Another player's heroes and their gear. */
+  LineupPreView: [characterId: number, name?: string];
   LoginGiveGiftPopup: [];
   /** The world map in the lower part of the screen. */
   MapPopup: [];
@@ -96,6 +98,7 @@ interface Popup<Name extends PopupName> {
 const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
   HeroShowPopup: async () => (await import('./heroes/HeroShowPopup')).HeroShowPopup,
+  LineupPreView: async () => (await import('./heroes/LineupPreView')).LineupPreView,
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
   RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
   RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,

@@ -15,12 +15,12 @@ export function attributeOf(id: number | string, value: number | string): Attrib
   return row && { name: StringHelper.unicodeDecode(row.display), value: shown(Number(value), row.num_type) };
 }
 
-/** Reads what tables write as "id,value" joined by "|". */
+/** Reads what tables write as two numbers "id,value", joined by "|". */
+export const pairsIn = (text = ''): (readonly [id: number, value: number])[] =>
+  text === '' ? [] : text.split('|').map((pair) => pair.split(',').map(Number) as [number, number]);
+
 export const attributesIn = (text: string): Attribute[] =>
-  text.split('|').flatMap((pair) => {
-    const [id = '', value = ''] = pair.split(',');
-    return attributeOf(id, value) ?? [];
-  });
+  pairsIn(text).flatMap(([id, value]) => attributeOf(id, value) ?? []);
 
 /** "物攻+60", or with something else between name and value. */
 export const attributeText = ({ name, value }: Attribute, between = '+'): string => name + between + value;

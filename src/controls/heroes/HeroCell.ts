@@ -9,7 +9,7 @@ import { fit } from '../items/itemCell';
 import { colors, ground, inkText, kit, outline, qualityColor, qualitySkin, starRow } from '../kit';
 
 /** Around the name, which is cut nowhere. */
-const MARGIN = 9;
+const MARGIN = 6;
 
 /** A hero in lists: name, rank and stars on the colour of its quality. Lists extend it for records of their own. */
 export class HeroCell extends viewOf(

@@ -3,7 +3,7 @@ import { HeroValue } from '#data/messages/hero';
 import { LineupPreData } from '#data/popupRecords';
 import { Node } from '#engine/Node';
 import type { View } from '#engine/View';
-import { LineupHeroItemRender } from '../rows/LineupHeroItemRender';
+import { LineupHeroItemRender } from './LineupHeroItemRender';
 import { HeroCard } from './HeroCard';
 
 const heroes = [
