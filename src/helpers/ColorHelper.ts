@@ -71,7 +71,10 @@ const gray: readonly ColorMatrix[] = [[...light, ...light, ...light, ...alpha]];
 const red: readonly ColorMatrix[] = [[...fromRed, ...none, ...none, ...alpha]];
 const green: readonly ColorMatrix[] = [[...none, ...fromRed, ...none, ...alpha]];
 
-/** The colours of the game's qualities and states. */
+/**
+ * The colours of the game's qualities and states, for dark grounds and HTML texts. Nobody can read them on paper, where
+ * `colors` and `qualityColor` of the kit take their place.
+ */
 export const ColorHelper = {
   ...texts,
   ...components,
