@@ -148,8 +148,8 @@ test('a guest makes a character and enters the game, also over a lost connection
   await player.tap('跳过剧情');
   await player.sees('主城');
   await until(() => player.isWaiting);
-  player.wire.isSilent = false;
   waitInVain();
+  player.wire.isSilent = false;
   await player.sees('第1关');
   const { userValue } = DataManager;
   expect(userValue).toMatchObject({ nickname: '关云长', sex: 1, level: 1 });
