@@ -10,6 +10,7 @@ interface Price {
 export default table<Price>({
   7001: { info: amount('item', 12074) },
   7002: { info: inGold(20) },
+  7003: { info: inGold(20) },
   7011: { info: inGold(100) },
   7012: { info: inGold(50) },
   7014: { info: inGold(50) },

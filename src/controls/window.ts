@@ -3,7 +3,8 @@ import { box, dialog, type Definition, type Group, type Props } from '#engine/la
 import type { Node } from '#engine/Node';
 import type { Made, View, ViewClass } from '#engine/View';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
-import { frame } from './kit';
+import { ModuleManager } from '#managers/ModuleManager';
+import { frame, ground } from './kit';
 
 /** Between the fights and the navigation, which stay in reach. */
 const PLACE = { x: 10, y: 350, width: 620, height: 705 } as const;
@@ -22,6 +23,25 @@ export const windowLayout = <const Name extends string, const C extends readonly
     { width: 640, height: 1136, passThrough: true },
     box('Window', { ...PLACE, tappable: true, ...place }, frame(title), ...children),
   );
+
+/** The strip of a hub's tabs and, below it, the page of the tab that is open. */
+export const HUB_TABS = { x: 96, y: 354, width: 538, height: 62 } as const;
+const PAGE = { y: 420, height: 635 } as const;
+
+/** Covers the home screen behind a hub. */
+export const hubGround = () =>
+  box(
+    '',
+    { y: PLACE.y, width: 640, height: 711, tappable: true },
+    ground('plate_ink', { left: -8, right: -8 }),
+  );
+
+/** The layout of a module that is one tab of a hub, and a window of its own elsewhere: 620 wide and 635 high. */
+export const pageLayout = <const Name extends string, const C extends readonly (Definition | Group)[]>(
+  name: Name,
+  place: Props<Node> & { title: string },
+  ...children: C
+) => windowLayout(name, { ...PAGE, ...place }, ...children);
 
 interface WindowMembers {
   /** Takes it off the display, as the player does. Override this for what follows from it, and call `super.close()`. */
@@ -48,4 +68,30 @@ export function moduleWindow<B extends ViewClass<View & { BtnClose: Button }>>(
     }
   }
   return Window as never;
+}
+
+interface PageMembers extends WindowMembers {
+  /** A hub closes its page when the player turns to another one. */
+  closeCurrentPopup(): void;
+}
+
+/** The base of such a module's view. Inside a hub it has no button that closes it. */
+export function modulePage<B extends ViewClass<View & { BtnClose: Button }>>(
+  Base: B,
+): (new (made: Made) => InstanceType<B> & PageMembers) & Pick<typeof View, 'create'> {
+  class Page extends (moduleWindow(Base) as ViewClass<View & WindowMembers & { BtnClose: Button }>) {
+    constructor(made: Made) {
+      super(made);
+      this.addEventListener('added', this, this.settleIn);
+    }
+
+    protected settleIn(): void {
+      if (this.BtnClose) this.BtnClose.visible = ModuleManager.showModulePopup !== this;
+    }
+
+    closeCurrentPopup(): void {
+      if (this.stage) CustomPopUpManager.removePopUp(this);
+    }
+  }
+  return Page as never;
 }

@@ -14,9 +14,13 @@ export class BalloonRender extends viewOf(
     paperText('BalloonDesc', { fontSize: 20, bold: true, centerX: 0 }),
   ),
 ) {
-  /** Stands where there is more room beside something that has its upper left corner at this point. */
   initData(x: number, y: number, text: string): void {
     this.BalloonDesc.text = text;
+    this.pointAt(x, y);
+  }
+
+  /** Stands where there is more room beside something that has its upper left corner at this point. */
+  pointAt(x: number, y: number): void {
     const isRight = x > GameConfig.winWidth / 2;
     const isBelow = y > GameConfig.winHeight / 2;
     this.x = isRight ? x - 35 : x + 105;

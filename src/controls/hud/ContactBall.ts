@@ -74,6 +74,7 @@ export class ContactBall extends viewOf(
       ? { x: 14, y: 346 }
       : { x: gameWidth - 91, y: gameHeight - 182 };
     Object.assign(this, place);
+    for (const balloon of [this.#hint, this.#mail]) balloon?.pointAt(this.x, this.y);
   }
 
   /** It is there from a level on. Until it was pressed once, it says at every start that it can be moved. */

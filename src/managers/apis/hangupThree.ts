@@ -26,6 +26,8 @@ export interface HangupThreeApis {
     onClickBtnNewEvent(): void;
     /** Closes the popups about floors and their rewards, for players who go elsewhere. */
     closeRewPopup(): void;
+    /** Shows the straight package. */
+    onBtnzcdlb(): void;
     /** Goes on with a challenge after the floor's story. */
     FloorBoxRew(): void;
     /** Opens a main entry at one of its tabs, whether it is open already or not. */

@@ -1,0 +1,18 @@
+/** Signing in every day. */
+export default {
+  checkin_title: '每日签到',
+  checkin_djt: '第{0}天',
+  checkin_kqd: '可签到',
+  checkin_kbq: '可补签',
+  checkin_ylq: '已领取',
+  checkin_yzclq: '再领一次',
+  checkin_wddqd: '还没到这一天',
+  checkin_blhf: '补签全部漏签的日子需要 {0} 元宝，\n也可以只补签这一天。',
+  checkin_rentitle: '补签',
+  checkin_yjbq: '全部补签',
+  checkin_bq: '补签一天',
+  checkin_ljcg: '签到成功',
+  checkin_jl: '获得以下奖励',
+  checkin_signed: '本月已签到 {0} 天',
+  checkin_free: '免费补签 {0} 次',
+};

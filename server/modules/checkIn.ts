@@ -1,0 +1,94 @@
+import prices from '#content/tables/JsonConsumeItem';
+import { amount, inGold } from '#content/items';
+import { checkIn } from '#data/addresses/checkIn';
+import { SignNormalValue } from '#data/messages/modules/checkIn';
+import { Slot } from '#data/Slot';
+import { advert, spendAdvert } from '../adverts';
+import { midnight } from '../clock';
+import { handle, refuse } from '../handlers';
+import { light } from '../redDots';
+import { give, take } from '../rewards';
+import { type Player, record } from '../state';
+
+const DAYS = 30;
+const DAY = 24 * 3600;
+/** Missed days that cost nothing, in each calendar. */
+const FREE = 2;
+const PRICE = 7003;
+
+/** What a day brings, by its place in the week; every seventh is a feast. */
+const week = [
+  '9,99901,20000',
+  amount('item', 12074, 2),
+  inGold(30),
+  '9,99901,50000',
+  amount('item', 12082),
+  inGold(50),
+  amount('item', 12130),
+] as const;
+const rewardsOf = (day: number): string => week[(day - 1) % week.length]!;
+
+const State = { future: 0, today: 1, missed: 2, signed: 3, again: 4 } as const;
+const Mode = { sign: 0, makeUp: 1, makeUpAll: 2, advert: 3 } as const;
+
+const fresh = () => ({ start: midnight(), signed: [] as number[], free: FREE, again: 0 });
+
+/** A calendar begins with the first day on which the player sees it, and the next one when it has ended. */
+const kept = record('checkIn', fresh);
+type Calendar = ReturnType<typeof kept>;
+
+// Days can be an hour shorter or longer.
+const todayOf = ({ start }: Calendar): number => Math.round((midnight() - start) / DAY) + 1;
+
+function calendarOf(player: Player): Calendar {
+  const calendar = kept(player);
+  if (todayOf(calendar) > DAYS) Object.assign(calendar, fresh());
+  return calendar;
+}
+
+function stateOf(calendar: Calendar, day: number): number {
+  const today = todayOf(calendar);
+  if (calendar.signed.includes(day))
+    return day === today && calendar.again !== day ? State.again : State.signed;
+  return day > today ? State.future : day === today ? State.today : State.missed;
+}
+
+const days = Array.from({ length: DAYS }, (_, index) => index + 1);
+
+light(Slot.checkIn, (player) => {
+  const calendar = calendarOf(player);
+  return stateOf(calendar, todayOf(calendar)) === State.today;
+});
+
+handle(checkIn.checkIn, (_request, player) => {
+  const calendar = calendarOf(player);
+  return {
+    values: days.map(
+      (id) => new SignNormalValue({ id, state: stateOf(calendar, id), rewards: rewardsOf(id) }),
+    ),
+    passcheckFreeNum: calendar.free,
+  };
+});
+
+/** The day's state in which each way to sign is possible. */
+const needed: Partial<Record<number, number>> = {
+  [Mode.sign]: State.today,
+  [Mode.makeUp]: State.missed,
+  [Mode.makeUpAll]: State.missed,
+  [Mode.advert]: State.again,
+};
+
+handle(checkIn.signNorma, ({ day, isPatch }, player) => {
+  const calendar = calendarOf(player);
+  if (!days.includes(day) || stateOf(calendar, day) !== needed[isPatch]) refuse('没有可领取的奖励');
+  const signed =
+    isPatch === Mode.makeUpAll ? days.filter((id) => stateOf(calendar, id) === State.missed) : [day];
+  if (isPatch === Mode.advert) spendAdvert(player, advert.checkIn);
+  if (isPatch === Mode.makeUp || isPatch === Mode.makeUpAll)
+    take(player, prices[PRICE]!.info, Math.max(0, signed.length - calendar.free));
+  // Signing in time uses up a free day, too.
+  calendar.free = Math.max(0, calendar.free - signed.length);
+  if (isPatch === Mode.advert) calendar.again = day;
+  else calendar.signed.push(...signed);
+  return { values: signed.flatMap((id) => give(player, rewardsOf(id))) };
+});

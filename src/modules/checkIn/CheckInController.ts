@@ -1,0 +1,31 @@
+import { GuidePopup } from '#controls/GuidePopup';
+import { Controller } from '#framework/Controller';
+import { GlobalModel } from '#managers/GlobalModel';
+import { type CheckInModel, SignMode } from './CheckInModel';
+import type { CheckInView } from './CheckInView';
+
+const ADVERT = 3;
+
+export class CheckInController extends Controller<CheckInModel, CheckInView> {
+  override initialize(): void {
+    const { model, view } = this;
+    view.addEventListener('removed', model, model.clean);
+    view.hear(GlobalModel.instance, 'monthlyBuyCard', this.redraw, this);
+    view.hear(GlobalModel.instance, 'AdvertEvent', this.onAdvert, this);
+    model.addEventListener('checkInUpSuccessEvent', this, this.redraw);
+    model.addEventListener('signNormaUpSuccessEvent', view, view.checkInReturn);
+    model.addEventListener('signNormaUpSuccessEventno', GuidePopup, GuidePopup.Hide);
+  }
+
+  override refresh(): void {
+    this.model.doCheckIn();
+  }
+
+  protected redraw(): void {
+    this.view.invalidNow();
+  }
+
+  protected onAdvert(type: number, day: unknown, success: boolean): void {
+    if (type === ADVERT && success) this.model.doSignNorma(Number(day), SignMode.advert);
+  }
+}

@@ -1,0 +1,102 @@
+import { checkIn } from '#data/addresses/checkIn';
+import type { ResourceValue } from '#data/messages/common';
+import type {
+  SignChargeGetResponse,
+  SignChargeInfoResponse,
+  SignNormalGetRequest,
+  SignNormalGetResponse,
+  SignNormalInfoResponse,
+} from '#data/messages/modules/checkIn';
+import { Logger } from '#engine/Logger';
+import { Model } from '#framework/Model';
+import { GameConfig } from '#managers/GameConfig';
+import { ActionResultCheck } from '#network/ActionResultCheck';
+
+/** What can be done with a day: nothing yet, sign, make it up, nothing any more, claim it again by an advert. */
+export const DayState = { future: 0, today: 1, missed: 2, signed: 3, again: 4 } as const;
+export const SignMode = { sign: 0, makeUp: 1, makeUpAll: 2, advert: 3 } as const;
+
+const advertEditions = ['miravo_qq', 'temp_pc'];
+export const offersAgain = (): boolean => advertEditions.includes(GameConfig.LOGIN_PLATFORM);
+
+interface Events {
+  checkInUpSuccessEvent: [];
+  signNormaUpSuccessEvent: [values: ResourceValue[]];
+  signNormaUpSuccessEventno: [];
+  signChargeUpSuccessEvent: [];
+  signChargeGetUpSuccessEvent: [values: ResourceValue[]];
+}
+
+/** The calendar of signing in. It is dropped when the screen closes. */
+export class CheckInModel extends Model<Events> {
+  signData: SignNormalInfoResponse | undefined;
+  signCharge: SignChargeInfoResponse | undefined;
+  /** The number of the current day. */
+  day = 0;
+
+  override initialize(): void {
+    this.register(checkIn.checkIn, this.checkInCallback);
+    this.register(checkIn.signNorma, this.signNormaCallback);
+    this.register(checkIn.signCharge, this.signChargeCallback);
+    this.register(checkIn.signChargeGet, this.signChargeGetCallback);
+  }
+
+  doCheckIn(): void {
+    this.request(checkIn.checkIn);
+  }
+  protected checkInCallback(reply: SignNormalInfoResponse): void {
+    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    const days = reply.values.sort((a, b) => a.id - b.id);
+    const future = days.findIndex(({ state }) => state === DayState.future);
+    this.signData = reply;
+    this.day = days.at(future - 1)?.id ?? 0;
+    this.dispatchEvent('checkInUpSuccessEvent');
+  }
+
+  doSignNorma(day: number, isPatch: number): void {
+    this.request(checkIn.signNorma, { day, isPatch });
+  }
+  protected signNormaCallback(
+    { actionResult, values }: SignNormalGetResponse,
+    request?: SignNormalGetRequest,
+  ): void {
+    if (!ActionResultCheck.Check(actionResult)) {
+      Logger.log('领取失败');
+      this.dispatchEvent('signNormaUpSuccessEventno');
+      return;
+    }
+    if (!this.signData || !request) {
+      Logger.log('数据被清空');
+      return;
+    }
+    this.#sign(this.signData, request);
+    this.dispatchEvent('signNormaUpSuccessEvent', [values]);
+  }
+
+  #sign(calendar: SignNormalInfoResponse, { day, isPatch }: SignNormalGetRequest): void {
+    const signed = calendar.values.filter(({ id, state }) =>
+      isPatch === SignMode.makeUpAll ? state === DayState.missed : id === day,
+    );
+    for (const entry of signed) {
+      const isAgain = offersAgain() && entry.id === this.day && entry.state === DayState.today;
+      entry.state = isAgain ? DayState.again : DayState.signed;
+      calendar.passcheckFreeNum = Math.max(0, calendar.passcheckFreeNum - 1);
+    }
+  }
+
+  protected signChargeCallback(reply: SignChargeInfoResponse): void {
+    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    this.signCharge = reply;
+    this.dispatchEvent('signChargeUpSuccessEvent');
+  }
+  protected signChargeGetCallback({ actionResult, values }: SignChargeGetResponse): void {
+    if (!ActionResultCheck.Check(actionResult)) return;
+    if (this.signCharge?.value) this.signCharge.value.state = 2;
+    this.dispatchEvent('signChargeGetUpSuccessEvent', [values]);
+  }
+
+  clean(): void {
+    this.signData = undefined;
+    this.signCharge = undefined;
+  }
+}

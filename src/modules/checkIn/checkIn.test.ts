@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { Slot } from '#data/Slot';
+import { DataManager } from '#managers/DataManager';
+import { pass } from '#server/clock';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { startFeature } from '../../../test/feature';
+
+test('days are signed once, missed ones are made up for gold after the free ones, and the red dot follows', async () => {
+  const game = await startFeature(startGrownPlayer, 'Courtesy', 'CheckIn');
+  const isRed = (): boolean => DataManager.userValue.ext_icon[Slot.checkIn] === 1;
+  const open = async (): Promise<void> => {
+    game.open('CheckIn');
+    await game.see('第1天');
+  };
+  await open();
+  expect(isRed()).toBe(true);
+  game.tapAll('签到');
+  await game.see('签到成功');
+  game.tapAll('beside');
+  expect(game.screen.texts()).toContain('今日已签到');
+  expect(isRed()).toBe(false);
+
+  // Signing in time has used up one of two free days.
+  pass(24 * 4);
+  await open();
+  await game.see('可补签');
+  const { gold } = DataManager.userValue;
+  game.tapAll('第3天');
+  await game.see('补签全部漏签的日子需要 40 元宝，也可以只补签这一天。');
+  game.tapAll('全部补签');
+  await game.see('签到成功');
+  const received = 30;
+  expect(DataManager.userValue.gold).toBe(gold - 40 + received);
+  game.tapAll('beside', '签到');
+  await game.see('签到成功');
+  expect(game.screen.texts()).toContain('本月已签到 5 天');
+});

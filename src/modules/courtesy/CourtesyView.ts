@@ -1,0 +1,71 @@
+import { onPick } from '#controls/lists';
+import { HUB_TABS, hubGround } from '#controls/window';
+import { dialog, list } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { GlobalModel } from '#managers/GlobalModel';
+import { CourtesyTabRender } from './CourtesyTabRender';
+import { closeTab, type HubTab, isListed, openTab, tabs } from './tabs';
+
+/** What brings players back every day, as tabs: tasks, events, passes and activities. */
+export class CourtesyView extends viewOf(
+  dialog(
+    'CourtesyModule',
+    { width: 640, height: 1136, passThrough: true },
+    // The page of a tab leaves the home screen behind it in view.
+    hubGround(),
+    list('TabList', { ...HUB_TABS, itemRender: CourtesyTabRender, repeatY: 1, gapX: 6, vertical: false }),
+  ),
+) {
+  #tabs: readonly HubTab[] = [];
+  #open: HubTab | undefined;
+
+  /** The tab whose screen is open; empty when there is none. */
+  get isModelName(): string {
+    return this.#open?.name ?? '';
+  }
+
+  override initEvent(): void {
+    onPick(this.TabList, this, (tab) => this.openGotoModule(tab as HubTab));
+  }
+
+  override commitData(): void {
+    this.#tabs = tabs.filter(isListed);
+    this.rechRed();
+  }
+
+  /** Draws the tabs with what waits behind them now. */
+  rechRed(): void {
+    this.TabList.array = this.#tabs.map((tab) => ({ ...tab, select: tab === this.#open }));
+  }
+
+  /** Opens the tab that the player was sent to, or else the first one. */
+  openPopup(): void {
+    const { instance } = GlobalModel;
+    const wanted = instance.gotoModuleType;
+    instance.gotoModuleType = -1;
+    this.gotoModuleName(wanted);
+  }
+
+  gotoModuleName(index: number): void {
+    const at = this.#tabs.findIndex((tab) => tab.index === index);
+    const tab = this.#tabs[Math.max(at, 0)];
+    if (!tab) return;
+    this.openGotoModule(tab);
+    this.TabList.scrollToIndex(Math.max(at, 0));
+  }
+
+  openGotoModule(picked: HubTab): void {
+    const tab = this.#tabs.find(({ name }) => name === picked.name);
+    if (!tab || tab === this.#open) return;
+    this.clearModuel();
+    this.#open = tab;
+    void openTab(tab, () => this.#open === tab);
+    this.rechRed();
+  }
+
+  /** Closes the screen of the open tab. */
+  clearModuel(): void {
+    if (this.#open) closeTab(this.#open);
+    this.#open = undefined;
+  }
+}

@@ -1,0 +1,32 @@
+import { beforeAll, expect, test } from 'vitest';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { startFeature } from '../../../test/feature';
+import type { CourtesyView } from './CourtesyView';
+import { ModuleManager } from '#managers/ModuleManager';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+beforeAll(async () => {
+  game = await startFeature(startGrownPlayer, 'Courtesy');
+});
+
+const view = (): CourtesyView => ModuleManager.getModuleByName('Courtesy')!.view as CourtesyView;
+
+test('the hub opens at the tab that a jump names, and takes its page along when it closes', async () => {
+  GlobalModel.instance.gotoModuleType = 2;
+  game.open('Courtesy');
+  await game.see('本月已签到 0 天');
+  expect([view().isModelName, GlobalModel.instance.gotoModuleType]).toEqual(['CheckIn', -1]);
+  ModuleManager.CloseShowView();
+  expect(game.screen.texts()).toEqual([]);
+});
+
+test('features that are hidden, not open yet or not built have no tab', async () => {
+  game.open('Courtesy');
+  await game.see('每日签到');
+  DataManager.userValue.ext_icon[11] = -1;
+  view().invalidNow();
+  game.screen.pass(100);
+  expect(view().TabList.array.map((tab) => (tab as { name: string }).name)).not.toContain('CheckIn');
+});
