@@ -136,17 +136,23 @@ export function statsOf({ id, level, advance, rebirth, stars, favour, growth, ch
     return Math.round(grown * training * (stat === 'hp' ? LIFE : 1));
   };
   const totals = Object.fromEntries(stats.map((stat, index) => [stat, total(stat, index)])) as Stats;
-  const gained = [
-    ...favourLevels.slice(0, favour).map(({ attrId, value }) => [attrId, value]),
-    ...levelGains.filter(([from]) => from! <= level).map((gain) => gain.slice(1)),
-  ];
-  for (const [attribute, value] of gained) totals[attributes[attribute!]!] += value!;
+  for (const [attribute, value] of gainsOf({ level, favour })) totals[attributes[attribute]!] += value;
   for (const trait of character.split('|').filter(Boolean)) {
     const [attribute = 0, percent = 0] = trait.split(',').map(Number);
     const stat = attributes[attribute];
     if (stat) totals[stat] = Math.round(totals[stat] * (1 + percent / 100));
   }
   return totals;
+}
+
+/** What a hero has won with its ranks and by favour: the number of each attribute, and how much of it. */
+export function gainsOf({ level, favour }: Pick<OwnedHero, 'level' | 'favour'>): Map<number, number> {
+  const gains = new Map<number, number>();
+  const gain = (attribute: number, value: number) =>
+    gains.set(attribute, (gains.get(attribute) ?? 0) + value);
+  for (const { attrId, value } of favourLevels.slice(0, favour)) gain(attrId, value);
+  for (const [from, attribute, value] of levelGains) if (from! <= level) gain(attribute!, value!);
+  return gains;
 }
 
 /** "level, attribute, value" */

@@ -11,7 +11,7 @@ import { ItemUse } from '#data/ItemUse';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
-import { battleNumOf, currentTeam, heroesOf, heroInfo } from '../heroes';
+import { battleNumOf, currentTeam, gainsOf, heroesOf, heroInfo } from '../heroes';
 import { profileOf } from '../profile';
 import { type Amount, amountsOf, give, removeHeroes, take, updatePower } from '../rewards';
 import { type Player, record } from '../state';
@@ -121,7 +121,7 @@ function freeThing(
 
 handle(global.heroAttribute, ({ heroPid }, player) => {
   const hero = heroesOf(player).heroes.find(({ pid }) => pid === heroPid) ?? refuse('武将不存在');
-  return { hero: [heroInfo(player, hero)], attrAdd: '' };
+  return { hero: [heroInfo(player, hero)], attrAdd: [...gainsOf(hero)].map(String).join('|') };
 });
 
 handle(global.heroPartnerUp, ({ pid, pos }, player) => {

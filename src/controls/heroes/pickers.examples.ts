@@ -2,6 +2,7 @@ import { HeroState } from '#data/HeroState';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { HeroTeamData, HeroTeamSelectData } from '#data/teams';
 import { DataManager } from '#managers/DataManager';
+import { FormationHeroSelectPopup } from './FormationHeroSelectPopup';
 import { HeroFightOnceSelectPopup } from './HeroFightOnceSelectPopup';
 import { HeroSelectPopup } from './HeroSelectPopup';
 import { MultipleHeroPopup } from './MultipleHeroPopup';
@@ -33,6 +34,10 @@ export function ownSome(count: number): void {
 const nobody = (): void => {};
 
 export default {
+  FormationHeroSelectPopup: () => {
+    ownSome(60);
+    FormationHeroSelectPopup.Show(undefined, nobody);
+  },
   HeroSelectPopup: () => {
     ownSome(200);
     HeroSelectPopup.Show(undefined, nobody);
