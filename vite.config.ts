@@ -3,6 +3,9 @@ import { defineConfig } from 'vite';
 
 const wholePixi = join(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs');
 
+const featureOf = (file: string): string | undefined =>
+  /[\\/]src[\\/]modules[\\/](\w+)[\\/](?!.*\.examples)/.exec(file)?.[1];
+
 export default defineConfig(({ command }) => ({
   // Relative, so that the built folder works below any address.
   base: './',
@@ -13,6 +16,8 @@ export default defineConfig(({ command }) => ({
   build: {
     // `npm run bench` holds the sizes against their budgets, as players fetch them.
     chunkSizeWarningLimit: Infinity,
+    // Files name each other by way of the page, so that a changed one renames no other.
+    chunkImportMap: true,
     rolldownOptions: {
       checks: { bundlerTimings: false },
       output: {
@@ -20,11 +25,14 @@ export default defineConfig(({ command }) => ({
         entryFileNames: 'code/[name].[hash].js',
         chunkFileNames: 'code/[name].[hash].js',
         assetFileNames: 'code/[name].[hash].[ext]',
-        // Few files: what the start needs, what features share, and one for each feature.
+        // Few files: what the start needs, the login screen, what several features share, and one for each feature.
         codeSplitting: {
           groups: [
-            { name: 'start', tags: ['$initial'] },
-            { name: 'shared', test: /[\\/]src[\\/](controls|helpers)[\\/](?!.*\.examples)/ },
+            { name: 'start', priority: 4, tags: ['$initial'] },
+            { name: 'login', priority: 3, test: /[\\/]src[\\/]modules[\\/]login[\\/](?!.*\.examples)/ },
+            // Examples use everything too.
+            { name: 'shared', priority: 2, minShareCount: 3, test: /[\\/]src[\\/](?!modules|.*\.examples)/ },
+            { name: featureOf, priority: 1 },
           ],
         },
       },
