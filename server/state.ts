@@ -63,7 +63,7 @@ export class Player implements Owner {
 /** How long changes may wait for others that are written with them. */
 const SAVE_DELAY = 200;
 
-/** All characters and what they share, kept in one file, so that a restart loses nobody. */
+/** All characters and what they share, kept in one file, so that a restart loses nobody. Without a file it is forgotten. */
 export class World implements Owner {
   readonly records: Records;
   readonly players: ReadonlyMap<number, Player>;
@@ -71,7 +71,7 @@ export class World implements Owner {
   #saved = '';
   #saving: NodeJS.Timeout | undefined;
 
-  constructor(file: string) {
+  constructor(file = '') {
     const saved = readSaved(file);
     this.#file = file;
     this.records = saved.records;
@@ -91,7 +91,7 @@ export class World implements Owner {
 
   /** Runs by itself after every request. */
   save(): void {
-    this.#saving ??= setTimeout(() => this.saveNow(), SAVE_DELAY);
+    if (this.#file) this.#saving ??= setTimeout(() => this.saveNow(), SAVE_DELAY);
   }
 
   saveNow(): void {
@@ -114,7 +114,7 @@ export class World implements Owner {
 
 function readSaved(file: string): { records: Records; players: Record<string, Records> } {
   const nothing = { records: {}, players: {} };
-  if (!existsSync(file)) return nothing;
+  if (!file || !existsSync(file)) return nothing;
   // Whatever fails here ends the start: going on would write over everybody's progress.
   const text = readFileSync(file, 'utf8');
   try {

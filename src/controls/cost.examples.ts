@@ -1,7 +1,5 @@
 import { box, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { DirectValue } from '#data/messages/direct';
-import { DataManager } from '#managers/DataManager';
 import { CostLine } from './cost';
 import { costLine, ground, mainButton } from './kit';
 
@@ -16,17 +14,11 @@ class Costs extends viewOf(
   ),
 ) {
   override initUI(): void {
-    new CostLine(this.ItemDesc, this.ItemNum).draw('6,12071,30');
+    new CostLine(this.ItemDesc, this.ItemNum).draw('6,12071,900');
     new CostLine(this.GoldDesc, this.GoldNum).draw('9,99901,12000');
   }
 }
 
 export const inGallery = true;
 
-export default {
-  'Cost lines': () => {
-    DataManager.Directs = [new DirectValue({ itemId: 12071, num: 12 })];
-    DataManager.userValue.silver = 1_280_000;
-    return Costs.create();
-  },
-};
+export default { 'Cost lines': () => Costs.create() };

@@ -1,4 +1,6 @@
-/** Makes a component with data to look at, or shows something itself. */
+import { becomeSamplePlayer } from './samplePlayer';
+
+/** Makes a component with data to look at, or shows something itself. The sample player stands ready each time. */
 export type Example = () => unknown;
 export type Examples = Record<string, Example>;
 
@@ -16,13 +18,17 @@ export async function findExample(name: string): Promise<Example | undefined> {
   const near = Object.keys(files).filter((file) => name.startsWith(/([^/]+)\.examples\.ts$/.exec(file)![1]!));
   const examples = merge(await Promise.all(near.map(load)));
   const all = Object.hasOwn(examples, name) ? examples : await allExamples();
-  return Object.hasOwn(all, name) ? all[name] : undefined;
+  if (!Object.hasOwn(all, name)) return undefined;
+  await becomeSamplePlayer();
+  return all[name];
 }
 
 export const allExamples = async (): Promise<Examples> => merge(await loadAll());
 
-export const galleryExamples = async (): Promise<Examples> =>
-  merge((await loadAll()).filter((file) => file.inGallery));
+export async function galleryExamples(): Promise<Examples> {
+  await becomeSamplePlayer();
+  return merge((await loadAll()).filter((file) => file.inGallery));
+}
 
 const loadAll = (): Promise<ExampleFile[]> => Promise.all(Object.keys(files).toSorted().map(load));
 

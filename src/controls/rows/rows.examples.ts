@@ -23,7 +23,7 @@ function attributes(): Node {
 function locked(): Node {
   const entry = new Node();
   build(box('', { width: 80, height: 80 }, ground('item_bg_4')), entry);
-  Object.assign(entry.addChild(LevellimitRender.create()), { Data: 30 });
+  Object.assign(entry.addChild(LevellimitRender.create()), { Data: 90 });
   return entry;
 }
 
