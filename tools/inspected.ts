@@ -32,20 +32,25 @@ export async function openInspected(
     const page = await context.newPage();
     await page.goto(`${server.url}?inspect=${what}`);
     await page.waitForFunction(() => window.inspect);
-    if (what === 'game')
-      await page.evaluate(() => {
-        const { renderer } = window.inspect!.screen;
-        const draw = renderer.render.bind(renderer);
-        let last = 0;
-        renderer.render = () => {
-          if (performance.now() - last < 500) return;
-          draw();
-          last = performance.now();
-        };
-      });
+    if (what === 'game') await drawEvery(page, 500);
     return { page, close };
   } catch (error) {
     await close();
     throw error;
   }
 }
+
+/** Lets the game draw seldom, which spares most of what it costs without a graphics card; 0 draws every frame. */
+export const drawEvery = (page: Page, ms: number): Promise<void> =>
+  page.evaluate((pause) => {
+    const { renderer } = window.inspect!.screen;
+    Reflect.deleteProperty(renderer, 'render');
+    if (!pause) return;
+    const draw = renderer.render.bind(renderer);
+    let last = 0;
+    renderer.render = () => {
+      if (performance.now() - last < pause) return;
+      draw();
+      last = performance.now();
+    };
+  }, ms);

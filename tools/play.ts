@@ -8,15 +8,23 @@ export class Player {
   readonly page: Page;
   /** What went wrong on the page without being caught, as far as somebody notes it. */
   readonly errors: readonly string[];
+  #patience: number;
 
-  constructor(page: Page, errors: readonly string[] = []) {
+  constructor(page: Page, errors: readonly string[] = [], patience = PATIENCE) {
     this.page = page;
     this.errors = errors;
+    this.#patience = patience;
   }
 
   /** Every text that can be read now. */
   texts(): Promise<string[]> {
     return this.page.evaluate(() => window.inspect?.texts() ?? []);
+  }
+
+  /** Everything that can be read or tapped, as a message. */
+  async view(): Promise<string> {
+    const names = await this.page.evaluate(() => window.inspect?.tappable() ?? []);
+    return `To be read: ${(await this.texts()).join(' | ')}\nTo be tapped by name: ${names.join(' | ')}`;
   }
 
   async waitFor(text: string): Promise<void> {
@@ -60,11 +68,11 @@ export class Player {
   }
 
   async #retry(what: string, act: () => Promise<boolean>): Promise<void> {
-    for (const end = Date.now() + PATIENCE; Date.now() < end;) {
+    for (const end = Date.now() + this.#patience; Date.now() < end;) {
       if (await act()) return;
       await this.page.waitForTimeout(50);
     }
-    throw new Error(`Can't ${what}. To be read: ${(await this.texts()).join(' | ')}`);
+    throw new Error(`Can't ${what}. ${await this.view()}`);
   }
 }
 

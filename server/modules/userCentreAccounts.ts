@@ -21,7 +21,7 @@ type Secret = Pick<Account, 'phone'> & { password?: string; isGuest?: boolean };
 const DEVICES = 5;
 
 /** Accounts to start from, beside those that players make. */
-const readyNames = ['young001', 'grown001'] as const;
+export const readyNames: readonly string[] = ['young001', 'grown001'];
 const readyPassword = 'sanguo01';
 
 const accountsOf = record('accounts', (_world: World) => ({

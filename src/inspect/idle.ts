@@ -5,6 +5,8 @@ import { Tween } from '#engine/Tween';
 import { named } from './tap';
 
 const LONGEST = 3000;
+/** By so much the game's time runs ahead in a frame. */
+const AHEAD = 50;
 /** What one load has brought may ask for the next one. */
 const QUIET_FRAMES = 3;
 /** What moves for its own sake, without end. */
@@ -31,10 +33,16 @@ export function watchLoads(): void {
 
 /** Waits until nothing loads or moves any more; some things never stop, so not for long. */
 export async function idle(stage: Stage): Promise<void> {
-  const end = performance.now() + LONGEST;
+  let end = performance.now() + LONGEST;
   for (let quiet = 0; quiet < QUIET_FRAMES && performance.now() < end;) {
     await new Promise(requestAnimationFrame);
-    quiet = loading === 0 && !isMoving(stage) ? quiet + 1 : 0;
+    const isLoading = loading > 0;
+    const moves = isMoving(stage);
+    quiet = isLoading || moves ? 0 : quiet + 1;
+    // Nobody has to watch the motions. While files are awaited, though, they would seem to come too late.
+    if (isLoading || !moves) continue;
+    stage.update(AHEAD);
+    end -= AHEAD;
   }
 }
 

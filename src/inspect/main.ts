@@ -4,7 +4,7 @@ import { readableTexts } from './drawn';
 import { allExamples, findExample, galleryExamples } from './examples';
 import { idle, watchLoads } from './idle';
 import { gallery, sheetFor } from './sheet';
-import { findTapPoint } from './tap';
+import { findTapPoint, tappableNames } from './tap';
 import { clearLayers, prepareWorkbench } from './workbench';
 
 declare global {
@@ -18,6 +18,8 @@ declare global {
 export interface Inspect {
   /** Every text that can be read on screen, from the bottom to the top. */
   texts(): string[];
+  /** Names of everything that takes taps now. */
+  tappable(): string[];
   /** Presses the middle of the topmost node with this text or name; false when it isn't there or covered. */
   tap(textOrName: string): boolean;
   /** Replaces the text of the field with this name, as a player would do it; false when it can't be tapped. */
@@ -28,7 +30,7 @@ export interface Inspect {
   step(ms: number): Promise<void>;
   /** Names of all examples. */
   names(): Promise<string[]>;
-  /** Waits until nothing loads or moves any more, 3 seconds at the most. */
+  /** Lets the game's time run ahead until nothing loads or moves any more, 3 seconds at the most. */
   idle(): Promise<void>;
   screen: Screen;
 }
@@ -55,6 +57,7 @@ export async function offerInspect(screen: Screen, what: string): Promise<void> 
 
   window.inspect = {
     texts: () => readableTexts(stage).map(({ text }) => text),
+    tappable: () => tappableNames(stage),
     tap: press,
     type(name, text) {
       if (!press(name)) return false;

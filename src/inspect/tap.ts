@@ -31,6 +31,18 @@ export function named(node: Node, name: string): Node[] {
   return [...(node.name === name ? [node] : []), ...node.children.flatMap((child) => named(child, name))];
 }
 
+/** Names of what takes taps now; many buttons have no text. */
+export function tappableNames(stage: Stage): string[] {
+  const takers: string[] = [];
+  const visit = (node: Node): void => {
+    if (!isShown(node)) return;
+    if (node.name && node.catchesTaps && tapPoint(stage, node)) takers.push(node.name);
+    node.children.forEach(visit);
+  };
+  visit(stage);
+  return [...new Set(takers)];
+}
+
 /** Whether a node lies over another one without being a part of it. */
 function isAbove(node: Node, other: Node): boolean {
   if (node.contains(other) || other.contains(node)) return false;
