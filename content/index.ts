@@ -3,6 +3,7 @@
 export interface Tables {
   JsonAccess: typeof import('./tables/JsonAccess').default;
   JsonAccessIcon: typeof import('./tables/JsonAccessIcon').default;
+  JsonAchievement: typeof import('./tables/JsonAchievement').default;
   JsonAnimSize: typeof import('./tables/JsonAnimSize').default;
   JsonArtifact: typeof import('./tables/JsonArtifact').default;
   JsonArtifactRefine: typeof import('./tables/JsonArtifactRefine').default;
@@ -18,7 +19,9 @@ export interface Tables {
   JsonEquipGemstone: typeof import('./tables/JsonEquipGemstone').default;
   JsonEquipRefine: typeof import('./tables/JsonEquipRefine').default;
   JsonEquipStrength: typeof import('./tables/JsonEquipStrength').default;
+  JsonEquipSuitNew: typeof import('./tables/JsonEquipSuitNew').default;
   JsonEverydayTask: typeof import('./tables/JsonEverydayTask').default;
+  JsonEverydayTaskGift: typeof import('./tables/JsonEverydayTaskGift').default;
   JsonFood: typeof import('./tables/JsonFood').default;
   JsonFuShi: typeof import('./tables/JsonFuShi').default;
   JsonFushiNew: typeof import('./tables/JsonFushiNew').default;
@@ -34,6 +37,7 @@ export interface Tables {
   JsonHeroFragment: typeof import('./tables/JsonHeroFragment').default;
   JsonHeroRelife: typeof import('./tables/JsonHeroRelife').default;
   JsonHeroReliveNew: typeof import('./tables/JsonHeroReliveNew').default;
+  JsonHeroResonance: typeof import('./tables/JsonHeroResonance').default;
   JsonHeroUpstarNew: typeof import('./tables/JsonHeroUpstarNew').default;
   JsonHerosLevelup: typeof import('./tables/JsonHerosLevelup').default;
   JsonItemArm: typeof import('./tables/JsonItemArm').default;
@@ -71,17 +75,22 @@ export interface Tables {
 }
 
 export interface Texts {
+  bag: typeof import('./texts/bag').default;
   battle: typeof import('./texts/battle').default;
   boot: typeof import('./texts/boot').default;
   breakdown: typeof import('./texts/breakdown').default;
+  checkIn: typeof import('./texts/checkIn').default;
   common: typeof import('./texts/common').default;
+  courtesy: typeof import('./texts/courtesy').default;
   createCharacter: typeof import('./texts/createCharacter').default;
   formation: typeof import('./texts/formation').default;
   formationScreen: typeof import('./texts/formationScreen').default;
+  gear: typeof import('./texts/gear').default;
   hangup: typeof import('./texts/hangup').default;
   heroes: typeof import('./texts/heroes').default;
   hud: typeof import('./texts/hud').default;
   items: typeof import('./texts/items').default;
   login: typeof import('./texts/login').default;
+  mission: typeof import('./texts/mission').default;
   union: typeof import('./texts/union').default;
 }

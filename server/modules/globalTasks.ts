@@ -7,13 +7,14 @@ import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { give } from '../rewards';
+import { achievementsOf } from './mission';
 import { countGuide, dailyTasksOf, guidesOf, lesson, stateOfGuide, stateOfTask, taskInfo } from '../tasks';
 
 handle(global.mission, (_request, player) => taskInfo(player));
 
 light(Slot.dailyTasks, (player) => {
   const { values, actives } = taskInfo(player);
-  return [...values, ...actives].some(({ state }) => state === 1);
+  return [...values, ...actives, ...achievementsOf(player)].some(({ state }) => state === 1);
 });
 
 handle(global.achievementGet, ({ id }, player) => {

@@ -1,0 +1,63 @@
+import chests from '#content/tables/JsonEverydayTaskGift';
+import achievements from '#content/tables/JsonAchievement';
+import { mission } from '#data/addresses/mission';
+import { AchievementValue } from '#data/messages/modules/mission';
+import { floorsWon } from '../floors';
+import { handle, refuse } from '../handlers';
+import { battleNumOf, heroesOf } from '../heroes';
+import { profileOf } from '../profile';
+import { give } from '../rewards';
+import { type Player, record } from '../state';
+import { dailyTasksOf, taskInfo } from '../tasks';
+
+/** How many stages of each achievement have been claimed. */
+const claimedOf = record('achievements', () => ({}) as Record<number, number>);
+
+/** How far the player is with each achievement. */
+const reached: Readonly<Record<number, (player: Player) => number>> = {
+  1: (player) => profileOf(player).level,
+  2: floorsWon,
+  3: (player) => heroesOf(player).heroes.length,
+  4: battleNumOf,
+  5: (player) => profileOf(player).vip,
+};
+
+const stagesOf = (id: number) => Object.values(achievements).filter(({ ac_id }) => ac_id === id);
+
+/** The stage that comes next, or the last one when all have been claimed. */
+function achievementOf(player: Player, id: number): AchievementValue {
+  const claimed = claimedOf(player)[id] ?? 0;
+  const stages = stagesOf(id);
+  const next = stages[claimed];
+  if (!next) return new AchievementValue({ id, num: stages.length, state: 2 });
+  return new AchievementValue({
+    id,
+    num: claimed + 1,
+    state: Number(reached[id]!(player) >= next.reach_times),
+  });
+}
+
+export const achievementsOf = (player: Player): AchievementValue[] =>
+  Object.keys(reached).map((id) => achievementOf(player, Number(id)));
+
+handle(mission.achievementInfo, (_request, player) => ({ values: achievementsOf(player) }));
+
+handle(mission.taskActiveGet, ({ id }, player) => {
+  const claimable = achievementsOf(player).filter(
+    (value) => value.state === 1 && (id === 0 || value.id === id),
+  );
+  if (!claimable.length) refuse('没有可领取的奖励');
+  return {
+    values: claimable.flatMap(({ id: achievement, num }) => {
+      claimedOf(player)[achievement] = num;
+      return give(player, stagesOf(achievement)[num - 1]!.reach_ac_rewards);
+    }),
+  };
+});
+
+handle(mission.taskNormalGet, ({ id }, player) => {
+  const chest = taskInfo(player).actives.find((value) => value.id === id);
+  if (chest?.state !== 1) refuse('没有可领取的奖励');
+  dailyTasksOf(player).chests.push(id);
+  return { values: give(player, chests[id]!.vitality_reward) };
+});

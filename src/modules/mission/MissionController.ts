@@ -1,0 +1,25 @@
+import { Controller } from '#framework/Controller';
+import { GlobalModel } from '#managers/GlobalModel';
+import type { MissionModel } from './MissionModel';
+import type { MissionView } from './MissionView';
+
+export class MissionController extends Controller<MissionModel, MissionView> {
+  override initialize(): void {
+    const { model, view } = this;
+    view.hear(GlobalModel.instance, 'GmissionUpSuccessEvent', model.doAchievementInfo, model);
+    view.hear(GlobalModel.instance, 'GachievementGetUpSuccessEvent', view.rwReturn);
+    view.addEventListener('removed', this, this.onViewRemove);
+    model.addEventListener('taskNormalGetUpSuccessEvent', view, view.activity);
+    model.addEventListener('achievementInfoUpSuccessEvent', view, view.invalidNow);
+    model.addEventListener('taskActiveGetUpSuccessEvent', view, view.cjjlReturn);
+  }
+
+  override refresh(): void {
+    GlobalModel.instance.doMission();
+  }
+
+  protected onViewRemove(): void {
+    this.view.clean();
+    this.model.clean();
+  }
+}

@@ -1,0 +1,82 @@
+import { mission } from '#data/addresses/mission';
+import type { ResourceValue } from '#data/messages/common';
+import type {
+  AchievementGetRequest,
+  AchievementGetResponse,
+  AchievementInfoResponse,
+  TaskActiveGetRequest,
+  TaskActiveGetResponse,
+} from '#data/messages/modules/mission';
+import { Model } from '#framework/Model';
+import { DataManager } from '#managers/DataManager';
+import { ActionResultCheck } from '#network/ActionResultCheck';
+
+export const TaskState = { open: 0, claimable: 1, claimed: 2 } as const;
+
+interface Events {
+  taskNormalGetUpSuccessEvent: [values: ResourceValue[]];
+  achievementInfoUpSuccessEvent: [];
+  taskActiveGetUpSuccessEvent: [values: ResourceValue[]];
+}
+
+/** Chests of the day and achievements. The daily tasks themselves belong to the whole game. */
+export class MissionModel extends Model<Events> {
+  achievement: AchievementInfoResponse | undefined;
+
+  override initialize(): void {
+    this.register(mission.taskNormalGet, this.taskNormalGetCallback);
+    this.register(mission.achievementInfo, this.achievementInfoCallback);
+    this.register(mission.taskActiveGet, this.taskActiveGetCallback);
+  }
+
+  /** Claims a chest by the activity points that open it. */
+  doTaskNormalGet(id: number): void {
+    this.request(mission.taskNormalGet, { id });
+  }
+  protected taskNormalGetCallback(
+    { actionResult, values }: TaskActiveGetResponse,
+    request?: TaskActiveGetRequest,
+  ): void {
+    if (!ActionResultCheck.Check(actionResult)) return;
+    const chest = DataManager.taskInfo?.actives.find(({ id }) => id === request?.id);
+    if (chest) chest.state = TaskState.claimed;
+    this.dispatchEvent('taskNormalGetUpSuccessEvent', [values]);
+  }
+
+  doAchievementInfo(): void {
+    this.request(mission.achievementInfo);
+  }
+  protected achievementInfoCallback(reply: AchievementInfoResponse): void {
+    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    this.achievement = reply;
+    this.stateSort(reply.values.sort((a, b) => a.id - b.id));
+    this.dispatchEvent('achievementInfoUpSuccessEvent');
+  }
+
+  /** Claims one achievement, or with 0 all that can be claimed. */
+  doTaskActiveGet(id: number): void {
+    this.request(mission.taskActiveGet, { id });
+  }
+  protected taskActiveGetCallback(
+    { actionResult, values }: AchievementGetResponse,
+    request?: AchievementGetRequest,
+  ): void {
+    if (!ActionResultCheck.Check(actionResult)) return;
+    const list = this.achievement?.values ?? [];
+    const at = list.findIndex(({ id }) => id === request?.id);
+    if (at >= 0) list.push(Object.assign(list.splice(at, 1)[0]!, { state: TaskState.claimed }));
+    this.dispatchEvent('taskActiveGetUpSuccessEvent', [values]);
+  }
+
+  /** What can be claimed comes first, what has been claimed last, the latest of it before the others. */
+  stateSort(list: { state: number }[]): void {
+    const claimable = list.filter(({ state }) => state === TaskState.claimable);
+    const claimed = list.filter(({ state }) => state === TaskState.claimed).reverse();
+    const others = list.filter((entry) => !claimable.includes(entry) && !claimed.includes(entry));
+    list.splice(0, list.length, ...claimable, ...others, ...claimed);
+  }
+
+  clean(): void {
+    this.achievement = undefined;
+  }
+}

@@ -1,0 +1,52 @@
+import { beforeAll, expect, test } from 'vitest';
+import { Slot } from '#data/Slot';
+import { DataManager } from '#managers/DataManager';
+import { pass } from '#server/clock';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { countTask, dailyTasksOf } from '#server/tasks';
+import { startFeature } from '../../../test/feature';
+import { MissionModel } from './MissionModel';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+beforeAll(async () => {
+  game = await startFeature(startGrownPlayer, 'Mission');
+});
+
+const isRed = (): boolean => DataManager.userValue.ext_icon[Slot.dailyTasks] === 1;
+
+test('tasks open the chests, everything is claimed once, and the red dot goes out with the last reward', async () => {
+  // The account has bought something in the shop already.
+  for (const id of [1, 2, 3]) countTask(game.player, id, 10);
+  game.open('Mission');
+  await game.see('今日活跃 0');
+  game.tapAll('一键领取');
+  await game.see('获得以下奖励');
+  game.tapAll('beside');
+  expect(game.screen.texts()).toContain('今日活跃 40');
+
+  game.tapAll('Sche0');
+  game.tapAll('Receive');
+  await game.see('获得以下奖励');
+  game.tapAll('beside', '一键领取');
+  expect(game.screen.texts()).toContain('没有可领取的任务奖励');
+  expect(dailyTasksOf(game.player).chests).toEqual([30]);
+
+  game.tapAll('成就');
+  for (let round = 0; round < 10 && isRed(); round++) {
+    game.tapAll('一键领取');
+    await game.see('达成成就');
+    game.tapAll('beside');
+    await game.see('成就');
+  }
+  expect(isRed()).toBe(false);
+
+  pass(24);
+  game.open('Mission');
+  await game.see('今日活跃 0');
+});
+
+test('what can be claimed stands first, what was claimed last', () => {
+  const states = [2, 1, 0, 2, 1].map((state, index) => ({ id: index + 1, state }));
+  new MissionModel().stateSort(states);
+  expect(states.map(({ id }) => id)).toEqual([2, 5, 3, 4, 1]);
+});
