@@ -1,5 +1,5 @@
 import type { Button } from '#engine/Button';
-import { box, dialog, type Definition, type Group, type Props } from '#engine/layout';
+import { box, dialog, type Definition, type Group, type Props, type Words } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import type { Made, View, ViewClass } from '#engine/View';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
@@ -15,7 +15,7 @@ const PLACE = { x: 10, y: 350, width: 620, height: 705 } as const;
  */
 export const windowLayout = <const Name extends string, const C extends readonly (Definition | Group)[]>(
   name: Name,
-  { title, ...place }: Props<Node> & { title: string },
+  { title, ...place }: Props<Node> & { title: Words },
   ...children: C
 ) =>
   dialog(
@@ -39,7 +39,7 @@ export const hubGround = () =>
 /** The layout of a module that is one tab of a hub, and a window of its own elsewhere: 620 wide and 635 high. */
 export const pageLayout = <const Name extends string, const C extends readonly (Definition | Group)[]>(
   name: Name,
-  place: Props<Node> & { title: string },
+  place: Props<Node> & { title: Words },
   ...children: C
 ) => windowLayout(name, { ...PAGE, ...place }, ...children);
 
