@@ -1,50 +1,129 @@
+import artifacts from '#content/tables/JsonArtifact';
+import artifactRefine from '#content/tables/JsonArtifactRefine';
+import artifactStars from '#content/tables/JsonArtifactStar';
+import artifactLevels from '#content/tables/JsonArtifactStrength';
+import enchanting from '#content/tables/JsonEquipEnchant';
+import gems from '#content/tables/JsonEquipGemstone';
+import refining from '#content/tables/JsonEquipRefine';
+import strengthening from '#content/tables/JsonEquipStrength';
+import suits from '#content/tables/JsonEquipSuitNew';
 import stones from '#content/tables/JsonFushiNew';
 import equipment from '#content/tables/JsonItemArm';
+import mounts from '#content/tables/JsonPetgod';
+import mountRefine from '#content/tables/JsonPetgodRefine';
+import mountStars from '#content/tables/JsonPetgodStar';
+import mountLevels from '#content/tables/JsonPetgodStrength';
+import treasures from '#content/tables/JsonTreasure';
+import { gearStats, type GearStat } from '#data/gearStats';
+import { ResourceType } from '#data/ResourceType';
 import type { Piece } from './things';
 
 /** What a piece adds to the hero who wears it. */
-export interface Stats {
-  attack: number;
-  hp: number;
-  pdef: number;
-  mdef: number;
-}
+export type Stats = Record<GearStat, number>;
 
-const GEM = 20;
+const names = Object.keys(gearStats) as GearStat[];
 
-/** A piece of equipment raises one attribute, and its gems one each. */
-export function equipmentStats({ id, level, refineLevel, enchant, gems }: Piece): Stats {
-  const row = equipment[id]!;
-  const trained = 1 + refineLevel * 0.05 + enchant * 0.02;
-  const at = (base = 0, grow = 0): number => Math.floor((base + (grow * level) / 100) * trained);
-  const [attackGem = 0, hpGem = 0, pdefGem = 0, mdefGem = 0] = gems;
-  return {
-    attack: at(row.base_attack, row.grow_attack) + attackGem * GEM,
-    hp: at(row.base_hp, row.grow_hp) + hpGem * GEM * 10,
-    pdef: at(row.base_physical_defend, row.grow_physical_defend) + pdefGem * GEM,
-    mdef: at(row.base_magic_defend, row.grow_magic_defend) + mdefGem * GEM,
-  };
-}
-
-const attributes: Partial<Record<number, keyof Stats>> = { 1: 'hp', 2: 'attack', 4: 'pdef', 5: 'mdef' };
-
-export function stoneStats({ id, level }: Piece): Stats {
-  const stats = { attack: 0, hp: 0, pdef: 0, mdef: 0 };
-  const { attr, add_attr } = stones[id]!;
-  for (const [text, times] of [
-    [attr, 1],
-    [add_attr, level],
-  ] as const) {
-    for (const [attribute = 0, value = 0] of text.split('|').map((pair) => pair.split(',').map(Number))) {
-      const name = attributes[attribute];
-      if (name) stats[name] += value * times;
-    }
+/** Adds up what tables promise as "attribute,value" joined by "|". Screens read the same texts. */
+function sumOf(...texts: (string | undefined)[]): Stats {
+  const sums: Stats = { attack: 0, pdef: 0, mdef: 0, hp: 0 };
+  for (const pair of texts.filter(Boolean).join('|').split('|')) {
+    const [attribute, value = 0] = pair.split(',').map(Number);
+    const stat = names.find((name) => gearStats[name] === attribute);
+    if (stat) sums[stat] += value;
   }
-  return stats;
+  return sums;
 }
 
-/** Treasures, artifacts, mounts and halos raise everything, by their quality and training. */
-export function evenStats(quality: number, { level, refineLevel, star, trans }: Piece): Stats {
+const times = (text: string, count: number): string[] => Array<string>(count).fill(text);
+
+/** A column of all rows up to a level. */
+const reached = (level: number, column: (level: number) => string | undefined): (string | undefined)[] =>
+  Array.from({ length: level + 1 }, (_, index) => column(index));
+
+const slots = ['weapon', 'ornament', 'cloth', 'shoe'] as const;
+const milestones = [
+  'weapon_activation',
+  'cloth_activation',
+  'ornament_activation',
+  'shoe_activation',
+] as const;
+
+const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
+  [ResourceType.EquipBid]({
+    id,
+    level,
+    refineLevel,
+    enchant,
+    gems: [attack = 0, hp = 0, pdef = 0, mdef = 0],
+  }) {
+    const { quality, minor_type, attr } = equipment[id]!;
+    const slot = slots[minor_type - 1]!;
+    return sumOf(
+      attr,
+      strengthening[`${quality}_${level}`]?.[slot],
+      refining[`${quality}_${refineLevel}`]?.[slot],
+      ...reached(refineLevel, (at) => refining[`${quality}_${at}`]?.[milestones[minor_type - 1]!]),
+      enchanting[`${quality}_${enchant}`]?.[slot],
+      ...[gems[attack]?.atk_attr, gems[hp]?.hp_attr, gems[pdef]?.def_attr, gems[mdef]?.mdef_attr],
+    );
+  },
+  [ResourceType.TreasureBid]: ({ id, level }) =>
+    sumOf(treasures[id]!.attr, ...times(treasures[id]!.add_attr, level)),
+  [ResourceType.StoneNewBid]: ({ id, level }) =>
+    sumOf(stones[id]!.attr, ...times(stones[id]!.add_attr, level)),
+  [ResourceType.ArtifactBid]({ id, level, refineLevel, star, trans }) {
+    const { quality, attr } = artifacts[id]!;
+    const column = `attr_${quality}` as 'attr_1';
+    return sumOf(
+      attr,
+      artifactLevels[level]?.[column],
+      artifactRefine[refineLevel]?.[column],
+      artifactStars[star]?.[column],
+      ...reached(star, (at) => artifactStars[at]?.extra_attr),
+      ...times(cultivated, trans),
+    );
+  },
+  [ResourceType.PetgodBid]({ id, level, refineLevel, star, trans }) {
+    const { quality, type, attr } = mounts[id]!;
+    const column = `attr_type_${type}` as 'attr_type_1';
+    return sumOf(
+      attr,
+      mountLevels[level]?.[column],
+      mountRefine[refineLevel]?.[`attr_${quality}` as 'attr_1'],
+      mountStars[star]?.[column],
+      ...reached(star, (at) => mountStars[at]?.extra_attr),
+      ...times(cultivated, trans),
+    );
+  },
+};
+
+/** What one cultivation of an artifact or a mount brings. */
+const cultivated = names.map((name) => `${gearStats[name]},${name === 'hp' ? 20 : 2}`).join('|');
+
+/** Halos and old stones raise everything, by their quality and training. */
+function evenStats(quality: number, { level, refineLevel, star, trans }: Piece): Stats {
   const size = Math.floor(quality ** 2 * (4 + level + refineLevel * 2 + star * 5 + trans * 0.5));
   return { attack: size, hp: size * 10, pdef: size, mdef: size };
+}
+
+/** What a piece of any kind adds: previews, replies, the hero's totals and fights all take it from here. */
+export const pieceStats = (kind: number, quality: number, piece: Piece): Stats =>
+  ofKind[kind]?.(piece) ?? evenStats(quality, piece);
+
+/** What the sets add of which a hero wears two pieces or more. */
+export function suitStats(worn: readonly Piece[]): Stats {
+  const counts = new Map<number, number>();
+  for (const { id } of worn) {
+    const { suit } = equipment[id]!;
+    counts.set(suit, (counts.get(suit) ?? 0) + 1);
+  }
+  return sumOf(
+    ...[...counts].flatMap(([suit, count]) => {
+      const { ast_attr1, ast_attr2, ast_attr3 } = suits[suit] ?? {};
+      // The first field is the number of pieces.
+      return [ast_attr1, ast_attr2, ast_attr3]
+        .slice(0, count - 1)
+        .map((bonus) => bonus?.split('|').slice(1).join('|'));
+    }),
+  );
 }

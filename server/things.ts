@@ -5,7 +5,7 @@ import { ResourceType } from '#data/ResourceType';
 import { wornBy } from './heroes';
 import { type Kind, pieceKinds, stackKinds } from './kinds';
 import { type Player, record } from './state';
-import { equipmentStats, evenStats, type Stats, stoneStats } from './stats';
+import { pieceStats, type Stats, suitStats } from './stats';
 
 /** Things of one kind that lie in one place and are only counted. */
 export interface Stack {
@@ -62,6 +62,9 @@ export const wornPieces = (player: Player, heroPid: number): [kind: number, piec
   );
 
 wornBy.push((player, heroPid) => wornPieces(player, heroPid).map(([kind, piece]) => statsOf(kind, piece)));
+wornBy.push((player, heroPid) => [
+  suitStats(piecesOf(player, ResourceType.EquipBid).filter((piece) => piece.heroPid === heroPid)),
+]);
 
 export function newPiece(player: Player, kind: number, id: number): Piece {
   const piece = { ...foundPiece(kind, id), pid: newPid(player) };
@@ -86,11 +89,8 @@ export const outfitOf = (quality: number): { kind: number; id: number; pos: numb
   );
 
 /** What a piece adds to its wearer. */
-export function statsOf(kind: number, piece: Piece): Stats {
-  if (kind === ResourceType.EquipBid) return equipmentStats(piece);
-  if (kind === ResourceType.StoneNewBid) return stoneStats(piece);
-  return evenStats(qualityOf(kind, piece.id), piece);
-}
+export const statsOf = (kind: number, piece: Piece): Stats =>
+  pieceStats(kind, qualityOf(kind, piece.id), piece);
 
 export function qualityOf(kind: number, id: number): number {
   const row = (pieceKinds[kind] ?? stackKinds[kind])?.table[id] as { quality?: number } | undefined;

@@ -1,4 +1,5 @@
 import { bondOf } from '../heroes';
+import { raising } from '../growth';
 import { numbered, table } from '../table';
 
 interface Artifact {
@@ -6,6 +7,8 @@ interface Artifact {
   desc: string;
   quality: number;
   head_icon: string;
+  /** What it adds untrained: attributes "id,value" joined by "|". */
+  attr: string;
   /** Heroes who gain more from it, joined by ",". */
   union: string;
   /** What they gain: attributes "id,value" joined by "|". */
@@ -28,6 +31,7 @@ export default table<Artifact>(
     head_icon,
     desc,
     quality: index + 1,
+    attr: raising((index + 1) ** 2 * 4),
     union: bondOf(...bond),
     union_attr: `1,${(index + 1) * 500}|2,${(index + 1) * 50}`,
   })),

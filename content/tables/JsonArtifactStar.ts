@@ -1,3 +1,3 @@
-import { stars } from '../growth';
+import { artifactStars } from '../growth';
 
-export default stars;
+export default artifactStars;

@@ -1,3 +1,3 @@
-import { strengthening } from '../growth';
+import { artifactLevels } from '../growth';
 
-export default strengthening(19017, 11, 9);
+export default artifactLevels(19017);

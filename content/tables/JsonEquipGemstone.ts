@@ -1,3 +1,4 @@
+import { gearStats } from '#data/gearStats';
 import { amount } from '../items';
 import { rows, table } from '../table';
 
@@ -8,6 +9,11 @@ interface Gem {
   hp_cost: string;
   def_cost: string;
   mdef_cost: string;
+  /** What a gem of this level adds, "id,value". */
+  atk_attr: string;
+  hp_attr: string;
+  def_attr: string;
+  mdef_attr: string;
 }
 
 const HIGHEST = 20;
@@ -22,5 +28,9 @@ export default table<Gem>(
     hp_cost: cost(level),
     def_cost: cost(level),
     mdef_cost: cost(level),
+    atk_attr: `${gearStats.attack},${level * 20}`,
+    hp_attr: `${gearStats.hp},${level * 200}`,
+    def_attr: `${gearStats.pdef},${level * 20}`,
+    mdef_attr: `${gearStats.mdef},${level * 20}`,
   })),
 );

@@ -1,6 +1,7 @@
+import { bySlot, sizeOf, type Slot } from '../equipment';
 import { levelsOf, qualities } from '../table';
 
-interface Step {
+interface Step extends Record<Slot, string> {
   /** Silver for the step to the next level. */
   cost: number;
 }
@@ -8,4 +9,5 @@ interface Step {
 /** Strengthening a piece of equipment, by quality and level. */
 export default levelsOf<Step>(qualities, 0, 400, (quality, level) => ({
   cost: Math.round(100 * quality * (1 + level * 0.6)),
+  ...bySlot((sizeOf(quality) * level) / 5),
 }));

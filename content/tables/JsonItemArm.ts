@@ -1,3 +1,4 @@
+import { baseOf, sizeOf } from '../equipment';
 import { numbered, table } from '../table';
 
 interface Equipment {
@@ -13,7 +14,9 @@ interface Equipment {
   head_icon: string;
   /** 1 when players can trade it. */
   isSubmit: number;
-  /** The one attribute that it raises, and what 100 levels add to it. */
+  /** The one attribute that it raises, "id,value". */
+  attr: string;
+  /** The same by its name, and what 100 levels add to it. */
   base_hp?: number;
   grow_hp?: number;
   base_attack?: number;
@@ -44,7 +47,8 @@ const slot = (first: number, minor_type: number, info: string, pieces: Piece[]) 
     qualifications: index + 1,
     suit: index < 3 ? 0 : index - 2,
     isSubmit: Number(index >= 4),
-    ...raises[minor_type - 1]!(10 * (index + 1) ** 2),
+    attr: baseOf(minor_type, sizeOf(index + 1)),
+    ...raises[minor_type - 1]!(sizeOf(index + 1)),
   }));
 
 export default table<Equipment>({

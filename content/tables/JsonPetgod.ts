@@ -1,4 +1,5 @@
 import { bondOf } from '../heroes';
+import { raising } from '../growth';
 import { numbered, table } from '../table';
 
 interface Mount {
@@ -6,6 +7,8 @@ interface Mount {
   desc: string;
   quality: number;
   head_icon: string;
+  /** What it adds untrained: attributes "id,value" joined by "|". */
+  attr: string;
   /** Which attributes it raises most: 1 attack, 2 defence, 3 speed. */
   type: number;
   /** Heroes who gain more from it, joined by ",". */
@@ -29,6 +32,7 @@ export default table<Mount>(
     name,
     desc,
     quality: index + 1,
+    attr: raising((index + 1) ** 2 * 4),
     head_icon: 'horse-head',
     type: (index % 3) + 1,
     union: bondOf(...bond),

@@ -1,3 +1,3 @@
-import { stars } from '../growth';
+import { mountStars } from '../growth';
 
-export default stars;
+export default mountStars;

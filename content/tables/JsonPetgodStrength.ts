@@ -1,3 +1,3 @@
-import { strengthening } from '../growth';
+import { mountLevels } from '../growth';
 
-export default strengthening(19040, 12, 8);
+export default mountLevels(19040);

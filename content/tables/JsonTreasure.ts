@@ -1,3 +1,4 @@
+import { raising } from '../growth';
 import { numbered, table } from '../table';
 
 interface Treasure {
@@ -12,6 +13,9 @@ interface Treasure {
   order: number;
   /** The skills that it awakens, "stage,row of JsonSkillAwake" joined by "|". */
   buff: string;
+  /** Attributes "id,value" joined by "|", and what each level adds to them. */
+  attr: string;
+  add_attr: string;
 }
 
 /** Rows of JsonSkillAwake by slot. */
@@ -39,6 +43,8 @@ const slot = (
     quality: index + 1,
     order: index + 1,
     buff: awakened(index + 1, minor_type),
+    attr: raising((index + 1) ** 2 * 4),
+    add_attr: raising((index + 1) ** 2),
   }));
 
 export default table<Treasure>({

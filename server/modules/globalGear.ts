@@ -99,8 +99,7 @@ const cultivation =
 
 const strengthening: Price = (quality, level, _piece, player) => {
   if (level >= profileOf(player).level * 2) refuse('formation_newzbdjbndyzj');
-  const row = equipStrength[`${quality}_${level}`];
-  return row && inSilver(row.cost);
+  return `${quality}_${level + 1}` in equipStrength && inSilver(equipStrength[`${quality}_${level}`]!.cost);
 };
 
 trains(global.equipStrength, 'equip', 'level', strengthening, task.strengthen);
@@ -132,10 +131,11 @@ function addsStars(address: typeof global.artifactStar | typeof global.petgodSta
     const piece = ownPiece(player, kinds[name], pid);
     if (!(piece.star + 1 in stars)) refuse('已达到上限');
     const offered = new Set(upstarPids);
+    const { cons_num: count } = stars[piece.star]!;
     const materials = piecesOf(player, kinds[name]).filter(
       (other) => other !== piece && other.id === piece.id && offered.has(other.pid) && isUntrained(other),
     );
-    if (materials.length < stars[piece.star]!.cons_num) refuse('formation_newswbz');
+    if (materials.length !== count || offered.size !== count) refuse('formation_newswbz');
     removePieces(
       player,
       kinds[name],
