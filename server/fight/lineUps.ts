@@ -13,6 +13,7 @@ import {
 import { profileOf } from '../profile';
 import type { Player, World } from '../state';
 import { strangerWith } from '../strangers';
+import { resonating } from './resonance';
 import { lifeOf } from './Warrior';
 
 /** One hero as it enters a fight. All of it is plain data, so that fights can be stored. */
@@ -75,7 +76,7 @@ export function lineUpOf(player: Player, chosen = ''): LineUp {
     nickname,
     level,
     fashionId,
-    heroes: contendersOf(player, places),
+    heroes: resonating(contendersOf(player, places)),
     partners: contendersOf(
       player,
       partners.map((pid, index) => [pid, index + 1]),

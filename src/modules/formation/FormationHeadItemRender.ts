@@ -1,6 +1,7 @@
 import type { HeroInfo } from '#data/messages/hero';
 import type { HeroUpData } from '#data/teams';
 import { HeroCard } from '#controls/heroes/HeroCard';
+import { fit } from '#controls/items/itemCell';
 import { colors, inkNumberText, inkText, kit, outline, qualityColor, redDot, starRow } from '#controls/kit';
 import { pulse } from '#controls/pulse';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
@@ -18,6 +19,7 @@ const STAR = 14;
 const GOD = 5;
 /** Longer names fill the card below the seal, so that the advances stand beside it. */
 const LONG_NAME = 4;
+const BESIDE_THE_SEAL = 42;
 
 /** A place of the line-up: the hero who stands there, or a call to fill it. */
 export class FormationHeadItemRender extends viewOf(
@@ -73,6 +75,7 @@ export class FormationHeadItemRender extends viewOf(
     const isLong = (hero.heroName?.length ?? 0) > LONG_NAME;
     const god = hero.strength >= GOD ? text('formation_newshen') : '';
     this.Name.text = isLong ? `${god}+${hero.reliveLevel}` : `+${hero.reliveLevel}\n${god}`;
+    fit(this.Name, BESIDE_THE_SEAL, [18, 14]);
     this.Name.x = isLong ? 9 : CARD.width - 6 - this.Name.textWidth;
     this.Name.y = isLong ? 9 : 37;
     this.Race.text = DataManager.findLanguage(`common_herotypelabeldesc${row?.hero_position}`) ?? '';

@@ -1,6 +1,8 @@
+import { providePopup } from '#controls/popups';
 import { Module } from '#framework/Module';
 import { FormationController } from './FormationController';
 import { FormationModel } from './FormationModel';
+import { FormationSelectPopup } from './FormationSelectPopup';
 import { FormationView } from './FormationView';
 
 /** The player's team and what makes its heroes stronger. Its model is there from the start, since other features ask it. */
@@ -19,6 +21,7 @@ export default class FormationModule extends Module<
   }
 
   protected make() {
+    providePopup('FormationSelectPopup', FormationSelectPopup);
     return {
       model: new FormationModel(),
       view: FormationView.create<FormationView>(),

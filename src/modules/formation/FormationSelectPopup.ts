@@ -1,0 +1,120 @@
+import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
+import { dialogPaper, heading, kit, pictureButton, plainButton, softText } from '#controls/kit';
+import { popup } from '#controls/Popup';
+import { dialog, each, image, view } from '#engine/layout';
+import { Tween } from '#engine/Tween';
+import { viewOf } from '#engine/View';
+import { text } from '#helpers/text';
+import { pidsIn } from '#managers/data/teams';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { PositionCell } from './PositionCell';
+import { resonances, showResonance } from './resonance';
+
+const SWAP = 100;
+const NOBODY = -1;
+const columns = { back: 36, front: 238 };
+
+/** As in the fight above: the first three face the enemy on the right, the others stand behind them. */
+const places = [0, 1, 2, 3, 4, 5].map((position) => ({
+  x: position < 3 ? columns.front : columns.back,
+  y: 170 + (position % 3) * 98,
+}));
+
+const column = <const Name extends string>(name: Name, x: number) =>
+  heading(name, { x, width: 178, top: 132, align: 'center', fontSize: 22 });
+
+/** Where the heroes of the current team stand in a fight: a tap picks one, the next tap says where it is to stand. */
+export class FormationSelectPopup extends popup(
+  viewOf(
+    dialog(
+      'FormationSelectPopup',
+      { width: 640, height: 1136 },
+      dialogPaper(
+        'Box',
+        // The fight above stays in sight.
+        { title: '布阵', width: 550, height: 580, centerY: 86 },
+        softText('DragLabel', { centerX: 0, top: 90 }),
+        column('Back', columns.back),
+        column('Front', columns.front),
+        each([1, 2, 3, 4, 5, 6], (position) => view(`BoxAnim${position}`, PositionCell)),
+        image('', { skin: kit('arrow'), x: 444, y: 286, width: 64, height: 48 }),
+        softText('Enemy', { x: 424, width: 100, top: 340, align: 'center' }),
+        plainButton('BtnAdvanced', '', { left: 40, bottom: 34, width: 190 }),
+        plainButton('BtnStar', '', { left: 246, bottom: 34, width: 190 }),
+        pictureButton('TfDesc', 'btn_help', { right: 40, bottom: 36, width: 56, height: 56 }),
+      ),
+    ),
+  ),
+  { life: 'kept' },
+) {
+  static Show = () => FormationSelectPopup.open();
+  /** Cells and heroes by their position, counted from 0. */
+  #cells: PositionCell[] = [];
+  #pids: number[] = [];
+  #picked = NOBODY;
+
+  override initUI(): void {
+    this.DragLabel.text = text('formation_djghwz');
+    this.Back.text = text('formation_back');
+    this.Front.text = text('formation_front');
+    this.Enemy.text = text('formation_enemy');
+    this.BtnAdvanced.label = text('formation_yjjj');
+    this.BtnStar.label = text('formation_sx');
+  }
+
+  override initEvent(): void {
+    for (const cell of this.#boxes) cell.addEventListener('mousedown', this, this.tap, [cell]);
+    this.BtnAdvanced.addEventListener('click', undefined, () => showResonance(resonances.advances));
+    this.BtnStar.addEventListener('click', undefined, () => showResonance(resonances.stars));
+    this.TfDesc.addEventListener('click', undefined, () => ExplainPopup.Show(text('formation_selectinfo')));
+    // After a refusal the team stands where the server has it.
+    this.hear(GlobalModel.instance, 'getTeamInfoSuccess', this.invalidNow);
+  }
+
+  override commitData(): void {
+    this.#cells = this.#boxes;
+    this.#cells.forEach((cell, position) => {
+      Tween.clear(cell);
+      Object.assign(cell, places[position]);
+    });
+    this.#pids = pidsIn(DataManager.getCurHeroTeam()?.teamInfo?.teamPosHerosPid);
+    this.#pick(NOBODY);
+  }
+
+  protected tap(cell: PositionCell): void {
+    const position = this.#cells.indexOf(cell);
+    if (this.#picked !== NOBODY && position !== this.#picked) this.#swap(this.#picked, position);
+    else if (DataManager.getHeroByPid(this.#pids[position] ?? 0)) this.#pick(position);
+  }
+
+  /** Both take each other's place at once; the server is told who has moved where. */
+  #swap(from: number, to: number): void {
+    const team = DataManager.getCurHeroTeam()?.teamInfo;
+    if (!team) return;
+    const pid = this.#pids[from]!;
+    for (const list of [this.#pids, this.#cells] as unknown[][])
+      [list[from], list[to]] = [list[to], list[from]];
+    for (const position of [from, to]) Tween.to(this.#cells[position]!, places[position]!, SWAP);
+    team.teamPosHerosPid = this.#pids.join();
+    this.#pick(NOBODY);
+    ModuleManager.getModelByName('Formation')?.doHeroTeamPos(pid, to + 1, team.team);
+  }
+
+  #pick(position: number): void {
+    this.#picked = position;
+    this.#cells.forEach((cell, index) => {
+      const isPicked = index === position;
+      cell.Data = {
+        hero: DataManager.getHeroByPid(this.#pids[index] ?? 0),
+        isPicked,
+        isOffered: position !== NOBODY && !isPicked,
+      };
+    });
+  }
+
+  get #boxes(): PositionCell[] {
+    return [this.BoxAnim1, this.BoxAnim2, this.BoxAnim3, this.BoxAnim4, this.BoxAnim5, this.BoxAnim6];
+  }
+}
