@@ -97,6 +97,8 @@ interface Popup<Name extends PopupName> {
  */
 const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
+  EquipSelectPopup: async () => (await import('./gear/EquipSelectPopup')).EquipSelectPopup,
+  EquipTrainView: async () => (await import('./gear/EquipTrainView')).EquipTrainView,
   HeroShowPopup: async () => (await import('./heroes/HeroShowPopup')).HeroShowPopup,
   LineupPreView: async () => (await import('./heroes/LineupPreView')).LineupPreView,
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,

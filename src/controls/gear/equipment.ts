@@ -1,0 +1,34 @@
+import type { EquipValue } from '#data/messages/equip';
+import { attributesText } from '#helpers/attributes';
+import { DataManager } from '#managers/DataManager';
+
+const slots = ['weapon', 'ornament', 'cloth', 'shoe'] as const;
+/** Armour and helmets have their milestones in each other's columns. */
+const milestones = [
+  'weapon_activation',
+  'cloth_activation',
+  'ornament_activation',
+  'shoe_activation',
+] as const;
+
+export const equipRowOf = ({ equipId }: Pick<EquipValue, 'equipId'>) =>
+  DataManager.getJsonItem('JsonItemArm', equipId);
+
+/** The columns in which tables tell what a piece gains. */
+export function columnsOf(piece: EquipValue) {
+  const place = (equipRowOf(piece)?.minor_type ?? 1) - 1;
+  return { gains: slots[place] ?? 'weapon', milestone: milestones[place] ?? 'weapon_activation' };
+}
+
+/** The levels of its four gems: attack, life, physical and magic defence. */
+export const gemsOf = ({ gemstone = '' }: EquipValue): number[] =>
+  [0, 1, 2, 3].map((gem) => Number(gemstone.split(',')[gem]) || 0);
+
+export const gemSum = (piece: EquipValue): number => gemsOf(piece).reduce((sum, level) => sum + level, 0);
+
+/** Something was spent on it. */
+export const isTrained = ({ level, refineLevel }: EquipValue): boolean => level > 1 || refineLevel > 0;
+
+/** What a set adds; the first field of the bonus is the number of pieces that it takes. */
+export const suitText = (bonus: string): string =>
+  attributesText(bonus.split('|').slice(1).join('|'), { separator: '  ' });

@@ -1,0 +1,22 @@
+import { DataManager } from '#managers/DataManager';
+import { EquipSelectPopup } from './EquipSelectPopup';
+import { EquipTrainView } from './EquipTrainView';
+
+const nobody = (): void => {};
+const wornEquip = () => DataManager.Equips.find(({ heroPid }) => heroPid > 0)!;
+
+export default {
+  EquipSelectPopup: () => EquipSelectPopup.Show(undefined, nobody, [1]),
+  'EquipSelectPopup, nothing': () => {
+    DataManager.Equips.length = 0;
+    EquipSelectPopup.Show(undefined, nobody);
+  },
+  EquipTrainView: () => EquipTrainView.Show(wornEquip()),
+  'EquipTrainView, at the top': () =>
+    EquipTrainView.Show(
+      Object.assign(wornEquip(), {
+        ...{ equipId: 30107, level: 400, refineLevel: 50, enchant: 30, gemstone: '20,20,20,20' },
+        ...{ attack: 1_234_567, hp: 12_345_678, pdef: 1_234_567, mdef: 1_234_567 },
+      }),
+    ),
+};
