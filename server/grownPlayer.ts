@@ -49,8 +49,8 @@ function finishTasks(player: Player): void {
 /** Five famous heroes join the player's own, each in full gear. */
 function addFighters(player: Player): void {
   const famous = heroes.filter(({ quality }) => quality >= 6).slice(0, 5);
-  for (const { id } of famous) addHero(player, id);
-  for (const [index, hero] of heroesOf(player).heroes.entries()) {
+  const [own] = heroesOf(player).heroes;
+  for (const [index, hero] of [own!, ...famous.map(({ id }) => addHero(player, id))].entries()) {
     Object.assign(hero, { level: LEVEL - index * 5, advance: 5, rebirth: 1, favour: 3 });
     joinTeam(player, hero.pid, index + 1);
     dress(player, hero.pid, 6 - (index % 3));

@@ -14,11 +14,14 @@ interface Choice {
   role: number;
 }
 
-/** Things that the first lessons use: two draws, something to wear, and souls for a few levels. */
+/** Carries the bags of greater men, and the first fights of a new player. */
+const COMPANION = 10013;
+
+/** Things that the first lessons use: a companion, two draws, something to wear, and souls for a few levels. */
 const firstThings = list(
+  amount('hero', COMPANION),
   amount('item', masterOrder, 2),
-  amount('equipment', 30101),
-  amount('equipment', 30102),
+  ...[30101, 30102, 30201, 30401].map((id) => amount('equipment', id)),
   inSouls(200),
 );
 

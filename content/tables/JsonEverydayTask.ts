@@ -25,7 +25,7 @@ const tasks: Line[] = [
   ['挑战关卡', 5, 1, 'HangupThree', 1],
   ['快速扫荡', 1, 3, 'Hangup', 1, 2],
   ['提升武将等级', 3, 3, 'Formation', 12],
-  ['强化装备', 3, 6, 'Formation', 12],
+  ['强化装备', 3, 6, 'Formation', 12, 10],
   ['招募武将', 1, 4, 'Gashapon', 3],
   ['征收银币', 1, 6, 'SilverTreasurePopup', 8],
   ['参加竞技场', 3, 10, 'Arena', 5],
@@ -34,7 +34,7 @@ const tasks: Line[] = [
 ];
 
 /** Modules that can be opened; tasks that lead elsewhere are not shown on the home screen yet. */
-const open = ['HangupThree', 'Hangup'];
+const open = ['HangupThree', 'Hangup', 'Formation'];
 
 const REWARD = list(inGold(10), inSilver(5000));
 

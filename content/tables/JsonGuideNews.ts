@@ -42,10 +42,10 @@ const later = (lesson: Guide): Guide => ({ ...lesson, isShow: 0 });
 /** What new players are shown, under the id of the guide's first step. */
 export default table<Guide>({
   10301: guide(1, '通关第5关', '闯关', 'HangupThree', 5),
-  10401: later(guide(3, '提升武将等级', '阵容', 'Formation')),
-  10501: later(guide(4, '招募一名武将', '寻宝', 'Gashapon')),
-  10601: later(guide(6, '为武将穿戴装备', '阵容', 'Formation')),
-  10701: later(guide(8, '强化一件装备', '阵容', 'Formation')),
+  10401: guide(3, '提升武将等级', '阵容', 'Formation'),
+  10501: guide(4, '招募一名武将', '寻宝', 'Gashapon'),
+  10601: guide(6, '为武将穿戴装备', '阵容', 'Formation'),
+  10701: guide(8, '强化一件装备', '阵容', 'Formation'),
   10801: later(guide(10, '参加一次历练', '历练', 'Play')),
   11001: guide(3, '通关第10关', '闯关', 'HangupThree', 10),
 });

@@ -1,10 +1,12 @@
 import { amount, inGold, inSouls } from '#content/items';
+import heroRows from '#content/tables/JsonHero';
 import levels from '#content/tables/JsonHerosLevelup';
 import { formation } from '#data/addresses/formation';
 import { ActionResult } from '#data/messages/common';
 import { handle, refuse } from '../handlers';
 import {
   battleNumOf,
+  currentTeam,
   heroesOf,
   heroInfo,
   heroWith,
@@ -32,10 +34,25 @@ export function told(player: Player, hero: OwnedHero) {
   return { pid: hero.pid, ...totalsOf(player, hero) };
 }
 
+/** The player's own hero keeps its place, and nobody fights twice in one team. */
+function checkPlace(player: Player, hero: OwnedHero, place: number): void {
+  if (!(place >= 1 && place <= 6)) refuse('请求无法读取');
+  if (hero.busy) refuse('该武将正忙，无法上阵');
+  const { hpid } = profileOf(player);
+  const { up } = currentTeam(player);
+  const replaced = up[place - 1];
+  if (replaced === hpid && hero.pid !== hpid) refuse('formation_leader');
+  const others = up.filter((pid) => pid !== replaced && pid !== hero.pid && pid !== hpid);
+  if (others.some((pid) => figureOf(heroWith(player, pid)) === figureOf(hero))) refuse('common_jzdwhero');
+}
+
+/** Equal for all forms of one hero. */
+const figureOf = (hero: OwnedHero | undefined): number | undefined => hero && heroRows[hero.id]?.union_realid;
+
 // Who comes into an occupied place takes over the gear, too.
 handle(formation.heroUp, ({ pid, pos }, player) => {
   const hero = ownHero(player, pid);
-  if (!(pos >= 1 && pos <= 6)) refuse('请求无法读取');
+  checkPlace(player, hero, pos);
   const replaced = joinTeam(player, pid, pos);
   if (replaced > 0 && replaced !== pid) {
     for (const [, piece] of wornPieces(player, pid)) piece.heroPid = 0;

@@ -13,7 +13,7 @@ import { pieceKinds } from '../kinds';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
 import type { Player } from '../state';
-import { countGuide, lesson } from '../tasks';
+import { countGuide, countTask, lesson, task } from '../tasks';
 import { type Piece, piecesOf, qualityOf, statsOf, valueOf } from '../things';
 import { ownHero, told } from './formation';
 
@@ -38,6 +38,7 @@ function wear(
 ): Change {
   const pieces = piecesOf(player, kind);
   const piece = pieces.find(({ pid }) => pid === piecePid) ?? refuse('物品不存在');
+  if (piece.heroPid > 0 && piece.heroPid !== hero.pid) refuse('已被其他武将使用');
   if (!isOn) {
     piece.heroPid = 0;
     return { equips: [], unequips: [piecePid] };
@@ -66,7 +67,7 @@ const slotOf = ({ id }: Piece): number => equipmentRows[id]!.minor_type;
 handle(formation.heroEquip, ({ pid, type: way, equipPid, isSubmit }, player) => {
   const hero = ownHero(player, pid);
   const change =
-    way === CHOOSE_BEST ? wearBest(player, hero, isSubmit === 1) : wearOne(player, hero, equipPid, way);
+    way === CHOOSE_BEST ? wearBest(player, hero, isSubmit !== 0) : wearOne(player, hero, equipPid, way);
   if (change.equips.length) countGuide(player, lesson.wear);
   return { ...told(player, hero), ...change };
 });
@@ -77,25 +78,30 @@ function wearOne(player: Player, hero: OwnedHero, equipPid: number, way: number)
   return wear(player, type.EquipBid, hero, equipPid, slotOf(piece), way === PUT_ON);
 }
 
-/** The best free piece for every slot. Two empty lists would take everything off, so what stays on is named, too. */
-function wearBest(player: Player, hero: OwnedHero, replaces: boolean): Change {
+/**
+ * The best free piece for every slot; without `binds` only those that can't be traded any more. Two empty lists would take
+ * everything off, so what stays on is named, too.
+ */
+function wearBest(player: Player, hero: OwnedHero, binds: boolean): Change {
   const pieces = piecesOf(player, type.EquipBid);
   const change: Change = { equips: [], unequips: [] };
+  let isChanged = false;
   for (const slot of [1, 2, 3, 4]) {
     const fitting = pieces.filter((piece) => slotOf(piece) === slot);
     const worn = fitting.find(({ heroPid }) => heroPid === hero.pid);
     const best = fitting
-      .filter(({ heroPid }) => heroPid === 0)
+      .filter(({ heroPid, isBind }) => heroPid === 0 && (binds || isBind === 1))
       .reduce((best: Piece | undefined, piece) => (worthOf(piece) > worthOf(best) ? piece : best), worn);
-    if (!best || (worn && !replaces) || best === worn) {
+    if (!best || best === worn) {
       if (worn) change.equips.push(worn.pid);
       continue;
     }
+    isChanged = true;
     const { equips, unequips } = wear(player, type.EquipBid, hero, best.pid, slot, true);
     change.equips.push(...equips);
     change.unequips.push(...unequips);
   }
-  if (!change.equips.length) refuse('没有可穿戴的装备');
+  if (!isChanged) refuse('没有更好的装备');
   return change;
 }
 
@@ -144,6 +150,8 @@ handle(formation.heroEquipOneLevel, ({ heroPid }, player) => {
   }
   if (!risen.size) refuse('银币不足或装备已达到上限');
   take(player, inSilver(spent));
+  countTask(player, task.strengthen);
+  countGuide(player, lesson.strengthen);
   const equips = [...risen].map((piece) => valueOf(type.EquipBid, piece) as EquipValue);
   return { equips, hero: new HeroEquipValue(told(player, hero)) };
 });
