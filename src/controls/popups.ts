@@ -72,7 +72,7 @@ interface Shown {
   /** Treasures (kind 1) or stones (kind 0) of other sorts than those worn; the handler gets the slot, too. */
   WeaponSelectPopup: [
     caller: unknown,
-    handler: (piece?: TreasureValue | StoneNewValue, slot?: number) => void,
+    handler: (piece: TreasureValue | StoneNewValue, slot: number) => void,
     filters: readonly number[],
     wornSorts: readonly number[],
     title: string,
@@ -104,6 +104,8 @@ const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
   RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
   RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,
+  WeaponSelectPopup: async () => (await import('./gear/WeaponSelectPopup')).WeaponSelectPopup,
+  WeaponTrainView: async () => (await import('./gear/WeaponTrainView')).WeaponTrainView,
 };
 
 /** Those whose code is here. */
