@@ -24,11 +24,15 @@ interface Shown {
     title: string,
     button: string,
   ];
+  /** One of the player's pieces of equipment, or a kind of them. */
+  EquipShowPopup: [goods: GoodsData];
   EquipTrainView: [piece: EquipValue];
   /** All that makes a hero of the line-up stronger, at one of its tabs. */
   FormationDevelopPopup: [hero: HeroInfo, tab: number];
   /** The same for any hero, opened from elsewhere. */
   FormationDCueHeroPopup: [hero: HeroInfo];
+  /** The same for artifacts and mounts. */
+  FormationFetishPopup: [goods: GoodsData];
   /** What rebirths have taught a hero. */
   FormationReliveFramePopup: [hero: HeroInfo];
   /** Who stands where in the current team. */
@@ -79,6 +83,8 @@ interface Shown {
     kind: number,
     slot: number,
   ];
+  /** One of the player's treasures or stones, or a kind of them. */
+  WeaponShowPopup: [goods: GoodsData];
   WeaponTrainView: [piece: TreasureValue | StoneNewValue, kind: number];
   WorldFalsePopup: [];
 }
@@ -98,13 +104,16 @@ interface Popup<Name extends PopupName> {
 const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
   EquipSelectPopup: async () => (await import('./gear/EquipSelectPopup')).EquipSelectPopup,
+  EquipShowPopup: async () => (await import('./gear/EquipShowPopup')).EquipShowPopup,
   EquipTrainView: async () => (await import('./gear/EquipTrainView')).EquipTrainView,
+  FormationFetishPopup: async () => (await import('./gear/FormationFetishPopup')).FormationFetishPopup,
   HeroShowPopup: async () => (await import('./heroes/HeroShowPopup')).HeroShowPopup,
   LineupPreView: async () => (await import('./heroes/LineupPreView')).LineupPreView,
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
   RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
   RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,
   WeaponSelectPopup: async () => (await import('./gear/WeaponSelectPopup')).WeaponSelectPopup,
+  WeaponShowPopup: async () => (await import('./gear/WeaponShowPopup')).WeaponShowPopup,
   WeaponTrainView: async () => (await import('./gear/WeaponTrainView')).WeaponTrainView,
 };
 

@@ -18,10 +18,20 @@ import { RewardPopup } from './rewards/RewardPopup';
 /** What the player reads of a lost connection. */
 let lost: CustomAlert | undefined;
 
+/** Heroes and gear have more to tell than other items. */
+const ownDetails = [
+  [ResourceType.HeroBid, 'HeroShowPopup'],
+  [ResourceType.EquipBid, 'EquipShowPopup'],
+  [ResourceType.TreasureBid, 'WeaponShowPopup'],
+  [ResourceType.StoneNewBid, 'WeaponShowPopup'],
+  [ResourceType.ArtifactBid, 'FormationFetishPopup'],
+  [ResourceType.PetgodBid, 'FormationFetishPopup'],
+] as const;
+
 /** Lets the core speak to the player through the shared controls. */
 export function connectSpeaker(): void {
   details.item = WayIntroductionPopup.Show;
-  details.ofKind[ResourceType.HeroBid] = (hero) => void showPopup('HeroShowPopup', hero);
+  for (const [kind, popup] of ownDetails) details.ofKind[kind] = (goods) => void showPopup(popup, goods);
   speakThrough({
     toast: (text, ms) => void LabelAlert.Show(text, ms),
     alert(alert) {

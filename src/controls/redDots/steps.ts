@@ -20,8 +20,8 @@ const steps: readonly (Step | undefined)[] = [
   { opens: 67, isPossible: canBeReborn },
   { opens: 40, isPossible: canGainStar },
   { opens: 96, isPossible: canRelife },
-  { opens: 97, isPossible: canRaiseArtifact },
-  { opens: 88, isPossible: canRaiseMount },
+  { opens: 97, isPossible: ({ pid }) => artifactSteps(pid).some(Boolean) },
+  { opens: 88, isPossible: ({ pid }) => mountSteps(pid).some(Boolean) },
 ];
 
 export const STEPS = steps.length;
@@ -144,29 +144,29 @@ interface Growth {
   training: number;
 }
 
-function canRaisePiece(piece: Piece, quality: number, spare: number, tables: Growth): boolean {
+/** Which steps can be taken: level, refinement, star and cultivation. */
+function pieceSteps(piece: Piece, quality: number, spare: number, tables: Growth): boolean[] {
   const { getJsonItem } = DataManager;
   const strength = getJsonItem(tables.strength, piece.level);
   const refined = getJsonItem(tables.refine, piece.refineLevel);
   const star = getJsonItem(tables.star, piece.star);
   const costOf = (row: object | undefined) => row && String(column(row, 'cons', quality));
-  return (
-    (getJsonItem(tables.strength, piece.level + 1) !== undefined && canPayBoth(costOf(strength))) ||
-    (getJsonItem(tables.refine, piece.refineLevel + 1) !== undefined && canPayBoth(costOf(refined))) ||
-    (getJsonItem(tables.star, piece.star + 1) !== undefined &&
-      star !== undefined &&
-      star.cons_num <= spare) ||
-    (strength !== undefined &&
+  return [
+    getJsonItem(tables.strength, piece.level + 1) !== undefined && canPayBoth(costOf(strength)),
+    getJsonItem(tables.refine, piece.refineLevel + 1) !== undefined && canPayBoth(costOf(refined)),
+    getJsonItem(tables.star, piece.star + 1) !== undefined && star !== undefined && star.cons_num <= spare,
+    strength !== undefined &&
       piece.trans < strength.trans_num &&
-      DataManager.getDirectByIdNum(tables.training) > 0)
-  );
+      DataManager.getDirectByIdNum(tables.training) > 0,
+  ];
 }
 
-function canRaiseArtifact({ pid }: HeroValue): boolean {
-  const piece = DataManager.getArtifactHeroByPid(pid);
+/** What can be done for the artifact that a hero wears, in the order of `pieceSteps`; nothing without one. */
+export function artifactSteps(heroPid: number): boolean[] {
+  const piece = DataManager.getArtifactHeroByPid(heroPid);
   const quality = piece && DataManager.getJsonItem('JsonArtifact', piece.artifactId)?.quality;
-  if (!quality) return false;
-  return canRaisePiece(piece, quality, DataManager.getArtifactQualityId(quality, piece.artifactId), {
+  if (!quality) return [];
+  return pieceSteps(piece, quality, DataManager.getArtifactQualityId(quality, piece.artifactId), {
     strength: 'JsonArtifactStrength',
     refine: 'JsonArtifactRefine',
     star: 'JsonArtifactStar',
@@ -174,11 +174,12 @@ function canRaiseArtifact({ pid }: HeroValue): boolean {
   });
 }
 
-function canRaiseMount({ pid }: HeroValue): boolean {
-  const piece = DataManager.getPetgodHeroByPid(pid);
+/** The same for its mount. */
+export function mountSteps(heroPid: number): boolean[] {
+  const piece = DataManager.getPetgodHeroByPid(heroPid);
   const quality = piece && DataManager.getJsonItem('JsonPetgod', piece.petgodId)?.quality;
-  if (!quality) return false;
-  return canRaisePiece(piece, quality, DataManager.getPetgodQualityId(quality, piece.petgodId), {
+  if (!quality) return [];
+  return pieceSteps(piece, quality, DataManager.getPetgodQualityId(quality, piece.petgodId), {
     strength: 'JsonPetgodStrength',
     refine: 'JsonPetgodRefine',
     star: 'JsonPetgodStar',
