@@ -86,8 +86,8 @@ const strengthening = <Attributes extends object>(
 /** In tenths of a percent. */
 const gain = (attribute: number, size: number): string => (size > 0 ? `${attribute},${size * 10}` : '');
 
-export const artifactLevels = (item: number) => strengthening(item, 11, 9, byQuality);
-export const mountLevels = (item: number) => strengthening(item, 12, 8, byType);
+export const artifactLevels = (item: number) => strengthening(item, 13, 9, byQuality);
+export const mountLevels = (item: number) => strengthening(item, 14, 8, byType);
 
 export const refining = (item: number): Table<CostByQuality & ByQuality & { id: number }> =>
   table(

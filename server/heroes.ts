@@ -1,6 +1,7 @@
 import heroRows from '#content/tables/JsonHero';
 import levelRows from '#content/tables/JsonHerosLevelup';
 import { favourLevels } from '#data/favour';
+import { heroStats } from '#data/heroStats';
 import { HeroState } from '#data/HeroState';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { type Player, record } from './state';
@@ -118,8 +119,7 @@ export const wornBy: ((player: Player, heroPid: number) => readonly Worn[])[] = 
 /** A life of ten points for each base value gives fights of some rounds. */
 const LIFE = 10;
 
-/** Stats by the number of their attribute in JsonNumericCell. */
-const attributes = [undefined, ...stats];
+const statWith = (attribute: number) => stats.find((stat) => heroStats[stat] === attribute);
 
 /** A hero's totals without gear. */
 export function statsOf({ id, level, advance, rebirth, stars, favour, growth, character }: OwnedHero): Stats {
@@ -136,10 +136,10 @@ export function statsOf({ id, level, advance, rebirth, stars, favour, growth, ch
     return Math.round(grown * training * (stat === 'hp' ? LIFE : 1));
   };
   const totals = Object.fromEntries(stats.map((stat, index) => [stat, total(stat, index)])) as Stats;
-  for (const [attribute, value] of gainsOf({ level, favour })) totals[attributes[attribute]!] += value;
+  for (const [attribute, value] of gainsOf({ level, favour })) totals[statWith(attribute)!] += value;
   for (const trait of character.split('|').filter(Boolean)) {
     const [attribute = 0, percent = 0] = trait.split(',').map(Number);
-    const stat = attributes[attribute];
+    const stat = statWith(attribute);
     if (stat) totals[stat] = Math.round(totals[stat] * (1 + percent / 100));
   }
   return totals;
@@ -173,8 +173,9 @@ export function totalsOf(player: Player, hero: OwnedHero): Stats {
   return totals;
 }
 
-export const powerOf = ({ hp, pattack, mattack, pdef, mdef }: Stats): number =>
-  Math.round(hp / 10 + (pattack + mattack + pdef + mdef) / 2);
+/** As the client shows it beside each hero. */
+export const powerOf = ({ hp, pattack, pdef, mdef }: Stats): number =>
+  Math.floor(hp / 10) + Math.floor(pattack / 2) + Math.floor((pdef + mdef) / 2);
 
 const heroPower = (player: Player, pid: number): number => {
   const hero = heroWith(player, pid);

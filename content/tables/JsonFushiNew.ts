@@ -26,15 +26,15 @@ const slot = (minor_type: number, name: string, head_icon: string, attribute: nu
     head_icon,
     minor_type,
     order: index + 1,
-    attr: [1, 2, 4, 5, attribute].map((id) => `${id},${(index + 1) * 20}`).join('|'),
-    add_attr: [1, 2, 4, 5, attribute].map((id) => `${id},${(index + 1) * 4}`).join('|'),
+    attr: [1, 2, 6, 7, attribute].map((id) => `${id},${(index + 1) * 20}`).join('|'),
+    add_attr: [1, 2, 6, 7, attribute].map((id) => `${id},${(index + 1) * 4}`).join('|'),
   }));
 
 export default table<Stone>({
   ...slot(1, '赤焰石', 'fire-gem', 9),
   ...slot(2, '碧水石', 'emerald', 10),
-  ...slot(3, '青木石', 'crystal-growth', 7),
-  ...slot(4, '玄金石', 'floating-crystal', 11),
-  ...slot(5, '厚土石', 'stone-sphere', 12),
+  ...slot(3, '青木石', 'crystal-growth', 5),
+  ...slot(4, '玄金石', 'floating-crystal', 13),
+  ...slot(5, '厚土石', 'stone-sphere', 14),
   ...slot(6, '疾风石', 'crystal-shine', 8),
 });

@@ -1,3 +1,4 @@
+import { heroStats, risingStats } from '#data/heroStats';
 import { eachQuality, type Quality, rows, table } from '../table';
 
 type HeroLevel = Record<`cus_${Quality}`, number> & {
@@ -42,13 +43,12 @@ const ranks = [
 export const HIGHEST_LEVEL = 200;
 
 const SEAL = 12078;
-const ATTRIBUTES = 5;
 
 /** With every rank life, the attacks and the defences rise in turns. */
 function gain(level: number): string {
   if (level === 1 || level % 10 !== 1) return '';
-  const attribute = (((level - 1) / 10 - 1) % ATTRIBUTES) + 1;
-  return `${attribute},${level * (attribute === 1 ? 10 : 1)}`;
+  const attribute = risingStats[((level - 1) / 10 - 1) % risingStats.length]!;
+  return `${attribute},${level * (attribute === heroStats.hp ? 10 : 1)}`;
 }
 
 export default table<HeroLevel>(

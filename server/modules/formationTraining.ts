@@ -7,6 +7,7 @@ import advances from '#content/tables/JsonHeroReliveNew';
 import starRows from '#content/tables/JsonHeroUpstarNew';
 import { formation } from '#data/addresses/formation';
 import { FAVOUR_FOR_GOLD, favourLevels } from '#data/favour';
+import { heroStats } from '#data/heroStats';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { type OwnedHero, totalsOf } from '../heroes';
@@ -154,14 +155,14 @@ handle(formation.heroGrownUp, ({ pid, grown = '' }, player) => {
 });
 
 const TRAITS = 2;
-const ATTRIBUTES = 6;
+const attributes = Object.values(heroStats);
 
 /** Up to two attributes rise or fall; a fixed character only has good sides. */
 function rollCharacter(isFixed: boolean): string {
   const traits = Array.from({ length: TRAITS }, (_, place) => {
     const percent = 1 + Math.floor(Math.random() * 10);
     const isBad = !isFixed && place > 0 && Math.random() < 0.5;
-    return `${1 + Math.floor(Math.random() * ATTRIBUTES)},${isBad ? -percent : percent}`;
+    return `${attributes[Math.floor(Math.random() * attributes.length)]},${isBad ? -percent : percent}`;
   });
   return traits.join('|');
 }

@@ -1,3 +1,5 @@
+import { heroStats, risingStats } from './heroStats';
+
 /** What a level of favour brings: an attribute of JsonNumericCell, and the experience that the level takes. */
 export interface FavourLevel {
   level: number;
@@ -6,15 +8,13 @@ export interface FavourLevel {
   maxExp: number;
 }
 
-/** Life, both attacks and both defences rise in turns. */
-const ATTRIBUTES = 5;
 const LEVELS = 100;
 
 /** Gifts win every hero's favour in the same way. */
 export const favourLevels: readonly FavourLevel[] = Array.from({ length: LEVELS }, (_, index) => {
-  const attrId = (index % ATTRIBUTES) + 1;
-  const round = Math.floor(index / ATTRIBUTES) + 1;
-  return { level: index + 1, attrId, value: round * (attrId === 1 ? 50 : 5), maxExp: (index + 1) * 20 };
+  const attrId = risingStats[index % risingStats.length]!;
+  const round = Math.floor(index / risingStats.length) + 1;
+  return { level: index + 1, attrId, value: round * (attrId === heroStats.hp ? 50 : 5), maxExp: (index + 1) * 20 };
 });
 
 /** What one gold buys of the experience that is missing to the next level. */
