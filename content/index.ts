@@ -26,6 +26,7 @@ export interface Tables {
   JsonFuShi: typeof import('./tables/JsonFuShi').default;
   JsonFushiNew: typeof import('./tables/JsonFushiNew').default;
   JsonFushiUpLevel: typeof import('./tables/JsonFushiUpLevel').default;
+  JsonGashaponExchange: typeof import('./tables/JsonGashaponExchange').default;
   JsonGifts: typeof import('./tables/JsonGifts').default;
   JsonGuideNews: typeof import('./tables/JsonGuideNews').default;
   JsonHangup: typeof import('./tables/JsonHangup').default;
@@ -46,6 +47,7 @@ export interface Tables {
   JsonNotification: typeof import('./tables/JsonNotification').default;
   JsonNumericCell: typeof import('./tables/JsonNumericCell').default;
   JsonOpenConditions: typeof import('./tables/JsonOpenConditions').default;
+  JsonPassRew: typeof import('./tables/JsonPassRew').default;
   JsonPetgod: typeof import('./tables/JsonPetgod').default;
   JsonPetgodRefine: typeof import('./tables/JsonPetgodRefine').default;
   JsonPetgodStar: typeof import('./tables/JsonPetgodStar').default;
@@ -55,6 +57,7 @@ export interface Tables {
   JsonRankMatchLevel: typeof import('./tables/JsonRankMatchLevel').default;
   JsonResBase: typeof import('./tables/JsonResBase').default;
   JsonShop: typeof import('./tables/JsonShop').default;
+  JsonShopSummon: typeof import('./tables/JsonShopSummon').default;
   JsonSkill: typeof import('./tables/JsonSkill').default;
   JsonSkillAwake: typeof import('./tables/JsonSkillAwake').default;
   JsonSkillBuff: typeof import('./tables/JsonSkillBuff').default;
@@ -85,6 +88,7 @@ export interface Texts {
   createCharacter: typeof import('./texts/createCharacter').default;
   formation: typeof import('./texts/formation').default;
   formationScreen: typeof import('./texts/formationScreen').default;
+  gashapon: typeof import('./texts/gashapon').default;
   gear: typeof import('./texts/gear').default;
   hangup: typeof import('./texts/hangup').default;
   heroes: typeof import('./texts/heroes').default;
@@ -92,5 +96,6 @@ export interface Texts {
   items: typeof import('./texts/items').default;
   login: typeof import('./texts/login').default;
   mission: typeof import('./texts/mission').default;
+  pass: typeof import('./texts/pass').default;
   union: typeof import('./texts/union').default;
 }

@@ -38,7 +38,7 @@ handle(global.getPuList, (_request, player) => ({
 /** The categories of the hub, whose red dots stand on the home screen. */
 const categories = [Slot.activities[0], Slot.welfare, ...Slot.activities.slice(1)];
 /** They have entries of their own instead. */
-const outsideHub = [1062, 1064, 1067];
+const outsideHub = [1062, 1064, 1067, 1072];
 for (const [index, slot] of categories.entries()) {
   const isShown = ({ type, activityId }: Activity): boolean =>
     type === index + 1 && !outsideHub.includes(activityId);

@@ -16,7 +16,8 @@ route('get', '/serverlist/channel', [], (_parameters, { host }) => {
       datapath: `http://${host}/res`,
       version: 1,
       pay: true,
-      vip: true,
+      // Set while an edition is under review: it hides much of what is sold.
+      vip: false,
       skip: true,
       serrange: 10,
       isfeeback: true,

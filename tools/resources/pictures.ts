@@ -63,7 +63,14 @@ async function writeAtlas(output: Output, name: string, recipes: Recipes): Promi
   output.write(`res/atlas/${name}.atlas`, JSON.stringify(description));
 }
 
-const writeLoose = (output: Output, name: string, recipes: Recipes): Promise<void> =>
-  eachOf(Object.entries(recipes), async ([file, recipe]) =>
-    output.write(`${name.replace('loose', 'sprites')}/${file}`, await encode(await draw(recipe)), 'webp'),
-  );
+/** Some editions ask for heroes in other dresses. As long as there are none, they are the same files. */
+const otherDress: Partial<Record<string, string>> = { 'sprites/HeroBreand': 'sprites/HeroBreand_v' };
+
+async function writeLoose(output: Output, name: string, recipes: Recipes): Promise<void> {
+  const folder = name.replace('loose', 'sprites');
+  await eachOf(Object.entries(recipes), async ([file, recipe]) => {
+    const picture = await encode(await draw(recipe));
+    for (const path of [folder, otherDress[folder]])
+      if (path) output.write(`${path}/${file}`, picture, 'webp');
+  });
+}

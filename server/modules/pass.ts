@@ -1,0 +1,93 @@
+import packages from '#content/tables/JsonChargeGift';
+import tiers from '#content/tables/JsonPassRew';
+import { pass } from '#data/addresses/pass';
+import { RewardStatus } from '#data/messages/modules/pass';
+import { Slot } from '#data/Slot';
+import { addActivity } from '../activities';
+import { now } from '../clock';
+import { handle, refuse } from '../handlers';
+import { profileOf } from '../profile';
+import { sellers } from '../purchases';
+import { light } from '../redDots';
+import { give } from '../rewards';
+import { type Player, record } from '../state';
+
+const ACTIVITY = 1072;
+const SUPER_PASS = 107201;
+const PERIOD = 30 * 24 * 3600;
+
+const fresh = () => ({
+  until: now() + PERIOD,
+  isSuper: false,
+  normal: [] as number[],
+  special: [] as number[],
+});
+const kept = record('pass', fresh);
+
+function passOf(player: Player): ReturnType<typeof kept> {
+  const current = kept(player);
+  if (current.until <= now()) Object.assign(current, fresh());
+  return current;
+}
+
+const reached = (player: Player) => Object.values(tiers).filter(({ id }) => id <= profileOf(player).level);
+
+/** What the player can claim of these tiers. */
+function claimable(player: Player, id: number) {
+  const { isSuper, normal, special } = passOf(player);
+  const wanted = reached(player).filter((tier) => id === 0 || tier.id === id);
+  return {
+    normal: wanted.filter((tier) => tier.nRew && !normal.includes(tier.id)),
+    special: isSuper ? wanted.filter((tier) => !special.includes(tier.id)) : [],
+  };
+}
+
+addActivity({
+  activityId: ACTIVITY,
+  name: '通行证',
+  type: 2,
+  time: (player) => passOf(player).until - now(),
+});
+light(Slot.battlePass, (player) => {
+  const { normal, special } = claimable(player, 0);
+  return normal.length + special.length > 0;
+});
+
+handle(pass.battlePassInfoReq, (_request, player) => {
+  const { until, isSuper, normal, special } = passOf(player);
+  const { level } = profileOf(player);
+  const stateOf = (claimed: readonly number[], id: number): number =>
+    claimed.includes(id) ? 2 : Number(id <= level);
+  return {
+    resetTime: until,
+    isSuper: Number(isSuper),
+    rewardStatus: Object.values(tiers).map(
+      ({ id }) => new RewardStatus({ id, nStatus: stateOf(normal, id), sStatus: stateOf(special, id) }),
+    ),
+  };
+});
+
+handle(pass.battlePassGetReq, ({ id }, player) => {
+  const claimed = claimable(player, id);
+  if (claimed.normal.length + claimed.special.length === 0) refuse('没有可领取的奖励');
+  const current = passOf(player);
+  current.normal.push(...claimed.normal.map((tier) => tier.id));
+  current.special.push(...claimed.special.map((tier) => tier.id));
+  return {
+    values: [
+      ...claimed.normal.flatMap(({ nRew }) => give(player, nRew)),
+      ...claimed.special.flatMap(({ sRew }) => give(player, sRew)),
+    ],
+  };
+});
+
+/** The super pass pays for all tiers that the player has reached. */
+sellers.push((player, { product, pid }) => {
+  if (pid !== ACTIVITY || product !== packages[SUPER_PASS]!.charge_id) return undefined;
+  const current = passOf(player);
+  if (current.isSuper) return refuse('已经开通了超级通行证');
+  current.isSuper = true;
+  const granted = reached(player);
+  current.special.push(...granted.map(({ id }) => id));
+  return granted.map(({ sRew }) => sRew).join('|');
+});

@@ -1,0 +1,50 @@
+import { beforeAll, expect, test } from 'vitest';
+import { RewardStatus } from '#data/messages/modules/pass';
+import { Slot } from '#data/Slot';
+import { DataManager } from '#managers/DataManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { startFeature } from '../../../test/feature';
+import { stateOfTier } from './tierState';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+beforeAll(async () => {
+  game = await startFeature(startGrownPlayer, 'Pass');
+});
+
+test('reached tiers pay once, and the super pass pays for all of them when it is delivered', async () => {
+  game.open('Pass');
+  await game.see('一键领取');
+  game.tapAll('一键领取');
+  await game.see('获得以下奖励');
+  game.tapAll('beside');
+  expect(DataManager.userValue.ext_icon[Slot.battlePass]).toBe(0);
+
+  game.tapAll('解锁超级通行证');
+  const { gold } = DataManager.userValue;
+  game.tapAll('￥98 购买');
+  await game.see('超级通行证已开通');
+  // Fifteen tiers up to level 70, 80 gold each.
+  expect(DataManager.userValue.gold - gold).toBe(15 * 80);
+  game.tapAll('beside');
+  expect(game.screen.texts()).not.toContain('解锁超级通行证');
+});
+
+test.for<[string, Partial<RewardStatus>, boolean, boolean, object]>([
+  ['above the player', { id: 15 }, false, false, {}],
+  ['the first, without the pass', { id: 1, nStatus: 2 }, false, false, { action: 'unlock' }],
+  ['open below the player', { id: 5, nStatus: 1 }, false, true, { action: 'claim' }],
+  [
+    'claimed below the player',
+    { id: 5, nStatus: 2 },
+    false,
+    true,
+    { action: 'unlock', isNormalClaimed: true },
+  ],
+  ['the current one while others are open', { id: 10, nStatus: 1 }, false, true, { action: 'claimAll' }],
+  ['the current one alone', { id: 10, nStatus: 1 }, false, false, { action: 'claim' }],
+  ['with the pass, half claimed', { id: 5, nStatus: 1, sStatus: 2 }, true, false, { action: 'claim' }],
+  ['with the pass, claimed', { id: 5, nStatus: 2, sStatus: 2 }, true, false, { isDone: true }],
+])('a tier %s', ([, tier, isSuper, hasEarlier, expected]) => {
+  const state = stateOfTier(new RewardStatus(tier), { current: 10, isSuper, hasEarlier });
+  expect(state).toMatchObject(expected);
+});
