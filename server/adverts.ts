@@ -3,7 +3,7 @@ import { refuse } from './handlers';
 import type { Player } from './state';
 
 /** What adverts pay for, by their kind. */
-export const advert = { timeAway: 1, checkIn: 3, online: 5, silver: 6 } as const;
+export const advert = { timeAway: 1, draw: 2, checkIn: 3, online: 5, silver: 6 } as const;
 
 /** Adverts watched today by their kind, and how many of them have paid for something. */
 export const advertsOf = daily('adverts', () => ({

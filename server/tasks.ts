@@ -20,9 +20,23 @@ export const guidesOf = record('guides', () => ({
 }));
 
 /** The daily tasks that other features take part in. */
-export const task = { floor: 1, sweep: 2, heroLevel: 3, strengthen: 4, silver: 6, shop: 8 } as const;
+export const task = {
+  floor: 1,
+  sweep: 2,
+  heroLevel: 3,
+  strengthen: 4,
+  recruit: 5,
+  silver: 6,
+  shop: 8,
+} as const;
 /** The lessons of JsonGuideNews that are also learnt by doing. */
-export const lesson = { floors: [10301, 11001], heroLevel: 10401, wear: 10601, strengthen: 10701 } as const;
+export const lesson = {
+  floors: [10301, 11001],
+  heroLevel: 10401,
+  recruit: 10501,
+  wear: 10601,
+  strengthen: 10701,
+} as const;
 
 /** The player has done something that a daily task asks for; the client gets the tasks anew. */
 export function countTask(player: Player, id: number, times = 1): void {

@@ -34,7 +34,7 @@ const tasks: Line[] = [
 ];
 
 /** Modules that can be opened; tasks that lead elsewhere are not shown on the home screen yet. */
-const open = ['HangupThree', 'Hangup', 'Formation'];
+const open = ['HangupThree', 'Hangup', 'Formation', 'Gashapon', 'Shop'];
 
 const REWARD = list(inGold(10), inSilver(5000));
 

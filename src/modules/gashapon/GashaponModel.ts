@@ -1,0 +1,67 @@
+import { LoadBar1 } from '#controls/dialogs/LoadBar1';
+import { gashapon } from '#data/addresses/gashapon';
+import { type Draw, HALF_PRICE, Payment } from '#data/draws';
+import type { ResourceValue } from '#data/messages/common';
+import {
+  type ShopIntegralExchangeResponse,
+  ShopSummonInfoResponse,
+  type ShopSummonRequest,
+  type ShopSummonResponse,
+} from '#data/messages/modules/gashapon';
+import { Model } from '#framework/Model';
+import { arrived } from '#helpers/arrivals';
+import { DataManager } from '#managers/DataManager';
+import { ActionResultCheck } from '#network/ActionResultCheck';
+
+interface Events {
+  getGashaponSuccessEvent: [];
+  getGashaponRewardSuccessEvent: [values: ResourceValue[]];
+  getGashaponExchangeSuccessEvent: [values: ResourceValue[]];
+}
+
+/** How far the player is with drawing heroes, and the draws. */
+export class GashaponModel extends Model<Events> {
+  gashapon: ShopSummonInfoResponse | undefined;
+
+  override initialize(): void {
+    this.register(gashapon.getGashapon, this.getGashaponCallback);
+    this.register(gashapon.getGashaponReward, this.getGashaponRewardCallback, () => LoadBar1.Hide());
+    this.register(gashapon.getGashaponExchange, this.getGashaponExchangeCallback);
+  }
+
+  doGetGashapon(): void {
+    this.request(gashapon.getGashapon);
+  }
+  protected getGashaponCallback(reply: ShopSummonInfoResponse): void {
+    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    this.gashapon = reply;
+    arrived(reply);
+    this.dispatchEvent('getGashaponSuccessEvent');
+  }
+
+  doGetGashaponReward(draw: Draw): void {
+    this.request(gashapon.getGashaponReward, draw);
+    LoadBar1.Show();
+  }
+  protected getGashaponRewardCallback(reply: ShopSummonResponse, request?: ShopSummonRequest): void {
+    LoadBar1.Hide();
+    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    const { integralNum, mustNum, freeRemainTime, isAdvSummon, values } = reply;
+    const state = (this.gashapon ??= new ShopSummonInfoResponse());
+    Object.assign(state, { integralNum, mustNum, freeRemainTime });
+    arrived(state);
+    if (request?.isItem === Payment.adverts && request.num > 0) state.isAdvSummon = isAdvSummon;
+    if (request?.isItem === Payment.item && request.num === 10)
+      DataManager.userValue.ext_First[HALF_PRICE] = 0;
+    this.dispatchEvent('getGashaponRewardSuccessEvent', [values]);
+  }
+
+  doGetGashaponExchange(exchangeId: number): void {
+    this.request(gashapon.getGashaponExchange, { exchangeId });
+  }
+  protected getGashaponExchangeCallback({ actionResult, values }: ShopIntegralExchangeResponse): void {
+    if (!ActionResultCheck.Check(actionResult)) return;
+    this.doGetGashapon();
+    this.dispatchEvent('getGashaponExchangeSuccessEvent', [values]);
+  }
+}

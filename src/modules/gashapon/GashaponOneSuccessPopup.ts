@@ -1,0 +1,61 @@
+import { backdrop, brushText, closeHint, inkText, qualityColor } from '#controls/kit';
+import { popup } from '#controls/Popup';
+import { ResultCard } from '#controls/rewards/ResultCard';
+import { Reveal } from '#controls/rewards/Reveal';
+import type { ResourceValue } from '#data/messages/common';
+import { box, caption, dialog, view } from '#engine/layout';
+import { Tween } from '#engine/Tween';
+import { viewOf } from '#engine/View';
+import { itemOf } from '#helpers/items';
+
+/** The one thing that was drawn, in great size. A tap shows it at once, the next one closes. */
+export class GashaponOneSuccessPopup extends popup(
+  viewOf(
+    dialog(
+      'GashaponOneSuccessPopup',
+      { width: 640, height: 1136 },
+      backdrop(),
+      brushText('Title', { text: caption('gashapon_congratulations'), centerX: 0, y: 250, fontSize: 64 }),
+      view('Content', ResultCard, { x: 190, y: 384, scaleX: 2.5, scaleY: 2.5 }),
+      box(
+        'Words',
+        { left: 60, right: 60, y: 740, height: 140, tappable: false },
+        brushText('Name', { centerX: 0, top: 0, fontSize: 46 }),
+        inkText('Info', { left: 0, right: 0, top: 66, align: 'center', wrap: true, leading: 6 }),
+      ),
+      closeHint('CloseTips'),
+    ),
+  ),
+  { life: 'kept', opening: false, closing: false },
+) {
+  static Show = (value: ResourceValue) => GashaponOneSuccessPopup.open(value);
+  declare Data: ResourceValue;
+  #reveal = new Reveal(() => this.#tell());
+
+  override initUI(): void {
+    this.CloseTips.bottom = 170;
+  }
+
+  override commitData(): void {
+    const { bid, id } = this.Data;
+    const item = itemOf({ bid, id });
+    this.Content.Data = this.Data;
+    this.Name.text = item?.name ?? '';
+    this.Name.color = qualityColor(item?.quality ?? 1, 'ink');
+    this.Info.text = item?.info ?? '';
+    for (const node of [this.Words, this.CloseTips]) node.visible = false;
+    this.#reveal.start([this.Content]);
+  }
+
+  #tell(): void {
+    for (const node of [this.Words, this.CloseTips]) node.visible = true;
+    Tween.clear(this.Words);
+    this.Words.alpha = 0;
+    Tween.to(this.Words, { alpha: 1 }, 250);
+  }
+
+  override close(): void {
+    if (this.#reveal.isRunning) this.#reveal.finish();
+    else super.close();
+  }
+}

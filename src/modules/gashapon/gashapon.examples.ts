@@ -1,0 +1,33 @@
+import { heroes } from '#content/heroes';
+import { ResourceValue } from '#data/messages/common';
+import { ResourceType } from '#data/ResourceType';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { GashaponModel } from './GashaponModel';
+import GashaponModule from './GashaponModule';
+import { GashaponExchangePopup } from './GashaponExchangePopup';
+import { GashaponOneSuccessPopup } from './GashaponOneSuccessPopup';
+import { GashaponPreviewPopup } from './GashaponPreviewPopup';
+import { GashaponTenSuccessPopup } from './GashaponTenSuccessPopup';
+
+const hero = ({ id }: { id: number }) => new ResourceValue({ bid: ResourceType.HeroBid, id, num: 1 });
+const drawn = [80, 40, 50, 34, 72, 36, 42, 56, 33, 41].map((place) => hero(heroes[place]!));
+const weapon = new ResourceValue({ bid: ResourceType.EquipBid, id: 30106, num: 1 });
+
+async function open(tab: number): Promise<void> {
+  ModuleManager.provide('Gashapon', () => Promise.resolve(GashaponModule));
+  await ModuleManager.registerModule('Gashapon');
+  GlobalModel.instance.modelNameAndIndex(`Gashapon,${tab},0|,0,0`);
+  ModuleManager.openByClass('Gashapon', undefined, false, false, false);
+}
+
+export default {
+  Gashapon: () => open(0),
+  'Gashapon, equipment': () => open(1),
+  GashaponOneSuccessPopup: () => GashaponOneSuccessPopup.Show(drawn[0]!),
+  'GashaponOneSuccessPopup, equipment': () => GashaponOneSuccessPopup.Show(weapon),
+  GashaponTenSuccessPopup: () => GashaponTenSuccessPopup.Show(drawn),
+  'GashaponTenSuccessPopup, equipment': () => GashaponTenSuccessPopup.Show(drawn.map(() => weapon)),
+  GashaponPreviewPopup: () => GashaponPreviewPopup.Show(3102),
+  GashaponExchangePopup: () => GashaponExchangePopup.Show(new GashaponModel()),
+};
