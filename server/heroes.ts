@@ -1,10 +1,15 @@
 import heroRows from '#content/tables/JsonHero';
+import type { Quality } from '#content/table';
+import rebirths from '#content/tables/JsonHeroRelife';
+import advances from '#content/tables/JsonHeroReliveNew';
+import starRows from '#content/tables/JsonHeroUpstarNew';
 import levelRows from '#content/tables/JsonHerosLevelup';
 import { favourLevels } from '#data/favour';
 import { heroStats } from '#data/heroStats';
 import { HeroState } from '#data/HeroState';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { type Player, record } from './state';
+import { reached, sumOf } from './stats';
 
 /** What the server keeps of a hero; `heroInfo` works the rest out. */
 export interface OwnedHero {
@@ -122,20 +127,18 @@ const LIFE = 10;
 const statWith = (attribute: number) => stats.find((stat) => heroStats[stat] === attribute);
 
 /** A hero's totals without gear. */
-export function statsOf({ id, level, advance, rebirth, stars, favour, growth, character }: OwnedHero): Stats {
+export function statsOf(hero: OwnedHero): Stats {
+  const { id, level, advance, favour, growth, character } = hero;
   const row = heroRows[id];
   const base = (row?.base_value_all ?? '').split(',').map(Number);
-  const training =
-    (1 + 0.1 * (level - 1)) *
-    (1 + 0.06 * advance) *
-    (1 + 0.1 * rebirth) *
-    (1 + 0.05 * (stars - (row?.hero_star ?? 0)));
+  const training = (1 + 0.1 * (level - 1)) * (1 + 0.06 * advance);
   const total = (stat: keyof Stats, index: number): number => {
     const grown = (base[index] || 1) * (1 + growth[index]! / 1000);
     if (stat === 'speed') return Math.round(grown);
     return Math.round(grown * training * (stat === 'hp' ? LIFE : 1));
   };
   const totals = Object.fromEntries(stats.map((stat, index) => [stat, total(stat, index)])) as Stats;
+  addGains(totals, trainingOf(hero));
   for (const [attribute, value] of gainsOf({ level, favour })) totals[statWith(attribute)!] += value;
   for (const trait of character.split('|').filter(Boolean)) {
     const [attribute = 0, percent = 0] = trait.split(',').map(Number);
@@ -143,6 +146,27 @@ export function statsOf({ id, level, advance, rebirth, stars, favour, growth, ch
     if (stat) totals[stat] = Math.round(totals[stat] * (1 + percent / 100));
   }
   return totals;
+}
+
+/** What stars, rebirths and awakened talents bring, as the tables promise it to the player. */
+function trainingOf({ id, stars, rebirth, advance }: OwnedHero): Worn {
+  const { hero_type = 1, hero_quality = 1 } = heroRows[id] ?? {};
+  const quality = Math.min(hero_quality, 7) as Quality;
+  return sumOf(
+    starRows[stars]?.[`attr_${quality}`],
+    ...reached(stars, (star) => starRows[star]?.[`attr_extra_${quality}`]),
+    rebirths[`${hero_type}_${rebirth}`]?.attr,
+    ...reached(rebirth, (step) => rebirths[`${hero_type}_${step}`]?.extra_attr),
+    ...reached(advance, (step) => advances[`${hero_type}_${step}`]?.[`attr_wake_${quality}`]),
+  );
+}
+
+function addGains(totals: Stats, { attack = 0, hp = 0, pdef = 0, mdef = 0 }: Worn): void {
+  totals.hp += hp;
+  totals.pattack += attack;
+  totals.mattack += attack;
+  totals.pdef += pdef;
+  totals.mdef += mdef;
 }
 
 /** What a hero has won with its ranks and by favour: the number of each attribute, and how much of it. */
@@ -163,13 +187,7 @@ const levelGains = Object.values(levelRows)
 /** A hero's totals with all that it wears. Every reply that tells stats takes them from here. */
 export function totalsOf(player: Player, hero: OwnedHero): Stats {
   const totals = statsOf(hero);
-  for (const { attack = 0, hp = 0, pdef = 0, mdef = 0 } of wornBy.flatMap((worn) => worn(player, hero.pid))) {
-    totals.hp += hp;
-    totals.pattack += attack;
-    totals.mattack += attack;
-    totals.pdef += pdef;
-    totals.mdef += mdef;
-  }
+  for (const gains of wornBy.flatMap((worn) => worn(player, hero.pid))) addGains(totals, gains);
   return totals;
 }
 

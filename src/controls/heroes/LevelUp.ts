@@ -53,10 +53,11 @@ export class LevelUp {
     this.#drawSeals(hero);
   }
 
-  /** Whether the player could take the next level now. */
+  /** Whether the next level would be granted now. */
   get isPossible(): boolean {
     const hero = this.#info?.heroValue;
-    return hero !== undefined && costOf(hero) !== undefined && mayRise(hero) && this.#canPay;
+    if (!hero || costOf(hero) === undefined || !this.#canPay) return false;
+    return mayRise(hero) && hero.level < DataManager.userValue.level;
   }
 
   protected levelUp(): void {

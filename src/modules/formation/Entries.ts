@@ -87,7 +87,8 @@ export class Entries {
     const module = (name: string) => (): unknown => view.openSubScreen(name);
     return [
       {
-        ...{ button: view.RedBag, red: view.RedBagAnim, isThere: hasEnvelope, isRed: hasEnvelope },
+        ...{ button: view.RedBag, red: view.RedBagAnim, isRed: hasEnvelope },
+        isThere: () => hasEnvelope() && hasPopup('RedBagPopup'),
         open: () => showPopup('RedBagPopup'),
       },
       { button: view.VidTurntable, isThere: hasTurntable, open: () => goTo('PuList', TURNTABLE) },

@@ -1,16 +1,19 @@
 import { nameOf } from '#controls/heroes/HeroCell';
 import { LevelUp } from '#controls/heroes/LevelUp';
 import { fit } from '#controls/items/itemCell';
-import { qualityColor } from '#controls/kit';
+import { colors, qualityColor } from '#controls/kit';
 import { pulse } from '#controls/pulse';
 import type { TextKey } from '#data/content';
 import type { HeroValue } from '#data/messages/hero';
+import type { Label } from '#engine/Label';
+import { timer } from '#engine/Timer';
 import { HeroHelper } from '#helpers/HeroHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { FormationView } from './FormationView';
+import { swell } from './swell';
 
 const { formatNumber7 } = StringHelper;
 
@@ -29,6 +32,7 @@ const NAME_WIDTH = 200;
 export class HeroPanel {
   #view: FormationView;
   #level: LevelUp;
+  #shown = { pid: 0, values: [] as number[] };
 
   constructor(view: FormationView) {
     this.#view = view;
@@ -50,10 +54,22 @@ export class HeroPanel {
     const hero = info?.heroValue;
     if (!hero) return;
     this.#drawHead(hero);
-    for (const [name, stat] of stats) this.#view[`Add${name}`].text = formatNumber7(hero[stat] ?? 0);
+    this.#drawStats(hero);
     this.#view.LevelNum.text = text('formation_dengjinum', hero.level, DataManager.userValue.level);
     this.#level.draw(info);
     pulse(this.#view.BtnUpLevel, this.#level.isPossible);
+  }
+
+  /** What has risen since the same hero was drawn last draws a glance. */
+  #drawStats(hero: HeroValue): void {
+    const isSame = hero.pid === this.#shown.pid;
+    const values = stats.map(([, stat]) => hero[stat] ?? 0);
+    stats.forEach(([name], index) => {
+      const label = this.#view[`Add${name}`];
+      label.text = formatNumber7(values[index]!);
+      if (isSame && values[index]! > this.#shown.values[index]!) rise(label);
+    });
+    this.#shown = { pid: hero.pid, values };
   }
 
   #drawHead(hero: HeroValue): void {
@@ -69,4 +85,15 @@ export class HeroPanel {
     Reca.label = DataManager.findLanguage(`common_herotypelabeldesc${position}`) ?? '';
     BtnHero.visible = hero.pid !== DataManager.userValue.hpid;
   }
+}
+
+const RISEN = 900;
+
+function rise(label: Label): void {
+  swell(label);
+  label.color = colors.paper.good;
+  timer.once(RISEN, label, calmDown);
+}
+function calmDown(this: Label): void {
+  this.color = colors.paper.text;
 }

@@ -3,6 +3,7 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { lightTabs } from '#controls/tabs';
+import type { EquipValue } from '#data/messages/equip';
 import { ResourceType } from '#data/ResourceType';
 import { speaker } from '#framework/speaker';
 import { EquipHelper } from '#helpers/EquipHelper';
@@ -10,6 +11,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { FormationView } from '../FormationView';
 import { GearGroup } from './GearGroup';
+import { isBetterEquip } from './isBetterEquip';
 import { equipment, stones, treasures } from './kinds';
 
 const CHOOSE_BEST = 3;
@@ -18,15 +20,13 @@ const LAST_LEVEL = 200;
 /** What the chosen hero wears, one kind at a time, and the two buttons that dress and strengthen it in one go. */
 export class Gear {
   #view: FormationView;
-  readonly equipment: GearGroup<ReturnType<typeof equipment.wornBy>[number]>;
-  readonly treasures: GearGroup<ReturnType<typeof treasures.wornBy>[number]>;
-  readonly stones: GearGroup<ReturnType<typeof stones.wornBy>[number]>;
+  #equipment: GearGroup<EquipValue>;
+  #groups: readonly Pick<GearGroup<EquipValue>, 'draw' | 'isWaiting'>[];
 
   constructor(view: FormationView) {
     this.#view = view;
-    this.equipment = new GearGroup(view, equipment);
-    this.treasures = new GearGroup(view, treasures);
-    this.stones = new GearGroup(view, stones);
+    this.#equipment = new GearGroup(view, equipment);
+    this.#groups = [this.#equipment, new GearGroup(view, treasures), new GearGroup(view, stones)];
     view.EquipDesc.label = text('formation_zbpz');
     view.HaloDesc.label = text('formation_mgpz');
     view.StoneDesc.label = text('formation_fspz');
@@ -39,15 +39,11 @@ export class Gear {
   }
 
   draw(): void {
-    for (const group of this.#groups()) group.draw();
-    this.light();
-  }
-
-  /** Dots on the kinds for which something can be done. */
-  light(): void {
+    for (const group of this.#groups) group.draw();
+    this.#view.OneEquipRed.visible = this.#equipment.hasRoom;
     lightTabs(
       this.#view.GearTab,
-      this.#groups().map((group) => group.isWaiting),
+      this.#groups.map((group) => group.isWaiting),
     );
   }
 
@@ -69,7 +65,7 @@ export class Gear {
     const { level } = DataManager.userValue;
     const slots = [1, 2, 3, 4];
     const next = slots
-      .flatMap((slot) => this.equipment.pieceIn(slot) ?? [])
+      .flatMap((slot) => this.#equipment.pieceIn(slot) ?? [])
       .find((piece) => piece.level < 2 * level);
     if (!next) return speaker.toast(text(level < LAST_LEVEL ? 'formation_djbzwfqh' : 'formation_zbyqhdz'));
     const silver = `${ResourceType.ResourceBid},${ResourceType.SilverID}`;
@@ -78,15 +74,14 @@ export class Gear {
     else GuidePopup.Hide();
   }
 
-  /** Whether the best free pieces could still be traded, which ends when somebody wears them. */
+  /** Whether pieces that the hero would put on can still be traded, which ends when somebody wears them. */
   #bindsGoods(): boolean {
-    return FormationRedAlert.instance.EquipTopArr.some(
-      (piece) => piece?.isBind === 0 && DataManager.getJsonItem('JsonItemArm', piece.equipId)?.isSubmit === 1,
-    );
-  }
-
-  #groups() {
-    return [this.equipment, this.treasures, this.stones];
+    return FormationRedAlert.instance.EquipTopArr.some((spare, index) => {
+      if (!spare || spare.isBind === 1) return false;
+      const worn = this.#equipment.pieceIn(index + 1);
+      const isGoods = DataManager.getJsonItem('JsonItemArm', spare.equipId)?.isSubmit === 1;
+      return isGoods && (!worn || isBetterEquip(spare, worn));
+    });
   }
 
   #turnTo(index: number): void {

@@ -10,8 +10,9 @@ import type { FormationModel } from '../FormationModel';
 import { isBetterEquip } from './isBetterEquip';
 
 /** What screen and model are told of a piece, whatever its kind. */
-interface Piece {
+export interface Piece {
   pid: number;
+  level: number;
 }
 
 /** Who is dressed, and by whose requests. */

@@ -1,0 +1,25 @@
+import { build } from '#engine/build';
+import { box } from '#engine/layout';
+import { Node } from '#engine/Node';
+import type { View } from '#engine/View';
+import { ground } from '#controls/kit';
+import { DataManager } from '#managers/DataManager';
+import { FormationDFetishView, FormationDMountView } from './GrownTab';
+
+function show(tab: FormationDFetishView | FormationDMountView, index: number, heroAt = 0): Node {
+  const paper = new Node();
+  build(box('', { width: 620, height: 620 }, ground('panel')), paper);
+  Object.assign(paper.addChild(tab as View), { x: 20, y: 20 });
+  tab.Data = DataManager.Heros[heroAt];
+  tab.FetishTab.select(index);
+  return paper;
+}
+
+export default {
+  FormationDFetishView: () => show(FormationDFetishView.create(), 0),
+  'FormationDFetishView, advance': () => show(FormationDFetishView.create(), 1),
+  'FormationDFetishView, star': () => show(FormationDFetishView.create(), 3),
+  'FormationDFetishView, cultivation': () => show(FormationDFetishView.create(), 4),
+  FormationDMountView: () => show(FormationDMountView.create(), 2),
+  'FormationDMountView, none': () => show(FormationDMountView.create(), 0, 30),
+};
