@@ -114,8 +114,10 @@ export default {
   formation_newswpysxs: '培养属性',
   formation_newswzdpy: '自动培养',
   formation_newswpycs: '培养次数：',
-  formation_newswpynr: '进阶到{0}阶后，最多可培养{1}次',
+  formation_newswpynr: '切换分页即停止；进阶到{0}阶后最多可培养{1}次',
   gear_advance: '进阶',
   gear_star: '升星',
-  gear_stop: '停止培养',
+  gear_cultivate: '培养',
+  gear_material: '选择材料',
+  gear_starShort: '请先选择{1}件未培养的{0}作为材料',
 };

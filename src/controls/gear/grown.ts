@@ -41,7 +41,7 @@ export const HIGHEST_QUALITY = 7;
 
 /** A column whose name ends in a quality or a type. */
 export const cell = (row: object | undefined, column: string): string =>
-  String((row as Readonly<Record<string, unknown>> | undefined)?.[column] ?? '');
+  (row as Readonly<Record<string, string | undefined>> | undefined)?.[column] ?? '';
 
 /** What the piece gains for good at some level. */
 export interface Milestone {

@@ -194,6 +194,7 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
           .split('|')
           .filter(Boolean)
       : [];
+    this.ItemDesc1.underline = true;
     this.#item.draw(costs[0]);
     this.#silver.draw(costs[1]);
     if (index === STAR) this.#drawStar(piece, next);
@@ -220,9 +221,10 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
 
   /** Where no item is paid, the first line counts something else. */
   #showCount(name: string, count: number, needed: number): void {
-    Object.assign(this.ItemDesc1, { visible: true, text: name, color: colors.paper.text });
-    const color = colors.paper[count >= needed ? 'good' : 'number'];
-    Object.assign(this.ItemNum1, { visible: true, text: `${count}/${needed}`, color });
+    const { text: color, good } = colors.paper;
+    Object.assign(this.ItemDesc1, { visible: true, text: name, color, underline: false });
+    const numbers = { text: `${count}/${needed}`, color: count >= needed ? good : color };
+    Object.assign(this.ItemNum1, { visible: true, ...numbers });
   }
 
   #step(piece: GrownPiece, index: number) {
