@@ -24,7 +24,7 @@ export type Stats = Record<GearStat, number>;
 const names = Object.keys(gearStats) as GearStat[];
 
 /** Adds up what tables promise as "attribute,value" joined by "|". Screens read the same texts. */
-function sumOf(...texts: (string | undefined)[]): Stats {
+export function sumOf(...texts: (string | undefined)[]): Stats {
   const sums: Stats = { attack: 0, pdef: 0, mdef: 0, hp: 0 };
   for (const pair of texts.filter(Boolean).join('|').split('|')) {
     const [attribute, value = 0] = pair.split(',').map(Number);
@@ -37,8 +37,10 @@ function sumOf(...texts: (string | undefined)[]): Stats {
 const times = (text: string, count: number): string[] => Array<string>(count).fill(text);
 
 /** A column of all rows up to a level. */
-const reached = (level: number, column: (level: number) => string | undefined): (string | undefined)[] =>
-  Array.from({ length: level + 1 }, (_, index) => column(index));
+export const reached = (
+  level: number,
+  column: (level: number) => string | undefined,
+): (string | undefined)[] => Array.from({ length: level + 1 }, (_, index) => column(index));
 
 const slots = ['weapon', 'ornament', 'cloth', 'shoe'] as const;
 const milestones = [

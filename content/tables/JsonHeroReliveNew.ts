@@ -1,17 +1,42 @@
+import { gearStats } from '#data/gearStats';
 import { eachQuality, levelsOf, type Quality } from '../table';
 
-type Step = Record<`cons_${Quality}`, number> & {
-  /** Pills that the player's own hero takes; other heroes take those of their quality and other heroes. */
-  role_cons: number;
-  cons_hero_num: number;
-  /** What heroes of quality 7 take as well, "kind,id,count"; empty for nothing. */
-  cons_item_7: string;
-};
+type Step = Record<`cons_${Quality}`, number> &
+  Record<`attr_wake_${Quality}`, string> & {
+    id: string;
+    /** Pills that the player's own hero takes; other heroes take those of their quality and other heroes. */
+    role_cons: number;
+    cons_hero_num: number;
+    /** What heroes of quality 7 take as well, "kind,id,count"; empty for nothing. */
+    cons_item_7: string;
+    /** A talent that awakes with this level, and the attribute that it brings; empty for none. */
+    wake_name: string;
+  };
+
+const HIGHEST = 30;
+const LEVELS_A_TALENT = 5;
+
+const talents: [name: string, attribute: number][] = [
+  ['勇冠三军', gearStats.attack],
+  ['铜墙铁壁', gearStats.pdef],
+  ['处变不惊', gearStats.mdef],
+  ['老当益壮', gearStats.hp],
+  ['万夫莫敌', gearStats.attack],
+  ['名垂青史', gearStats.hp],
+];
 
 /** Advancing a hero, by hero type and level. */
-export default levelsOf<Step>([1, 2], 0, 30, (_, level) => ({
-  role_cons: (level + 1) * 10,
-  cons_hero_num: Math.floor(level / 5),
-  cons_item_7: '',
-  ...eachQuality('cons', (quality) => (level + 1) * quality * 2),
-}));
+export default levelsOf<Step>([1, 2], 0, HIGHEST, (type, level) => {
+  const [wake_name, attribute = 0] = (level % LEVELS_A_TALENT === 0 &&
+    talents[level / LEVELS_A_TALENT - 1]) || [''];
+  const size = level * (attribute === gearStats.hp ? 20 : 2);
+  return {
+    id: `${type}_${level}`,
+    role_cons: (level + 1) * 10,
+    cons_hero_num: Math.floor(level / 5),
+    cons_item_7: '',
+    wake_name,
+    ...eachQuality('attr_wake', (quality) => (wake_name ? `${attribute},${size * quality}` : '')),
+    ...eachQuality('cons', (quality) => (level + 1) * quality * 2),
+  };
+});

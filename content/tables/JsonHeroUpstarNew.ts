@@ -1,7 +1,10 @@
+import { gearStats } from '#data/gearStats';
 import { amount } from '../items';
+import { raising } from '../growth';
 import { eachQuality, rows, table, type Quality } from '../table';
 
-type Star = Record<`cons_${Quality}`, string> &
+type Star = Record<`attr_${Quality}` | `attr_extra_${Quality}`, string> &
+  Record<`cons_${Quality}`, string> &
   Record<`card_cost_${Quality}`, string> & {
     /** What the player's own hero takes; other heroes take that of their quality and copies of themselves. */
     role_cons: string;
@@ -9,10 +12,16 @@ type Star = Record<`cons_${Quality}`, string> &
   };
 
 const HIGHEST = 12;
+/** Every third star brings something more, which stays. */
+const EXTRA = 3;
 
-/** What the step to the next star costs, by the stars that a hero has. */
+/** What heroes have with their stars, and what the next one costs. */
 export default table<Star>(
   rows(0, HIGHEST, (star) => ({
+    ...eachQuality('attr', (quality) => raising(Math.ceil((star ** 3 * quality) / 40))),
+    ...eachQuality('attr_extra', (quality) =>
+      star > 0 && star % EXTRA === 0 ? `${gearStats.attack},${star * quality * 2}` : '',
+    ),
     role_cons: amount('item', 12072, (star + 1) * 10),
     cons_hero_num: 1 + Math.floor(star / 4),
     ...eachQuality('cons', (quality) => amount('item', star < 6 ? 12072 : 12073, (star + 1) * quality)),

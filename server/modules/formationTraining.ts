@@ -38,7 +38,7 @@ function materialsOf(
     const hero = ownHero(player, pid);
     return isFitting(hero) && isUntrainedHero(player, hero);
   });
-  if (fitting.length < count || fitting.length < pids.length) refuse('材料武将不足');
+  if (fitting.length !== count || pids.length !== count) refuse('材料武将不足');
   return fitting;
 }
 

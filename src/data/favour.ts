@@ -14,7 +14,12 @@ const LEVELS = 100;
 export const favourLevels: readonly FavourLevel[] = Array.from({ length: LEVELS }, (_, index) => {
   const attrId = risingStats[index % risingStats.length]!;
   const round = Math.floor(index / risingStats.length) + 1;
-  return { level: index + 1, attrId, value: round * (attrId === heroStats.hp ? 50 : 5), maxExp: (index + 1) * 20 };
+  return {
+    level: index + 1,
+    attrId,
+    value: round * (attrId === heroStats.hp ? 50 : 5),
+    maxExp: (index + 1) * 20,
+  };
 });
 
 /** What one gold buys of the experience that is missing to the next level. */

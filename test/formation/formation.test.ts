@@ -114,9 +114,9 @@ it.each<[what: string, event: string, act: () => void]>([
     () => model.doHeroReliveNext(fighter()),
   ],
   [
-    'a star for two copies',
+    'a star for a copy',
     Const.HERO_UP_STARREW_EVENT,
-    () => model.doHeroUpStar(copies()[0]!, copies().slice(1, 3)),
+    () => model.doHeroUpStar(copies()[0]!, copies().slice(1, 2)),
   ],
   ['a look at the next star', Const.HERO_HERO_EVOLVE_EVENT, () => model.doHeroEvolve(fighter(), 1, '', 1)],
   ['growth', Const.HERO_EQUIP_GROWN_UP_EVENT, () => model.doHeroGrownUp(fighter(), '3,0,0,0,0,2')],
