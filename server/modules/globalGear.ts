@@ -39,6 +39,9 @@ type Name = keyof typeof kinds;
 /** What a step costs that leads on from this value; nothing at the top. */
 type Price = (quality: number, value: number, piece: Piece, player: Player) => string | undefined | false;
 
+/** Why equipment rises no more: it goes up to twice the player's level. */
+const TOO_HIGH = 'formation_newzbdjbndyzj';
+
 /** Raises one value of a piece, as many steps as are asked for and can be paid. */
 function trains(
   address: RequestAddress,
@@ -53,7 +56,7 @@ function trains(
     for (let step = 0; step < Math.max(num ?? 1, 1); step++) {
       const price = priceOf(quality, piece[value], piece, player);
       if (step > 0 && !(price && canPay(player, price))) break;
-      take(player, price || refuse('已达到上限'));
+      take(player, price || refuse(priceOf === strengthening ? TOO_HIGH : '已达到上限'));
       piece[value] += 1;
     }
     if (dailyTask) countTask(player, dailyTask);
@@ -97,10 +100,10 @@ const cultivation =
   (_quality, trans, { level }) =>
     trans < table[level]!.trans_num && amount('item', item);
 
-const strengthening: Price = (quality, level, _piece, player) => {
-  if (level >= profileOf(player).level * 2) refuse('formation_newzbdjbndyzj');
-  return `${quality}_${level + 1}` in equipStrength && inSilver(equipStrength[`${quality}_${level}`]!.cost);
-};
+const strengthening: Price = (quality, level, _piece, player) =>
+  level < profileOf(player).level * 2 &&
+  `${quality}_${level + 1}` in equipStrength &&
+  inSilver(equipStrength[`${quality}_${level}`]!.cost);
 
 trains(global.equipStrength, 'equip', 'level', strengthening, task.strengthen);
 trains(global.equipRefine, 'equip', 'refineLevel', costIn(equipRefine));

@@ -1,0 +1,136 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { EquipTrainView } from '#controls/gear/EquipTrainView';
+import { GearKind } from '#controls/gear/kinds';
+import { WeaponTrainView } from '#controls/gear/WeaponTrainView';
+import { ResourceType as type } from '#data/ResourceType';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
+import { give } from '#server/rewards';
+import { piecesOf, type Piece } from '#server/things';
+import { startFeature } from '../../../../test/feature';
+import { until } from '../../../../test/gameServer';
+import { FormationDFetishView } from './GrownTab';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+
+beforeAll(async () => {
+  game = await startFeature((player) => {
+    startGrownPlayer(player);
+    const profile = profileOf(player);
+    Object.assign(profile, { level: 200, silver: 2_000_000_000 });
+    const items = [12061, 19012, 19013, 19014, 19017, 19040];
+    give(
+      player,
+      items.map((id) => ({ bid: type.DirectBid, id, num: 1_000_000 })),
+    );
+  }, 'Formation');
+});
+beforeEach(() => {
+  game.said.length = 0;
+});
+
+const hero = () => DataManager.getUpHeros()[0]!;
+const lists = {
+  [type.EquipBid]: DataManager.Equips,
+  [type.TreasureBid]: DataManager.Weapons,
+  [type.StoneNewBid]: DataManager.Dharms,
+  [type.ArtifactBid]: DataManager.Artifactss,
+  [type.PetgodBid]: DataManager.Petgods,
+};
+const wornOf = (kind: keyof typeof lists) =>
+  lists[kind].find(({ heroPid }) => heroPid === hero().heroValue!.pid)!;
+
+const { instance } = GlobalModel;
+type Value = 'level' | 'refineLevel' | 'star' | 'trans' | 'enchant';
+
+test.each<[what: string, kind: keyof typeof lists, value: Value, top: number, train: (pid: number) => void]>([
+  ['strengthening', type.EquipBid, 'level', 400, (pid) => instance.doEquipStrength(pid, 150)],
+  ['refining', type.EquipBid, 'refineLevel', 50, (pid) => instance.doEquipRefine(pid, 20)],
+  ['enchanting', type.EquipBid, 'enchant', 30, (pid) => instance.doEquipEnchant(pid, 13)],
+  ['treasures', type.TreasureBid, 'level', 60, (pid) => instance.doWeaponLevel(pid, 7)],
+  ['stones', type.StoneNewBid, 'level', 60, (pid) => instance.doStoneNewLevel(pid, 7)],
+  ['artifacts', type.ArtifactBid, 'level', 100, (pid) => instance.doArtifactLevelup(pid, 30)],
+  ['refined artifacts', type.ArtifactBid, 'refineLevel', 30, (pid) => instance.doArtifactRefine(pid, 9)],
+  ['mounts', type.PetgodBid, 'level', 100, (pid) => instance.doPetgodLevelup(pid, 30)],
+  ['awakened mounts', type.PetgodBid, 'refineLevel', 30, (pid) => instance.doPetgodRefine(pid, 9)],
+])('%s: the wearer gains what the piece gains, up to the top', async (_what, kind, value, top, train) => {
+  const piece = wornOf(kind);
+  const { pid } = piece;
+  const stored = piecesOf(game.player, kind).find((other) => other.pid === pid) as Piece;
+  const totals = () => [piece.attack, piece.hp, piece.pdef, piece.mdef];
+  const heroTotals = () => {
+    const { pattack, hp, pdef, mdef } = hero().heroValue!;
+    return [pattack, hp, pdef, mdef];
+  };
+  while (stored[value] < top) {
+    const [before, heroBefore, from] = [totals(), heroTotals(), stored[value]];
+    train(pid);
+    await until(
+      () => stored[value] > from && (piece as Partial<Record<Value, number>>)[value] === stored[value],
+    );
+    const gained = totals().map((total, index) => total! - before[index]!);
+    expect(Math.max(...gained)).toBeGreaterThan(0);
+    expect(heroTotals().map((total, index) => total - heroBefore[index]!)).toEqual(gained);
+  }
+  const atTheTop = totals();
+  train(pid);
+  await until(() => game.said.length > 0);
+  expect([stored[value], totals()]).toEqual([top, atTheTop]);
+});
+
+/** Numbers that a screen shows, by the beginning of the nodes' names. */
+const numbers = (view: object, name: string): number[] =>
+  [0, 1, 2, 3].map((index) => {
+    const { text } = (view as Record<string, { text: string }>)[`${name}${index}`]!;
+    return Number(/\d+/.exec(text)?.[0]);
+  });
+
+test('a treasure becomes what the screen has promised, and a hasty second tap costs nothing', async () => {
+  const treasure = DataManager.Weapons.find(({ heroPid, level }) => heroPid > 0 && level < 60)!;
+  const view = WeaponTrainView.Show(treasure, GearKind.treasure);
+  game.screen.pass(400);
+  const promised = numbers(view, 'NumericDescNum');
+  const { level } = treasure;
+  game.screen.tap('BtnLevel', 2);
+  await until(() => game.said.includes('升级成功'));
+  expect(numbers(view, 'Numeric')).toEqual(promised);
+  expect(treasure.level).toBe(level + 1);
+  WeaponTrainView.Hide();
+});
+
+test('exchanged equipment stays on the hero, and the first wearing of a piece is asked for', async () => {
+  const worn = DataManager.Equips.find(({ heroPid }) => heroPid > 0)!;
+  const wearer = worn.heroPid;
+  EquipTrainView.Show(worn);
+  game.tapAll('BtnReplace');
+  game.tapAll('穿戴');
+  expect(worn.heroPid).toBe(wearer);
+  game.tapAll('取消', '穿戴');
+  game.tapAll('BtnConfirm');
+  await until(() => worn.heroPid === 0);
+  expect(DataManager.getEquipListWithHeroPid(wearer)).toHaveLength(4);
+});
+
+test('cultivation goes on by itself until its tab leaves the screen', async () => {
+  const tab = FormationDFetishView.create<FormationDFetishView>();
+  game.screen.stage.addChild(tab);
+  tab.Data = hero();
+  instance.addEventListener('getArtifactDataEvent', tab, tab.upDataFact);
+  const artifact = wornOf(type.ArtifactBid) as (typeof DataManager.Artifactss)[number];
+  const cultivated = async (times: number): Promise<void> => {
+    await until(() => {
+      game.screen.pass(20);
+      return artifact.trans >= times;
+    });
+  };
+  tab.FetishTab.select(4);
+  game.tapAll('BtnUpData');
+  await cultivated(3);
+  tab.removeSelf();
+  const { trans } = artifact;
+  game.screen.pass(5000);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(artifact.trans).toBe(trans);
+});
