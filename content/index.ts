@@ -4,6 +4,7 @@ export interface Tables {
   JsonAccess: typeof import('./tables/JsonAccess').default;
   JsonAccessIcon: typeof import('./tables/JsonAccessIcon').default;
   JsonAchievement: typeof import('./tables/JsonAchievement').default;
+  JsonActivitySevenContest: typeof import('./tables/JsonActivitySevenContest').default;
   JsonAnimSize: typeof import('./tables/JsonAnimSize').default;
   JsonArtifact: typeof import('./tables/JsonArtifact').default;
   JsonArtifactRefine: typeof import('./tables/JsonArtifactRefine').default;
@@ -97,5 +98,7 @@ export interface Texts {
   login: typeof import('./texts/login').default;
   mission: typeof import('./texts/mission').default;
   pass: typeof import('./texts/pass').default;
+  sevenDays: typeof import('./texts/sevenDays').default;
+  shop: typeof import('./texts/shop').default;
   union: typeof import('./texts/union').default;
 }

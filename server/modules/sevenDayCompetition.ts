@@ -1,0 +1,111 @@
+import { inGold, inSilver, list } from '#content/items';
+import contests from '#content/tables/JsonActivitySevenContest';
+import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
+import { AccSevenContestValue } from '#data/messages/modules/sevenDayCompetition';
+import { ResourceType } from '#data/ResourceType';
+import { Slot } from '#data/Slot';
+import { addActivity } from '../activities';
+import { floorsWon } from '../floors';
+import { handle } from '../handlers';
+import { battleNumOf, heroesOf } from '../heroes';
+import { sendMail } from '../mail';
+import { profileOf } from '../profile';
+import { light } from '../redDots';
+import { entering } from '../Session';
+import { eventDay, untilTomorrow } from '../sevenDays';
+import { type Player, record } from '../state';
+import { roleOf, type Stranger, strangers } from '../strangers';
+import { piecesOf } from '../things';
+
+const ACTIVITY = 1064;
+const PLACES = 10;
+/** A day that is over, as opposed to -1, which ends the whole event. */
+const OVER = -2;
+
+interface Contest {
+  score(player: Player): number;
+  /** What invented players have reached. */
+  rival(stranger: Stranger): number;
+}
+
+const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);
+const strength = (player: Player): number => battleNumOf(player);
+const rivalStrength = ({ level }: Stranger): number => level * level * 40;
+
+/** By day. The rivals are beginners, too, so that everybody has a chance. */
+const rules: Readonly<Record<number, Contest>> = {
+  1: { score: (player) => profileOf(player).level, rival: ({ level }) => Math.ceil(level / 6) },
+  2: { score: floorsWon, rival: ({ level }) => Math.ceil(level / 4) },
+  3: { score: (player) => heroesOf(player).heroes.length, rival: ({ level }) => Math.ceil(level / 10) },
+  4: {
+    score: (player) => sum(piecesOf(player, ResourceType.EquipBid).map(({ level }) => level)),
+    rival: ({ level }) => level,
+  },
+  5: {
+    score: (player) => sum(heroesOf(player).heroes.map(({ level }) => level)),
+    rival: ({ level }) => level * 2,
+  },
+  6: {
+    score: (player) => sum(heroesOf(player).heroes.map(({ stars }) => stars)),
+    rival: ({ level }) => Math.ceil(level / 5),
+  },
+  7: { score: strength, rival: rivalStrength },
+};
+
+/** Everybody with a score, the best first. */
+function ranking(player: Player, day: number): { id: number; score: number }[] {
+  const { score, rival } = rules[day]!;
+  const real = [...player.world.players.values()].map((one) => ({ id: one.id, score: score(one) }));
+  const invented = strangers.map((one) => ({ id: one.id, score: rival(one) }));
+  return [...real, ...invented].sort((one, other) => other.score - one.score);
+}
+
+const rewardOf = (place: number): string =>
+  place <= PLACES
+    ? list(inGold(220 - place * 20), inSilver(110_000 - place * 10_000))
+    : list(inGold(10), inSilver(5000));
+
+const placeOf = (player: Player, day: number): number =>
+  ranking(player, day).findIndex(({ id }) => id === player.id) + 1;
+
+/** The last day that was paid for. */
+const paid = record('contests', () => ({ day: 0 }));
+
+/** What a day has brought comes by mail as soon as the player is there afterwards. */
+entering.push((player) => {
+  const today = eventDay(player) || 8;
+  const account = paid(player);
+  for (let day = account.day + 1; day < today; day++) {
+    const place = placeOf(player, day);
+    const title = `七日竞赛·${contests[day]!.name}`;
+    sendMail(player, title, `你在${contests[day]!.name}中获得第${place}名，奖励请查收。`, rewardOf(place));
+    account.day = day;
+  }
+});
+
+addActivity({ activityId: ACTIVITY, name: '七日竞赛', type: 2, time: eventDay });
+light(Slot.sevenDayCompetition, (player) => (eventDay(player) ? 0 : -1));
+
+handle(sevenDayCompetition.accSevenConTestInfo, ({ day: wanted }, player) => {
+  const today = eventDay(player);
+  if (!today) return { day: 8, ctime: -1 };
+  const day = wanted in rules ? wanted : today;
+  const all = ranking(player, day);
+  const hasBegun = day <= today;
+  return {
+    day: today,
+    type: day,
+    rank: hasBegun ? placeOf(player, day) : 0,
+    num: hasBegun ? rules[day]!.score(player) : 0,
+    ctime: day < today ? OVER : hasBegun ? untilTomorrow() : 0,
+    values: Array.from({ length: PLACES + 1 }, (_, index) => {
+      const holder = hasBegun && index < PLACES ? all[index] : undefined;
+      return new AccSevenContestValue({
+        id: index + 1,
+        rewards: rewardOf(index + 1),
+        value: holder?.score ?? 0,
+        ...(holder && { role: roleOf(player.world, holder.id)! }),
+      });
+    }),
+  };
+});

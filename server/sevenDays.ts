@@ -1,0 +1,19 @@
+import { midnight, now } from './clock';
+import { type Player, record } from './state';
+
+const DAY = 24 * 3600;
+const LAST = 7;
+
+/** The events of the first seven days begin with the first day on which the player is there. */
+const kept = record('sevenDays', () => ({ start: midnight() }));
+
+/** The day of the events, from 1 to 7; 0 when they are over. */
+export function eventDay(player: Player): number {
+  // Days can be an hour shorter or longer.
+  const day = Math.round((midnight() - kept(player).start) / DAY) + 1;
+  return day <= LAST ? day : 0;
+}
+
+/** Seconds until the day, or all of the events, end. */
+export const untilTomorrow = (): number => midnight() + DAY - now();
+export const untilEnd = (player: Player): number => Math.max(0, kept(player).start + LAST * DAY - now());

@@ -1,0 +1,28 @@
+import { beforeAll, expect, test } from 'vitest';
+import { pass } from '#server/clock';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { mailsOf } from '#server/mail';
+import { entering } from '#server/Session';
+import { startFeature } from '../../../test/feature';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+beforeAll(async () => {
+  game = await startFeature(startGrownPlayer, 'SevenDayCompetition');
+});
+
+test('a day ranks the players, pays by mail when it is over, and the seventh ends the event', async () => {
+  game.open('SevenDayCompetition');
+  await game.see('我的排名：1');
+  expect(game.screen.texts()).toContain('我的等级：70');
+  game.tapAll('闯关竞赛');
+  await game.see('活动尚未开始');
+
+  pass(24 * 7);
+  for (const prepare of entering) prepare(game.player);
+  for (const prepare of entering) prepare(game.player);
+  expect(mailsOf(game.player).mails.map(({ title }) => title)).toHaveLength(7);
+  game.open('SevenDayCompetition');
+  await game.see('活动已经结束，即将关闭。');
+  game.tapAll('确定');
+  expect(game.screen.texts()).toEqual([]);
+});
