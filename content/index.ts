@@ -57,6 +57,10 @@ export interface Tables {
   JsonPlot: typeof import('./tables/JsonPlot').default;
   JsonRankMatchLevel: typeof import('./tables/JsonRankMatchLevel').default;
   JsonResBase: typeof import('./tables/JsonResBase').default;
+  JsonSevenCarnival: typeof import('./tables/JsonSevenCarnival').default;
+  JsonSevenCarnivalLogingift: typeof import('./tables/JsonSevenCarnivalLogingift').default;
+  JsonSevenCarnivalSell: typeof import('./tables/JsonSevenCarnivalSell').default;
+  JsonSevenExchange: typeof import('./tables/JsonSevenExchange').default;
   JsonShop: typeof import('./tables/JsonShop').default;
   JsonShopSummon: typeof import('./tables/JsonShopSummon').default;
   JsonSkill: typeof import('./tables/JsonSkill').default;
@@ -87,6 +91,7 @@ export interface Texts {
   common: typeof import('./texts/common').default;
   courtesy: typeof import('./texts/courtesy').default;
   createCharacter: typeof import('./texts/createCharacter').default;
+  develop: typeof import('./texts/develop').default;
   formation: typeof import('./texts/formation').default;
   formationScreen: typeof import('./texts/formationScreen').default;
   gashapon: typeof import('./texts/gashapon').default;

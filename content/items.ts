@@ -8,6 +8,7 @@ const kinds = {
   hero: ResourceType.HeroBid,
   heroFragment: ResourceType.HeroFragmentBid,
   resource: ResourceType.ResourceBid,
+  formation: ResourceType.TacticsBid,
   stone: ResourceType.StoneNewBid,
   catchItem: ResourceType.CatchItemBid,
   food: ResourceType.FoodBid,

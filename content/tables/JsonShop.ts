@@ -1,9 +1,22 @@
-import { amount, inGold } from '../items';
-import { table } from '../table';
+import {
+  advancePill,
+  amount,
+  growthPill,
+  haloShard,
+  inGold,
+  inSilver,
+  masterOrder,
+  recruitOrder,
+  refiningStone,
+} from '../items';
+import { shopPages } from '../shop';
+import { numbered, table } from '../table';
+import stones from './JsonFushiNew';
+import treasures from './JsonTreasure';
 import vipLevels from './JsonVipLevelup';
 
 interface Goods {
-  /** The page of the shop; 3 holds gifts, 11 those for VIP levels. */
+  /** One of `shopPages`, or 11 for the gifts of VIP levels. */
   purchase_type: number;
   /** "kind,id,price", and what is sold as "kind,id,count". */
   gold_cost: string;
@@ -17,16 +30,35 @@ interface Goods {
   is_show: number;
 }
 
-const item = (id: number, price: number, times_limit_every = 0): Goods => ({
-  purchase_type: 1,
-  gold_cost: inGold(price),
-  purchase_things: amount('item', id),
-  direct_id: id,
-  times_limit_every,
-  times_limit: 0,
-  limit_vip: 0,
-  is_show: 1,
+type Limits = Partial<Pick<Goods, 'times_limit_every' | 'times_limit' | 'limit_vip' | 'direct_id'>>;
+type Line = [gold_cost: string, purchase_things: string, limits?: Limits];
+
+const goods = (
+  purchase_type: number,
+  gold_cost: string,
+  purchase_things: string,
+  limits?: Limits,
+): Goods => ({
+  ...{ purchase_type, gold_cost, purchase_things, is_show: 1 },
+  ...{ direct_id: 0, times_limit_every: 0, times_limit: 0, limit_vip: 0 },
+  ...limits,
 });
+
+const [silver, gold, prestige, treasure, stone, formation, merit, recharge] = shopPages;
+
+const item = (id: number, price: number, times_limit_every = 0): Goods =>
+  goods(gold, inGold(price), amount('item', id), { direct_id: id, times_limit_every });
+
+/** A page whose goods are numbered from `first` on. */
+const page = (first: number, type: number, lines: Line[]) =>
+  numbered(first, lines, (line) => goods(type, ...line));
+
+const daily = (times_limit_every: number): Limits => ({ times_limit_every });
+const once: Limits = { times_limit: 1 };
+
+/** Treasures and stones from blue to golden. */
+const fine = (rows: Readonly<Record<string, { id: number; quality: number }>>) =>
+  Object.values(rows).filter(({ quality }) => quality >= 3 && quality <= 6);
 
 const vipGifts = Object.fromEntries(
   Object.values(vipLevels).map(({ id: level, purchase_id, rewards_desc }) => [
@@ -55,5 +87,61 @@ export default table<Goods>({
   8: item(12186, 150),
   9: item(12102, 20, 20),
   10: item(13004, 300, 3),
+  11: goods(gold, inGold(1000), amount('item', masterOrder, 10), { limit_vip: 3, times_limit: 1 }),
+  ...page(101, silver, [
+    [inSilver(1000), amount('item', refiningStone, 5)],
+    [inSilver(5000), amount('item', 12076), daily(10)],
+    [inSilver(20_000), amount('item', recruitOrder), daily(3)],
+    [inSilver(8000), amount('item', advancePill, 2), daily(10)],
+    [inSilver(10_000), amount('equipment', 30203)],
+    [inSilver(10_000), amount('equipment', 30303)],
+    [inSilver(60_000), amount('hero', 10037), once],
+    [inSilver(200_000), amount('item', masterOrder), { times_limit_every: 1, limit_vip: 2 }],
+  ]),
+  ...page(201, prestige, [
+    [amount('resource', 99907, 100), amount('item', growthPill), daily(5)],
+    [amount('resource', 99907, 200), amount('item', recruitOrder), daily(5)],
+    [amount('resource', 99907, 300), amount('item', haloShard, 5)],
+    [amount('resource', 99907, 1500), amount('equipment', 30105), once],
+    [amount('resource', 99907, 3000), amount('hero', 10145), once],
+  ]),
+  ...page(
+    301,
+    treasure,
+    fine(treasures).map(({ id, quality }) => [
+      amount('item', 19014, quality ** 3),
+      amount('treasure', id),
+      quality > 5 ? once : daily(2),
+    ]),
+  ),
+  ...page(
+    401,
+    stone,
+    fine(stones).map(({ id, quality }) => [
+      amount('item', 19012, quality ** 3),
+      amount('stone', id),
+      quality > 5 ? once : daily(2),
+    ]),
+  ),
+  ...page(501, formation, [
+    [amount('item', 19030, 10), amount('formation', 13501, 5)],
+    [amount('item', 19030, 20), amount('formation', 13502, 5)],
+    [amount('item', 19030, 40), amount('formation', 13503, 5), daily(5)],
+    [amount('item', 19030, 80), amount('formation', 13504, 5), daily(5)],
+    [amount('item', 19030, 160), amount('formation', 13505, 5), daily(3)],
+  ]),
+  ...page(601, merit, [
+    [amount('item', 19028, 5), amount('item', refiningStone, 10)],
+    [amount('item', 19028, 20), amount('item', 12186), daily(5)],
+    [amount('item', 19028, 60), amount('item', masterOrder), daily(2)],
+    [amount('item', 19028, 300), amount('equipment', 30106), once],
+    [amount('item', 19028, 500), amount('mount', 70005), once],
+  ]),
+  ...page(701, recharge, [
+    [amount('item', 20001, 10), inGold(100), daily(3)],
+    [amount('item', 20001, 50), amount('item', masterOrder, 5), daily(1)],
+    [amount('item', 20001, 100), amount('item', 13006), daily(1)],
+    [amount('item', 20001, 300), amount('item', 13007), once],
+  ]),
   ...vipGifts,
 });

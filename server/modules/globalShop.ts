@@ -1,7 +1,9 @@
 import { inGold, inSilver } from '#content/items';
+import { shopPages } from '#content/shop';
 import goods from '#content/tables/JsonShop';
 import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
+import { fullBags } from '#data/fullBags';
 import { ShopItemValue, ShopSilverValue, ShopValue } from '#data/messages/shop';
 import { Slot } from '#data/Slot';
 import { advert, spendAdvert } from '../adverts';
@@ -9,12 +11,15 @@ import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
-import { give, take } from '../rewards';
+import { amountsOf, give, roomFor, take } from '../rewards';
 import { type Player, record } from '../state';
 import { countTask, task } from '../tasks';
 
-/** The shop's screen has so many tabs; what else is sold stands on pages that it doesn't show. */
-const TABS = 8;
+/** What else is sold stands on pages that the shop doesn't show. */
+const pageOf = (type: number): number =>
+  (shopPages as readonly number[]).indexOf(type) + 1 || shopPages.length + type;
+
+const MOST = 999;
 
 /** How often each item was bought, today and in all. */
 const boughtToday = daily('boughtToday', () => ({ items: {} as Record<number, number> }));
@@ -26,8 +31,7 @@ const boughtBefore = (player: Player, id: number): number =>
 handle(global.getShop, (_request, player) => {
   const pages = new Map<number, ShopValue>();
   for (const { id, purchase_type: type } of Object.values(goods)) {
-    const index = type <= TABS ? type : TABS + type;
-    const page = pages.get(type) ?? new ShopValue({ type, index });
+    const page = pages.get(type) ?? new ShopValue({ type, index: pageOf(type) });
     page.items.push(new ShopItemValue({ id, bnum: boughtBefore(player, id) }));
     pages.set(type, page);
   }
@@ -37,8 +41,13 @@ handle(global.getShop, (_request, player) => {
 handle(global.getBuyShop, ({ id, num }, player) => {
   const row = goods[id] ?? refuse('商品已下架');
   const limit = row.times_limit_every || row.times_limit || Infinity;
+  if (num > MOST) refuse('请求无法读取');
   if (num < 1 || boughtBefore(player, id) + num > limit) refuse('shop_insufficientfrequency');
   if (profileOf(player).vip < row.limit_vip) refuse('VIP等级不足');
+  for (const { bid, num: pieces } of amountsOf(row.purchase_things, num)) {
+    const full = fullBags[bid];
+    if (full && roomFor(player, bid) < pieces) refuse(full);
+  }
   take(player, row.gold_cost, num);
   for (const { items } of [boughtToday(player), boughtOf(player)]) items[id] = (items[id] ?? 0) + num;
   countTask(player, task.shop);

@@ -1,14 +1,25 @@
 import { box, caption, dialog, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import type { TableRow } from '#data/content';
+import { fullBags } from '#data/fullBags';
 import type { ResourceValue } from '#data/messages/common';
-import { itemOf } from '#helpers/items';
+import { roomFor } from '#helpers/bagRoom';
+import { itemOf, ownedOf } from '#helpers/items';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CountStepper } from '../CountStepper';
 import { itemHead, showItemHead } from '../items/itemHead';
-import { countRow, dialogPaper, mainButton, numberText, paperText, plainButton, softText } from '../kit';
+import {
+  colors,
+  countRow,
+  dialogPaper,
+  mainButton,
+  numberText,
+  paperText,
+  plainButton,
+  softText,
+} from '../kit';
 import { LabelAlert } from '../LabelAlert';
 import { popup } from '../Popup';
 import { RewardPopup } from '../rewards/RewardPopup';
@@ -48,29 +59,32 @@ export class BuyGoodsView extends popup(
   ),
   { life: 'kept', closedBy: ['Close', 'Cancel'] },
 ) {
-  /** With the key of the row and how many of it the player has bought already. */
-  static Show(row: number, bought: number): void {
-    if (DataManager.getJsonItem('JsonShop', row)) this.open({ row, bought });
+  /** With the key of the row and how many of it the player has bought already; `most` can be bought at once. */
+  static Show(row: number, bought: number, most = UNLIMITED): void {
+    if (DataManager.getJsonItem('JsonShop', row)) this.open({ row, bought, most });
   }
-  declare Data: { row: number; bought: number };
+  declare Data: { row: number; bought: number; most: number };
   #stepper = new CountStepper(this, steps, () => this.#drawPrice());
 
   override initEvent(): void {
     this.Buy.addEventListener('click', this, this.buy);
     this.Add10.addEventListener('click', this, this.goToEnd);
     this.Give.addEventListener('click', this, this.give);
+    this.hear(GlobalModel.instance, 'closeShopBuyGoodsView', this.hide);
   }
 
   override commitData(): void {
-    const { purchase_type: type, purchase_things: goods } = this.#row;
+    const { purchase_type: type } = this.#row;
     const left = leftOf(this.#row, this.Data.bought);
     this.Cancel.visible = type !== GIFT;
     this.Give.visible = type === GIFT;
-    showItemHead(this, ResourceHelper.itemStrToValueAtOnce(goods)!);
+    showItemHead(this, this.#goods);
     this.BuyNum.text =
       left < UNLIMITED ? DataManager.GetLanguage('shop_currentpurchasabletimes') + String(left) : '';
     this.Currency.text = `${itemOf(this.#cost)?.name ?? ''}：`;
-    this.#stepper.start(left);
+    // With a full bag one can be chosen, and buying it says what is the matter.
+    const room = Math.max(1, Math.floor(roomFor(this.#goods.bid) / this.#goods.num));
+    this.#stepper.start(Math.min(left, this.Data.most, room));
   }
 
   override hide(): void {
@@ -86,7 +100,13 @@ export class BuyGoodsView extends popup(
       return;
     }
     const { bid, id: currency, num: price } = this.#cost;
+    const { bid: kind, num: pieces } = this.#goods;
+    const full = fullBags[kind];
     if (!UseItemAlert.CheckShow(paidWith[currency] ?? `${bid},${currency}`, price * count)) return;
+    if (full && roomFor(kind) < pieces * count) {
+      LabelAlert.Show(DataManager.GetLanguage(full));
+      return;
+    }
     GlobalModel.instance.addEventListener('getBuyShopSuccess', this, this.onBought);
     GlobalModel.instance.doGetBuyShop(id, count, type);
   }
@@ -110,13 +130,19 @@ export class BuyGoodsView extends popup(
   get #row(): TableRow<'JsonShop'> {
     return DataManager.getJsonItem('JsonShop', this.Data.row)!;
   }
+  /** What one purchase brings. */
+  get #goods(): ResourceValue {
+    return ResourceHelper.itemStrToValueAtOnce(this.#row.purchase_things)!;
+  }
   /** What one piece costs. */
   get #cost(): ResourceValue {
     return ResourceHelper.itemStrToValueAtOnce(this.#row.gold_cost)!;
   }
 
   #drawPrice(): void {
-    this.Price.text = String(this.#stepper.count * this.#cost.num);
+    const price = this.#stepper.count * this.#cost.num;
+    this.Price.text = String(price);
+    this.Price.color = colors.paper[ownedOf(this.#cost) >= price ? 'good' : 'bad'];
   }
 }
 

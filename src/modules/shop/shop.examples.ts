@@ -1,0 +1,17 @@
+import { GlobalConst } from '#managers/GlobalConst';
+import { ModuleManager } from '#managers/ModuleManager';
+import ShopModule from './ShopModule';
+
+async function open(page: number): Promise<void> {
+  ModuleManager.provide('Shop', () => Promise.resolve(ShopModule));
+  await ModuleManager.registerModule('Shop');
+  GlobalConst.ShopIndex = page;
+  ModuleManager.openByClass('Shop', undefined, false, false, false);
+}
+
+export default {
+  Shop: () => open(0),
+  'Shop, gold': () => open(1),
+  'Shop, treasures': () => open(3),
+  'Shop, last page': () => open(7),
+};
