@@ -1,5 +1,7 @@
 import { providePopup } from '#controls/popups';
 import { Module } from '#framework/Module';
+import { FormationDCueHeroPopup } from './develop/FormationDCueHeroPopup';
+import { FormationDevelopPopup } from './develop/FormationDevelopPopup';
 import { FormationController } from './FormationController';
 import { FormationModel } from './FormationModel';
 import { FormationSelectPopup } from './FormationSelectPopup';
@@ -22,6 +24,8 @@ export default class FormationModule extends Module<
 
   protected make() {
     providePopup('FormationSelectPopup', FormationSelectPopup);
+    providePopup('FormationDevelopPopup', FormationDevelopPopup);
+    providePopup('FormationDCueHeroPopup', FormationDCueHeroPopup);
     return {
       model: new FormationModel(),
       view: FormationView.create<FormationView>(),

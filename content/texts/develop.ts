@@ -1,0 +1,49 @@
+/** Training a hero: advances, stars, rebirths and what else makes it stronger. */
+export default {
+  formation_zrpy: '阵容培养',
+  formation_yxpy: '武将培养',
+  formation_shengxing: '升星',
+  formation_evolabel: '重生',
+  formation_jinjie: '转生',
+  develop_choose: '选择',
+  synthesis_jlxz: '选择材料武将',
+
+  // Advances
+  formation_newxjsx: '下级属性',
+  formation_newtfsx: '天赋属性',
+  formation_newtfsxkdj: '转生达到等级后觉醒',
+  formation_newjjdji: '转生+{0}觉醒',
+  formation_newjjtcnr: '转生+{0}　{1}　{2}',
+  formation_xiaohaoyx: '需{0}武将 {1}/{2}',
+  formation_yjtjds: '一键添加 {0}/{1}',
+  formation_tpzyxbz: '没有可消耗的同品质武将',
+  formation_queshaoyx: '材料武将不足',
+  formation_jinjiemji: '转生已达最高等级',
+  develop_advanced: '转生成功',
+
+  // Stars
+  formation_newxhtmyx: '需同名武将{0}名（可用{1}）',
+  develop_copiesMissing: '同名武将不足',
+
+  // Rebirths
+  formation_newzs: '重生',
+  formation_newlh: '轮回',
+  formation_newzsdj: '重生{0}次 {1}级',
+  formation_newzssx: '重生属性',
+  formation_newzssxkdj: '重生达到次数后激活',
+  formation_zsxq: '重生详情',
+  formation_newzsjs: '再升{0}级，完成第{1}次重生',
+  formation_newzstop: '重生已达最高境界',
+  formation_newzstjdesc: '重生条件：',
+  formation_newzstjjjdj: '转生达到+{0}',
+  formation_newqwjj: '前往转生',
+  formation_newzsjiji: '第{0}次重生奖励',
+  formation_newjstcnr: '第{0}次重生　{1}',
+  formation_newfhzscl: '轮回后武将的重生归零，已消耗的材料全部返还。',
+  formation_newfhyl: '返还材料',
+  formation_newwzyfh: '尚未重生，没有可返还的材料',
+  formation_newyuanbao: '花费{0}元宝',
+  develop_reborn: '重生成功',
+  develop_begunAnew: '轮回成功',
+  develop_neverReborn: '当前英雄未转生，无法重生',
+};

@@ -1,0 +1,66 @@
+import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
+import type { HItemListRender4 } from '#controls/items/strips';
+import type { HeroValue } from '#data/messages/hero';
+import type { Button } from '#engine/Button';
+import type { Label } from '#engine/Label';
+import { HeroHelper } from '#helpers/HeroHelper';
+import { text } from '#helpers/text';
+
+interface Need {
+  hero: HeroValue;
+  count: number;
+  /** Whom `MultipleHeroPopup` offers. */
+  who: number;
+  hint: string;
+}
+
+const ROOM = 488;
+
+/** The heroes that a step uses up, as the player chooses them; the nodes are those of a `heroRow`. */
+export class Materials {
+  pids: number[] = [];
+  #need: Need | undefined;
+
+  #hint: Label;
+  #heroes: HItemListRender4;
+  #button: Button;
+  #changed: () => void;
+
+  /** `changed` runs after the player has chosen. */
+  constructor(hint: Label, heroes: HItemListRender4, button: Button, changed = (): void => {}) {
+    this.#hint = hint;
+    this.#heroes = heroes;
+    this.#button = button;
+    this.#changed = changed;
+    heroes.isClick = false;
+    button.addEventListener('click', this, this.choose);
+  }
+
+  /** Begins anew; without a need nothing is shown. */
+  need(need: Need | undefined): void {
+    this.#need = need;
+    this.#button.visible = need !== undefined;
+    this.show([]);
+  }
+
+  get areEnough(): boolean {
+    return this.pids.length >= (this.#need?.count ?? 0);
+  }
+
+  show(pids: readonly number[]): void {
+    this.pids = [...pids];
+    this.#hint.text = pids.length ? '' : (this.#need?.hint ?? '');
+    if (pids.length) this.#heroes.setData(undefined, HeroHelper.newHeroVo(pids), ROOM, 40);
+    else this.#heroes.clear();
+    this.#changed();
+  }
+
+  protected choose(): void {
+    if (!this.#need) return;
+    const { hero, count, who } = this.#need;
+    const title = text('synthesis_jlxz');
+    const { id, pid } = hero;
+    const quality = Math.min(hero.quality, 7);
+    MultipleHeroPopup.Show(this, this.show, title, quality, count, this.pids, who, id, undefined, [], pid);
+  }
+}

@@ -1,0 +1,60 @@
+import { growthPanel } from '#controls/growth';
+import { HItemListRender4 } from '#controls/items/strips';
+import { ground, heading, mainButton, paperText, plainButton, softText } from '#controls/kit';
+import {
+  box,
+  caption,
+  dialog,
+  group,
+  hbox,
+  view,
+  type Definition,
+  type Group,
+  type Words,
+} from '#engine/layout';
+
+// What the tabs of the training popups are put together from.
+
+export const TAB = { width: 560, height: 590 };
+
+/** A tab for one hero, with its name on top. */
+export const trainingTab = <const Name extends string, const C extends readonly (Definition | Group)[]>(
+  name: Name,
+  ...children: C
+) => dialog(name, TAB, heading('Name', { left: 24, top: 10 }), ...children);
+
+/** What the hero has now and after the next step, what lies further on, and a list of all that does (`TfDesc`). */
+export const growth = (details: Words) =>
+  group(
+    paperText('TfDesc', {
+      text: details,
+      right: 24,
+      top: 0,
+      height: 44,
+      valign: 'middle',
+      underline: true,
+      fontSize: 20,
+    }),
+    growthPanel({ centerX: 0, top: 76 }),
+    hbox(
+      '',
+      { left: 36, top: 282, height: 30, gap: 10, align: 'middle' },
+      softText('AdvancedDescLabel'),
+      paperText('AdvancedDesc', { fontSize: 20, bold: true }),
+    ),
+  );
+
+/** The ground of all that a step costs. */
+export const costs = <const C extends readonly (Definition | Group)[]>(...children: C) =>
+  box('Costs', { left: 20, right: 20, top: 322, height: 172 }, ground('row'), ...children);
+
+/** Heroes who will be used up: a hint until some are chosen, and the button to choose them. */
+export const heroRow = <const Hint extends string, const Choose extends string>(hint: Hint, choose: Choose) =>
+  group(
+    softText(hint, { left: 16, top: 62 }),
+    view('Heroes', HItemListRender4, { left: 16, top: 56 }),
+    plainButton(choose, caption('develop_choose'), { right: 12, top: 104, width: 112, height: 56 }),
+  );
+
+export const stepButton = <const Name extends string>(name: Name, words: Words) =>
+  mainButton(name, words, { centerX: 0, bottom: 14, width: 220, height: 64 });
