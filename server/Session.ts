@@ -83,9 +83,9 @@ export class Session {
     const reply = answer(frame, this);
     this.#updateRedDots();
     this.#afterReply = undefined;
+    this.world.save();
     this.#send(frame, frame.sn, reply);
     for (const send of afterReply) send();
-    this.world.save();
   }
 
   #updateRedDots(): void {

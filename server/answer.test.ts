@@ -18,7 +18,7 @@ import { Session } from './Session';
 import { type Player, World } from './state';
 
 const folder = mkdtempSync(join(tmpdir(), 'answer-'));
-const world = new World(join(folder, 'state.json'));
+const world = new World();
 const socket = { on() {}, send() {}, close() {}, bufferedAmount: 0 } as unknown as WebSocket;
 
 beforeAll(() => openGame(join(folder, 'none.json')));

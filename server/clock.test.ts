@@ -4,13 +4,14 @@ import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
 import { daily, followClock, midnight, now, pass } from './clock';
 import { World } from './state';
+import { StateFile } from './StateFile';
 
 const folder = mkdtempSync(join(tmpdir(), 'clock-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const triesOf = daily('test tries', () => ({ left: 5 }));
 const open = (name: string): World => {
-  const world = new World(join(folder, name));
+  const world = new World(new StateFile(join(folder, name)));
   followClock(world);
   return world;
 };
@@ -21,7 +22,7 @@ test('a day that was let pass begins daily things anew, and has passed after a r
   triesOf(player).left = 0;
   pass(24);
   expect(triesOf(player).left).toBe(5);
-  world.saveNow();
+  world.close();
 
   open('other.json');
   expect(now() - start).toBeLessThan(60);

@@ -11,7 +11,7 @@ const FLOOR = 3;
 const namesOf = record('names of fights', () => ({ fights: [] as string[] }));
 
 function grownPlayer(): Player {
-  const player = new World('/nothing/is/saved.json').addPlayer();
+  const player = new World().addPlayer();
   startGrownPlayer(player);
   return player;
 }

@@ -4,6 +4,7 @@ import { followClock } from './clock';
 import { type Route, routesOf } from './http';
 import { Session } from './Session';
 import { World } from './state';
+import { StateFile } from './StateFile';
 
 /** What the local server offers beside the files of the page. */
 export interface Game {
@@ -17,14 +18,14 @@ export interface Game {
 /** The players' state is read from `stateFile` and kept there. */
 export async function openGame(stateFile: string): Promise<Game> {
   await loadModules();
-  const world = new World(stateFile);
+  const world = new World(new StateFile(stateFile));
   followClock(world);
   return {
     routes: routesOf(world),
     connected(socket) {
       new Session(socket, world);
     },
-    close: () => world.saveNow(),
+    close: () => world.close(),
   };
 }
 
@@ -34,8 +35,8 @@ async function loadModules(): Promise<void> {
   const files = await readdir(folder).catch(() => []);
   for (const file of files) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
-    await import(new URL(file, folder).href).catch((error: unknown) =>
-      console.error(`server/modules/${file} could not be loaded:`, error),
+    await import(/* @vite-ignore */ new URL(file, folder).href).catch((error: unknown) =>
+      console.error(`server/modules/${file} could not be loaded:`, (error as Error).stack),
     );
   }
 }

@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import { resolve } from 'node:path';
 import { WebSocketServer } from 'ws';
 import { MAX_FRAME_LENGTH } from '#data/frame';
@@ -18,20 +18,29 @@ export interface ServerOptions {
   resources: string;
   /** Where the players' state outlives the server. */
   stateFile: string;
+  /** Loads the game's code, for servers that follow its changes. */
+  loadGame?: () => Promise<typeof openGame>;
 }
 
 export interface LocalServer {
   port: number;
   url: string;
+  /** Goes on with the game's present code; whoever is playing enters again. Code that can't be loaded changes nothing. */
+  renewGame(): Promise<void>;
   close(): Promise<void>;
 }
 
 /** Page, resources, HTTP services and web sockets of the game on one port. */
 export async function startServer(options: ServerOptions): Promise<LocalServer> {
-  const game = await openGame(options.stateFile);
+  const { stateFile, loadGame = () => Promise.resolve(openGame) } = options;
   const server = createServer();
+  const connections = connectionsOf(server);
   const page = typeof options.page === 'string' ? pageFolder(options.page) : await options.page(server);
   const resources = resolve(options.resources);
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_LENGTH });
+  await listen(server, options.port);
+  // Whoever comes while it is being opened waits for it.
+  let game = loadGame().then((open) => open(stateFile));
 
   server.on('request', (request, response) => {
     // A built game may come from another web server.
@@ -41,24 +50,50 @@ export async function startServer(options: ServerOptions): Promise<LocalServer> 
       end(response, 500);
     });
   });
-  const sockets = acceptSockets(server, game);
-  await listen(server, options.port);
+  server.on('upgrade', (request, socket, head) => {
+    // The page's development server listens on the same port and takes its own.
+    if (typeof options.page !== 'string' && request.headers['sec-websocket-protocol']?.startsWith('vite-'))
+      return;
+    game.then(
+      ({ connected }) => sockets.handleUpgrade(request, socket, head, connected),
+      () => socket.destroy(),
+    );
+  });
+  const leaveGame = async (): Promise<void> => {
+    for (const socket of sockets.clients) socket.terminate();
+    // One that could not be opened has nothing to keep.
+    await game.then(
+      (open) => open.close(),
+      () => {},
+    );
+  };
+  const close = async (): Promise<void> => {
+    await leaveGame();
+    for (const connection of connections) connection.destroy();
+    await new Promise((closed) => server.close(closed));
+  };
+  try {
+    await game;
+  } catch (error) {
+    await close();
+    throw error;
+  }
 
   const { port } = server.address() as AddressInfo;
   return {
     port,
     url: `http://localhost:${port}/`,
-    async close() {
-      for (const socket of sockets.clients) socket.terminate();
-      server.closeAllConnections();
-      await new Promise((closed) => server.close(closed));
-      game.close();
+    async renewGame() {
+      const open = await loadGame();
+      game = leaveGame().then(() => open(stateFile));
+      await game;
     },
+    close,
   };
 }
 
 interface Sources {
-  game: Game;
+  game: Promise<Game>;
   page: PageHandler;
   resources: string;
 }
@@ -71,7 +106,8 @@ async function answer(
   const url = readUrl(request);
   if (!url) return end(response, 400);
   const path = decodeURIComponent(url.pathname);
-  if (Object.hasOwn(game.routes, path)) return game.routes[path]!(request, response, url);
+  const { routes } = await game;
+  if (Object.hasOwn(routes, path)) return routes[path]!(request, response, url);
   if (path.startsWith('/res/')) {
     if (!(await sendFile(resources, path.slice('/res/'.length), request, response))) end(response, 404);
     return;
@@ -101,14 +137,16 @@ function pageFolder(folder: string): PageHandler {
   };
 }
 
-function acceptSockets(server: Server, game: Game): WebSocketServer {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_LENGTH });
-  server.on('upgrade', (request, socket, head) => {
-    // The page's development server listens on the same port and takes its own.
-    if (request.headers['sec-websocket-protocol']?.startsWith('vite-')) return;
-    sockets.handleUpgrade(request, socket, head, (webSocket) => game.connected(webSocket));
+/** All that are open now, web sockets too. */
+function connectionsOf(server: Server): ReadonlySet<Socket> {
+  const connections = new Set<Socket>();
+  server.on('connection', (connection) => {
+    connections.add(connection);
+    connection.on('close', () => connections.delete(connection));
+    // Whoever reads from it notices as well, but between two readers nobody does, and that would end the process.
+    connection.on('error', () => {});
   });
-  return sockets;
+  return connections;
 }
 
 function listen(server: Server, port: number): Promise<void> {

@@ -1,41 +1,71 @@
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, expect, test, vi } from 'vitest';
+import { dirname, join } from 'node:path';
+import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { record, World } from './state';
+import { StateFile } from './StateFile';
 
 const folder = mkdtempSync(join(tmpdir(), 'state-'));
 const file = join(folder, 'below', 'state.json');
+const open = (): World => new World(new StateFile(file));
+afterEach(() => void vi.useRealTimers());
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const bagOf = record('test bag', () => ({ items: [1], size: 50 }));
 const guildsOf = record('test guilds', (_world: World) => ({ names: ['蜀'] }));
 
 test('a restart loses nobody, and adds what newer code keeps', () => {
-  const world = new World(file);
+  const world = open();
   const [first, second] = [world.addPlayer(), world.addPlayer()];
   bagOf(first).items.push(2);
   Reflect.deleteProperty(bagOf(second), 'size');
   guildsOf(world).names.push('吴');
-  world.saveNow();
+  world.close();
 
-  const again = new World(file);
+  const again = open();
   expect([...again.players.values()].map(bagOf)).toEqual([
     { items: [1, 2], size: 50 },
     { items: [1], size: 50 },
   ]);
   expect(guildsOf(again).names).toEqual(['蜀', '吴']);
   expect(again.addPlayer().id).toBe(second.id + 1);
+  again.close();
 });
 
-test('a damaged file is kept aside', () => {
+test('a new character is written before the answer, and what fails is tried again', () => {
+  vi.useFakeTimers();
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  writeFileSync(file, '{"players":');
-  expect(new World(file).players.size).toBe(0);
-  expect(readFileSync(`${file}.damaged`, 'utf8')).toBe('{"players":');
+  const write = vi.fn<(state: string) => void>().mockImplementationOnce(() => {
+    throw new Error('ENOSPC');
+  });
+  const world = new World({ read: () => undefined, write, close() {} });
+  world.addPlayer();
+  world.save();
+  expect(write).toHaveBeenCalledOnce();
   expect(error).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(10_000);
+  expect(write).toHaveBeenCalledTimes(2);
 });
 
-test('what cannot be read ends the start, instead of being written over', () => {
-  expect(() => new World(folder)).toThrow('EISDIR');
+test('damaged files are kept aside, each under its own name', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  for (const text of ['{"players":', '{"records":']) {
+    writeFileSync(file, text);
+    expect(open().players.size).toBe(0);
+  }
+  const copies = readdirSync(dirname(file)).filter((name) => name.includes('damaged'));
+  expect(copies.map((name) => readFileSync(join(dirname(file), name), 'utf8')).sort()).toEqual([
+    '{"players":',
+    '{"records":',
+  ]);
+});
+
+test('what cannot be read, or belongs to another server, ends the start instead of being written over', () => {
+  const occupied = join(folder, 'occupied.json');
+  writeFileSync(`${occupied}.lock`, String(process.ppid));
+  expect(() => new StateFile(occupied)).toThrow(`process ${process.ppid}`);
+  writeFileSync(`${occupied}.lock`, '999999999');
+  expect(() => new StateFile(occupied)).not.toThrow();
+  mkdirSync(join(folder, 'folder.json'));
+  expect(() => new World(new StateFile(join(folder, 'folder.json')))).toThrow('EISDIR');
 });

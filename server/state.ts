@@ -1,5 +1,3 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
 import type { Address } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
 import type { Session } from './Session';
@@ -60,20 +58,33 @@ export class Player implements Owner {
   }
 }
 
+/** Where the state outlives the server, as text. */
+export interface Store {
+  read(): object | undefined;
+  write(state: string): void;
+  close(): void;
+}
+
 /** How long changes may wait for others that are written with them. */
 const SAVE_DELAY = 200;
+/** How long after a failure, such as a full disk, it is tried again. */
+const RETRY_DELAY = 5000;
 
-/** All characters and what they share, kept in one file, so that a restart loses nobody. Without a file it is forgotten. */
+/** All characters and what they share, kept in a store, so that a restart loses nobody. Without one they are forgotten. */
 export class World implements Owner {
   readonly records: Records;
   readonly players: ReadonlyMap<number, Player>;
-  #file: string;
+  #store: Store | undefined;
   #saved = '';
-  #saving: NodeJS.Timeout | undefined;
+  #saving: ReturnType<typeof setTimeout> | undefined;
+  #isUrgent = false;
 
-  constructor(file = '') {
-    const saved = readSaved(file);
-    this.#file = file;
+  constructor(store?: Store) {
+    const saved = { records: {}, players: {}, ...store?.read() } as {
+      records: Records;
+      players: Record<string, Records>;
+    };
+    this.#store = store;
     this.records = saved.records;
     this.players = new Map(
       Object.entries(saved.players).map(([id, records]) => [
@@ -86,42 +97,47 @@ export class World implements Owner {
   addPlayer(): Player {
     const player = new Player(Math.max(1000, ...this.players.keys()) + 1, this);
     (this.players as Map<number, Player>).set(player.id, player);
+    this.saveFirst();
     return player;
   }
 
-  /** Runs by itself after every request. */
+  /** The current request is answered when all is written: a device would keep what the server has lost in a crash. */
+  saveFirst(): void {
+    this.#isUrgent = true;
+  }
+
+  /** Runs by itself after every request, before its answer is sent. */
   save(): void {
-    if (this.#file) this.#saving ??= setTimeout(() => this.saveNow(), SAVE_DELAY);
+    if (this.#isUrgent) this.saveNow();
+    else this.#saveLater(SAVE_DELAY);
   }
 
   saveNow(): void {
     clearTimeout(this.#saving);
     this.#saving = undefined;
+    this.#isUrgent = false;
+    if (!this.#store) return;
     const players = Object.fromEntries(Array.from(this.players, ([id, { records }]) => [id, records]));
     const state = JSON.stringify({ records: this.records, players });
     if (state === this.#saved) return;
     try {
-      mkdirSync(dirname(this.#file), { recursive: true });
-      // Written aside first: a crash on the way leaves the old state whole.
-      writeFileSync(`${this.#file}.new`, state);
-      renameSync(`${this.#file}.new`, this.#file);
+      this.#store.write(state);
       this.#saved = state;
     } catch (error) {
       console.error(`The players' progress can't be saved: ${String(error)}`);
+      this.#saveLater(RETRY_DELAY);
     }
   }
-}
 
-function readSaved(file: string): { records: Records; players: Record<string, Records> } {
-  const nothing = { records: {}, players: {} };
-  if (!file || !existsSync(file)) return nothing;
-  // Whatever fails here ends the start: going on would write over everybody's progress.
-  const text = readFileSync(file, 'utf8');
-  try {
-    return { ...nothing, ...JSON.parse(text) };
-  } catch (error) {
-    console.error(`${file} is damaged and kept as ${file}.damaged: ${String(error)}`);
-    renameSync(file, `${file}.damaged`);
-    return nothing;
+  /** Writes it a last time. What still happens in this world is forgotten. */
+  close(): void {
+    this.saveNow();
+    clearTimeout(this.#saving);
+    this.#store?.close();
+    this.#store = undefined;
+  }
+
+  #saveLater(delay: number): void {
+    if (this.#store) this.#saving ??= setTimeout(() => this.saveNow(), delay);
   }
 }

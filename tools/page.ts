@@ -1,43 +1,36 @@
-import { execFile } from 'node:child_process';
 import { cpSync } from 'node:fs';
 import type { Server } from 'node:http';
 import { join } from 'node:path';
-import { build, type BuildOptions, createServer, type Plugin } from 'vite';
-import type { PageHandler, ServerOptions } from '#server/main';
+import { build, type BuildOptions, createServer, type Plugin, type ViteDevServer } from 'vite';
+import type { ServerOptions } from '#server/main';
 import { withLock } from './resources/lock';
 import { resourceFolder, root } from './resources/project';
 
 /** What a server shows: the page and the files that it loads. */
 export type Site = Pick<ServerOptions, 'page' | 'resources'>;
 
-/** The page straight from its sources; with `reload` an open page follows every change of them. */
-export function developmentSite({ reload }: { reload: boolean }): Site {
-  const page = async (server: Server): Promise<PageHandler> => {
-    const vite = await createServer({
-      root,
-      appType: 'mpa',
-      server: { middlewareMode: true, hmr: { server }, ...(!reload && { watch: null }) },
-      plugins: reload ? [resourcesFollow] : [],
-    });
-    server.on('close', () => void vite.close());
-    return vite.middlewares;
-  };
-  return { page, resources: resourceFolder };
+const SERVED = ['index.html', 'src', 'content', 'server', 'node_modules'].map((path) => join(root, path));
+
+/** Serves the page straight from its sources, until the server ends. */
+export async function servePage(
+  server: Server,
+  { plugins, watch }: { plugins?: Plugin[]; watch?: null } = {},
+): Promise<ViteDevServer> {
+  const vite = await createServer({
+    root,
+    appType: 'mpa',
+    plugins,
+    // Whoever reaches the server reads these, and neither players' accounts nor settings.
+    server: { middlewareMode: true, hmr: { server }, fs: { allow: SERVED }, watch },
+  });
+  server.on('close', () => void vite.close());
+  return vite;
 }
 
-/** Texts, tables, pictures and scenes are built anew when they change, and open pages show them. */
-const resourcesFollow: Plugin = {
-  name: 'resources',
-  configureServer({ watcher, ws }) {
-    watcher.on('change', (file) => {
-      if (!/\/content\/|\.scene\.ts$/.test(file)) return;
-      // In a process of its own, which reads the sources anew.
-      execFile(process.execPath, ['--import', 'tsx', 'tools/resources.ts'], { cwd: root }, (error) => {
-        if (error) console.error(error.message);
-        ws.send({ type: 'full-reload' });
-      });
-    });
-  },
+/** The page straight from its sources, for pictures while the game can't be built. */
+export const sourceSite: Site = {
+  page: async (server) => (await servePage(server, { watch: null })).middlewares,
+  resources: resourceFolder,
 };
 
 /** Writes the page as one file for each part of it, which a browser opens faster than the sources. */

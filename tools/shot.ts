@@ -8,7 +8,7 @@ import sharp from 'sharp';
 import { readyNames } from '#server/modules/userCentreAccounts';
 import { launchBrowser } from './browser';
 import { drawEvery, openInspected, viewport } from './inspected';
-import { buildPage, developmentSite, type Site } from './page';
+import { buildPage, sourceSite, type Site } from './page';
 import { enterHome, Player } from './play';
 import { resourceFolder, root } from './resources/project';
 
@@ -111,7 +111,7 @@ async function site(): Promise<Site> {
   if (!problem) return { page, resources: resourceFolder };
   if (values.as) throw new Error(`The game can't be built: ${problem.message}`);
   // Examples that have nothing to do with the broken source are shown as they are.
-  return developmentSite({ reload: false });
+  return sourceSite;
 }
 
 /** In a process of its own, so that a broken source of one resource leaves the others to look at. */

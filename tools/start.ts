@@ -1,19 +1,15 @@
 import { join } from 'node:path';
-import { startServer } from '#server/main';
+import { startDevelopment } from './development';
 import { buildResources } from './resources';
 import { root } from './resources/project';
-import { developmentSite } from './page';
 
 const port = Number(process.env['PORT'] ?? 8080);
 
 await buildResources().catch((error: unknown) => console.error('Some resources are missing:', error));
-const server = await startServer({
-  ...developmentSite({ reload: true }),
-  port,
-  stateFile: join(root, 'build/state.json'),
-}).catch((error: NodeJS.ErrnoException) => {
-  if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is taken: choose another one with PORT, 0 for any`);
+const stateFile = join(root, 'build/state.json');
+const server = await startDevelopment({ port, stateFile }).catch((error: NodeJS.ErrnoException) => {
+  const isTaken = error.code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${port} is taken: choose another one with PORT, 0 for any` : error.message);
   process.exit(1);
 });
 console.log(`The game runs at ${server.url}`);

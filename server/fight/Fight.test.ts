@@ -25,7 +25,7 @@ describe.each(identities)('$name', ({ id }) => {
 });
 
 it('gives a grown player a fight worth watching, and floors to train for', () => {
-  const player = new World('/nothing/is/saved.json').addPlayer();
+  const player = new World().addPlayer();
   startGrownPlayer(player);
   const attackers = lineUpOf(player);
   const [here, ahead] = [60, 120].map((floor) => {

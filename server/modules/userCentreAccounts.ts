@@ -37,6 +37,7 @@ export const findAccount = (world: World, by: Partial<Account>): Account | undef
 export function addAccount(world: World, username: string, secret: Secret): Account {
   const account = newAccount(username, secret);
   accountsOf(world).list.push(account);
+  world.saveFirst();
   return account;
 }
 
