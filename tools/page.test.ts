@@ -1,0 +1,20 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, onTestFinished, test } from 'vitest';
+import { servePage } from './page';
+
+test('who reaches the development server reads the sources of the page, and no other file of the project', async () => {
+  const server = createServer();
+  const vite = await servePage(server, { watch: null });
+  server.on('request', vite.middlewares);
+  await new Promise<void>((listening) => server.listen(0, listening));
+  onTestFinished(() => void server.close());
+  const { port } = server.address() as AddressInfo;
+  const answerTo = async (path: string) => (await fetch(`http://localhost:${port}/${path}`)).status;
+
+  expect(await answerTo('')).toBe(200);
+  expect(await answerTo('src/engine/Ease.ts')).toBe(200);
+  // Players' accounts and settings lie beside it.
+  for (const path of ['package.json', 'package.json?raw', 'package.json?import&url', 'tools/page.ts?raw'])
+    expect(await answerTo(path), path).toBe(403);
+});
