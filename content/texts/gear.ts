@@ -5,6 +5,11 @@ export default {
   formation_newswcd: '穿戴',
   formation_newswwdx: '没有合适的物品',
 
+  // What will be fused, from the lowest quality on
+  synthesis_equipys: '绿色,蓝色,紫色,橙色',
+  synthesis_heroyes: '请选择与已放入武将品质相同的武将',
+  synthesis_equipyes: '请选择与已放入装备品质相同的装备',
+
   // Equipment
   formation_newdsp: '{0}（{1}品）',
   formation_newswzsx: '总属性',

@@ -12,7 +12,7 @@ import { popup } from '../Popup';
 import { showTitle } from '../titles';
 import { equipRowOf, gemSum, isTrained } from './equipment';
 import { EquipSelectItemRender } from './EquipSelectItemRender';
-import { falling, offer, pickerPaper, pieceList } from './layouts';
+import { captionRows, falling, offer, pickerPaper, pieceList } from './layouts';
 
 interface Question {
   filters: readonly number[];
@@ -58,10 +58,7 @@ export class EquipSelectPopup extends popup(
 
   override initEvent(): void {
     onPick(this.ListEquip, this, this.choose as never);
-    this.ListEquip.renderHandler = (cell) => {
-      cell.commitData();
-      (cell as EquipSelectItemRender).BtnSelect.label = this.Data.button || text('formation_newswcd');
-    };
+    captionRows(this.ListEquip, () => this.Data.button || text('formation_newswcd'));
   }
 
   override commitData(): void {

@@ -105,7 +105,7 @@ export class EquipTrainView extends popup(
           costLine({ name: 'RefineItemDesc', count: 'RefineItemNum', left: 16, top: 36 }),
           costLine({ name: 'RefineGoldDesc', count: 'RefineNum', left: 208, top: 36 }),
           softText('RefineTopDesc', { ...line, top: 46 }),
-          plainButton('BtnRefine', caption('formation_newswjl'), { ...act, top: 14 }),
+          plainButton('BtnRefine', caption('formation_newswjl'), { ...act, bottom: 14 }),
           heading('RefineAddDesc', { ...line, top: 84 }),
           list('RefineAddList', { itemRender: EquipTrainRender, left: 122, right: 12, top: 84, height: 78 }),
         ),

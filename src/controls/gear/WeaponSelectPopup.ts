@@ -7,7 +7,7 @@ import { onPick } from '../lists';
 import { popup } from '../Popup';
 import { showTitle } from '../titles';
 import { GearKind, gearKinds, isTrained, type GearPiece } from './kinds';
-import { falling, offer, pickerPaper, pieceList } from './layouts';
+import { captionRows, falling, offer, pickerPaper, pieceList } from './layouts';
 import { WeaponSelectRender } from './WeaponSelectRender';
 
 interface Question {
@@ -65,6 +65,9 @@ export class WeaponSelectPopup extends popup(
   declare Data: Question;
 
   override initEvent(): void {
+    captionRows(this.ListWeapon, () =>
+      text(isForWearing(this.Data.filters) ? 'formation_newswcd' : 'common_selectlabel'),
+    );
     onPick(this.ListWeapon, this, this.choose as never);
   }
 
@@ -91,6 +94,9 @@ export class WeaponSelectPopup extends popup(
     this.hide();
   }
 }
+
+/** Material has to be more than free. */
+const isForWearing = (filters: readonly number[]): boolean => filters.length < 2;
 
 type Test = (piece: GearPiece, kind: number, sameId: number) => boolean;
 const isWorn: Test = ({ heroPid }) => heroPid > 0;

@@ -1,3 +1,4 @@
+import type { Button } from '#engine/Button';
 import type { Image } from '#engine/Image';
 import type { Label } from '#engine/Label';
 import {
@@ -13,7 +14,7 @@ import {
 } from '#engine/layout';
 import type { List } from '#engine/List';
 import type { Node } from '#engine/Node';
-import type { ViewClass } from '#engine/View';
+import type { View, ViewClass } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { iconOf, type Item } from '#helpers/items';
 import { fit } from '../items/itemCell';
@@ -91,6 +92,14 @@ export function offer(list: List, hint: Label, entries: readonly unknown[], none
   list.scrollTo(0);
   hint.text = entries.length ? '' : none;
   ControlsHelper.startListAnimation(list, 10);
+}
+
+/** What the buttons in the rows say. */
+export function captionRows(list: List, caption: () => string): void {
+  list.renderHandler = (cell) => {
+    cell.commitData();
+    (cell as View & { BtnSelect: Button }).BtnSelect.label = caption();
+  };
 }
 
 /** Sorts by the first of the numbers in which two records differ, the higher one first. */

@@ -72,7 +72,7 @@ test.each<[what: string, kind: keyof typeof lists, value: Value, top: number, tr
     );
     const gained = totals().map((total, index) => total! - before[index]!);
     expect(Math.max(...gained)).toBeGreaterThan(0);
-    expect(heroTotals().map((total, index) => total - heroBefore[index]!)).toEqual(gained);
+    expect(heroTotals().map((total, index) => total! - heroBefore[index]!)).toEqual(gained);
   }
   const atTheTop = totals();
   train(pid);
