@@ -21,7 +21,7 @@ export default {
   formation_herochange: '更换',
   formation_gdsx: '更多属性',
   formation_shuxtfu: '属性天赋',
-  formation_k: '兵种克制',
+  formation_k: '阵营克制',
   formation_customized: '专属定制',
   formation_leader: '主将须亲自上阵',
 

@@ -1,0 +1,69 @@
+import { beforeAll, expect, it } from 'vitest';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { currentTeam, heroesOf } from '#server/heroes';
+import { startNewPlayer } from '#server/newPlayer';
+import { startFeature } from '../feature';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+
+beforeAll(async () => {
+  game = await startFeature(
+    (player) => startNewPlayer(player, { nickname: '玄德', sex: 1, role: 1 }),
+    'Formation',
+    'HangupThree',
+  );
+  ModuleManager.openByClass('HangupThree', undefined, true, false, false);
+  // The window opens by itself.
+  await game.see('一键穿戴');
+  await game.see('第1关');
+});
+
+const power = (): number => DataManager.userValue.battleNum;
+
+it('a new player puts a second hero into the team, dresses it, and sees both fight', async () => {
+  const alone = power();
+  game.tapAll('上阵');
+  await game.see('选择武将');
+  game.tapAll('上阵');
+  // On its card in the window and on the one in the fight above.
+  const cards = (): number => {
+    game.screen.pass(500);
+    return game.screen.texts().filter((text) => text === '周仓').length;
+  };
+  await expect.poll(cards, { interval: 1 }).toBe(2);
+  const together = power();
+  game.tapAll('一键穿戴');
+  await game.see('铁剑');
+  expect([together > alone, power() > together]).toEqual([true, true]);
+});
+
+it('what is refused is said, and leaves the team as it was', async () => {
+  const before = JSON.stringify([currentTeam(game.player), heroesOf(game.player).heroes]);
+  game.tapAll('升级');
+  await expect.poll(() => game.said.at(-1)).toBe('武将等级不能超过主将');
+  game.tapAll('一键穿戴');
+  await expect.poll(() => game.said.at(-1)).toBe('没有更好的装备');
+  game.tapAll('玄德', '玄德');
+  expect(game.said.at(-1)).toBe('主将须亲自上阵');
+  game.tapAll('上阵');
+  expect(game.said.at(-1)).toBe('没有空闲的武将');
+  expect(JSON.stringify([currentTeam(game.player), heroesOf(game.player).heroes])).toBe(before);
+});
+
+it('heroes exchange their positions; a refusal puts them back', async () => {
+  const { positions } = currentTeam(game.player);
+  const [own, companion] = heroesOf(game.player).heroes.map(({ pid }) => pid);
+  const first = [...positions];
+  game.tapAll('布阵', '玄德+0', '周仓+0');
+  await expect.poll(() => positions.indexOf(own!)).toBe(first.indexOf(companion!));
+  expect(positions.indexOf(companion!)).toBe(first.indexOf(own!));
+  const told = (): string | undefined => DataManager.getCurHeroTeam()!.teamInfo!.teamPosHerosPid;
+  expect(told()).toBe(positions.join());
+
+  // Meanwhile the hero has left the team on another device.
+  positions[positions.indexOf(own!)] = 0;
+  game.tapAll('玄德+0', '周仓+0');
+  await expect.poll(told).toBe(positions.join());
+  expect(game.said.at(-1)).toBe('武将不在队伍中');
+});
