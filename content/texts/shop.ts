@@ -15,4 +15,12 @@ export default {
   shop_equipbaglimit: '装备背包空位不足，请先整理或扩充',
   shop_halobaglimit: '光环背包空位不足，请先整理或扩充',
   shop_stonebaglimit: '符石背包空位不足，请先整理或扩充',
+
+  // The merchant whose goods change.
+  mystery_buy: '物品购买',
+  mystery_ask: '是否花费{0}购买该商品',
+  mystery_bought: '您已经购买过该商品',
+  mystery_free: '免费刷新 {0}/{1}',
+  mystery_paid: '{0}元宝刷新',
+  mystery_limit: '今日刷新已达上限',
 };

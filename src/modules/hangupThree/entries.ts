@@ -78,7 +78,7 @@ export const features: readonly HomeEntry[] = [
   entry('Gashapon', '寻宝', 39, [Slot.freeDraw]),
   entry('Synthesis', '合成', 12),
   entry('Transaction', '集市', 71),
-  entry('Campaign', '神秘商人', 84),
+  entry('MysteriousShop', '神秘商人', 84),
   entry('Halo', '光环', 105),
   entry('WorldFalsePopup', '九州', 81, [Slot.kyushu]),
 ];

@@ -1,7 +1,10 @@
+import { ChipRender } from '#controls/ChipRender';
+import { showSmallIcon, smallIcon } from '#controls/items/smallIcon';
 import { heading } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { onPick } from '#controls/lists';
 import { BuyGoodsView } from '#controls/purchase/BuyGoodsView';
+import { SaleRender } from '#controls/purchase/SaleRender';
 import { moduleWindow, windowLayout } from '#controls/window';
 import type { ShopItemValue } from '#data/messages/shop';
 import { hbox, list } from '#engine/layout';
@@ -13,10 +16,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
-import { ShopSelectItemRender } from './ShopSelectItemRender';
-import { ShopTabItemRender } from './ShopTabItemRender';
-import { showSmallIcon, smallIcon } from './smallIcon';
-import { leftOf } from './stock';
+import { leftOf, saleOf, type ShopSale } from './stock';
 
 /** What each page is paid in. */
 const currencies = [
@@ -54,7 +54,7 @@ export class ShopView extends moduleWindow(
       { title: '商铺' },
       list('TabList', {
         ...{ left: 18, right: 18, top: 84, height: 100 },
-        ...{ itemRender: ShopTabItemRender, repeatX: 4, gapX: 8, gapY: 6 },
+        ...{ itemRender: ChipRender, repeatX: 4, gapX: 8, gapY: 6 },
       }),
       hbox(
         'Line',
@@ -64,7 +64,7 @@ export class ShopView extends moduleWindow(
       ),
       list('ShopList', {
         ...{ left: 18, right: 18, top: 232, bottom: 18 },
-        ...{ itemRender: ShopSelectItemRender, repeatX: 4, gapX: 8, gapY: 8 },
+        ...{ itemRender: SaleRender, repeatX: 4, gapX: 8, gapY: 8 },
       }),
       heading('SoldOut', { centerX: 0, top: 420 }),
     ),
@@ -75,7 +75,7 @@ export class ShopView extends moduleWindow(
 
   override initEvent(): void {
     onPick(this.TabList, this, (_tab, index) => this.onSelectTab(index));
-    onPick(this.ShopList, this, (goods) => buy(goods as ShopItemValue));
+    onPick(this.ShopList, this, (sale) => buy((sale as ShopSale).item));
   }
 
   /** Turns to the page that somebody wants to see, also when the shop is open already. */
@@ -105,7 +105,7 @@ export class ShopView extends moduleWindow(
     this.Resources.text = text('shop_owned', item?.name, ownedOf(currency));
     const page = GlobalModel.instance.shopInfo?.find(({ index }) => index === this.#tab + 1);
     const goods = (page?.items ?? []).filter((one) => leftOf(one) !== 0);
-    this.ShopList.array = goods.toSorted((one, other) => one.id - other.id);
+    this.ShopList.array = goods.toSorted((one, other) => one.id - other.id).map(saleOf);
     this.SoldOut.text = page && goods.length === 0 ? text('shop_soldout') : '';
   }
 }

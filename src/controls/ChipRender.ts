@@ -1,11 +1,11 @@
-import { colors, kit } from '#controls/kit';
 import { button, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { colors, kit } from './kit';
 
-/** The tab of one page. */
-export class ShopTabItemRender extends viewOf(
+/** A choice in a list, for those that are not known before: `{ name, selected }`. */
+export class ChipRender extends viewOf(
   dialog(
-    'ShopTabItemRender',
+    'ChipRender',
     { width: 140, height: 47 },
     button('TabButton', {
       ...{ skin: kit('chip'), width: 140, height: 47, labelSize: 20 },
