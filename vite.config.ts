@@ -28,7 +28,9 @@ export default defineConfig(({ command }) => ({
         // Few files: what the start needs, the login screen, what several features share, and one for each feature.
         codeSplitting: {
           groups: [
-            { name: 'start', priority: 4, tags: ['$initial'] },
+            { name: 'start', priority: 5, tags: ['$initial'] },
+            // Not for players. It must not draw files of features to itself.
+            { name: 'inspect', priority: 4, test: /[\\/](src[\\/]inspect|server)[\\/](?!.*\.examples)/ },
             { name: 'login', priority: 3, test: /[\\/]src[\\/]modules[\\/]login[\\/](?!.*\.examples)/ },
             // Examples use everything too.
             { name: 'shared', priority: 2, minShareCount: 3, test: /[\\/]src[\\/](?!modules|.*\.examples)/ },

@@ -39,7 +39,13 @@ export async function sendFile(
   if (path.includes('\0') || !file.startsWith(folder + sep)) return false;
   const found = await stat(file).catch(() => undefined);
   if (!found?.isFile()) return false;
+  const etag = `"${found.size}-${found.mtimeMs}"`;
+  if (request.headers['if-none-match'] === etag) {
+    response.writeHead(304).end();
+    return true;
+  }
   response.writeHead(200, {
+    etag,
     'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
     'content-length': found.size,
     'cache-control': VERSIONED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',

@@ -18,7 +18,9 @@ void Promise.all([screen.ready, installPage()]).then(start, (error: unknown) => 
 });
 
 async function start(): Promise<void> {
-  const inspected = new URLSearchParams(location.search).get('inspect');
+  // What players get can't be looked into.
+  const inspected =
+    import.meta.env.MODE === 'production' ? null : new URLSearchParams(location.search).get('inspect');
   if (inspected !== null) {
     const { offerInspect } = await import('./inspect/main');
     await offerInspect(screen, inspected);

@@ -4,4 +4,5 @@ export default {
   load_parsingjsonlabel: '正在清点兵马粮草（{0}/{1}）',
   load_loadingtipslabel: '正在加载（{0}/{1}）',
   load_reqtipslabel: '加载中，请稍候…',
+  load_newversionlabel: '游戏已更新，请重新进入',
 };

@@ -63,6 +63,8 @@ export interface Host {
   /** Tells whether it worked. Browsers allow it only while they handle a tap. */
   copyText(text: string): Promise<boolean>;
   reload(): void;
+  /** Whether the server has another version of the game by now. */
+  isOutdated(): Promise<boolean>;
   openSocket: OpenSocket;
   sendHttp: SendHttp;
   /** Whether the page came over https, which then allows no plain sockets. */
@@ -84,6 +86,7 @@ export const host: Host = {
   deviceKey: () => Promise.resolve(undefined),
   copyText: () => Promise.resolve(false),
   reload: () => {},
+  isOutdated: () => Promise.resolve(false),
   openSocket: () => {
     throw new Error('There is no host to open a socket');
   },

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#engine/host';
 import { Logger } from '#engine/Logger';
 import { Stage } from '#engine/Stage';
+import { speakThrough, type Alert } from '#framework/speaker';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { readableTexts } from '../../inspect/drawn';
 import { LoadBar } from './LoadBar';
@@ -41,4 +43,17 @@ test('lists are loaded in turn, each caller hears of its own, and the player of 
   await vi.advanceTimersByTimeAsync(0);
   expect(done).toEqual(['first', 'second']);
   expect(stage.children).toEqual([]);
+});
+
+test('what has gone with its version is told once, and leads to the new one', async () => {
+  CustomPopUpManager.stage = new Stage(640, 1136);
+  const alerts: Alert[] = [];
+  speakThrough({ alert: (alert) => void alerts.push(alert) });
+  host.isOutdated = () => Promise.resolve(true);
+  const reload = vi.spyOn(host, 'reload');
+  void LoadBar.instance.startLoad([{ desc: 'shop', run: () => Promise.reject(new Error('404')) }]);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(alerts).toHaveLength(1);
+  alerts[0]!.done!(true);
+  expect(reload).toHaveBeenCalledOnce();
 });

@@ -1,10 +1,12 @@
 import { ease } from '#engine/Ease';
+import { host } from '#engine/host';
 import { dialog } from '#engine/layout';
 import { Logger } from '#engine/Logger';
 import { timer } from '#engine/Timer';
 import { Tween } from '#engine/Tween';
 import { type View, viewOf } from '#engine/View';
 import { loadTask, nameOf, type LoadTask } from '#framework/loadTasks';
+import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -39,7 +41,9 @@ export class LoadBar extends viewOf(
 
   /** Whoever waits reads that something is being tried again. */
   static sayTrouble(): void {
-    if (instance?.stage) instance.LblLoadText.text = TROUBLE;
+    if (!instance?.stage) return;
+    instance.LblLoadText.text = TROUBLE;
+    void instance.#leaveOldVersion();
   }
 
   override initUI(): void {
@@ -62,7 +66,7 @@ export class LoadBar extends viewOf(
     for (const [index, task] of tasks.entries()) {
       this.#show(0);
       this.LblLoadText.text = text('load_loadingtipslabel', index, tasks.length);
-      await loadTask(task, () => (this.LblLoadText.text = TROUBLE));
+      await loadTask(task, LoadBar.sayTrouble);
       Logger.log(`加载<${nameOf(task)}>完成`);
     }
     timer.clear(this, this.#creep);
@@ -70,6 +74,13 @@ export class LoadBar extends viewOf(
     CustomPopUpManager.removeDialog(this);
     Logger.log('本次加载任务完成');
     this.dispatchEvent('LoadComplete');
+  }
+
+  /** What is asked for in vain may have gone from the server with this version of the game. */
+  async #leaveOldVersion(): Promise<void> {
+    if (!(await host.isOutdated()) || !this.stage) return;
+    CustomPopUpManager.removeDialog(this);
+    speaker.alert({ text: text('load_newversionlabel'), done: () => host.reload() });
   }
 
   #creep(): void {

@@ -16,6 +16,7 @@ export async function installPage(): Promise<void> {
     ...pageStorage,
     copyText,
     reload: () => location.reload(),
+    isOutdated,
     openSocket: openWebSocket,
     sendHttp,
     isSecure: location.protocol === 'https:',
@@ -24,6 +25,14 @@ export async function installPage(): Promise<void> {
   Object.assign(host, page);
   pictures.request = (path) => void loader.demandPicture(path);
   await secrets.open();
+}
+
+/** The page lists the files of its code, of which each version has its own. */
+async function isOutdated(): Promise<boolean> {
+  const files = document.querySelector('script[type=importmap]')?.textContent;
+  if (!files) return false;
+  const page = await fetch(location.pathname, { cache: 'no-store' }).catch(() => undefined);
+  return page?.ok === true && !(await page.text()).includes(files);
 }
 
 async function copyText(text: string): Promise<boolean> {

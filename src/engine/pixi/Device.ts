@@ -3,6 +3,7 @@ import {
   Buffer,
   BufferUsage,
   CLEAR,
+  DOMAdapter,
   GCSystem,
   Geometry,
   GlBufferSystem,
@@ -68,22 +69,27 @@ export class Device {
   #tones = new UniformGroup({
     uTones: { value: new Float32Array(TONES * 20), type: 'vec4<f32>', size: TONES * 5 },
   });
-  #shader = new Shader({
-    glProgram: new GlProgram({ name: 'quads', vertex, fragment, preferredFragmentPrecision: 'highp' }),
-    resources: {
-      size: this.#size,
-      tones: this.#tones,
-      samplers: new UniformGroup({
-        uTextures: { value: Int32Array.from({ length: TEXTURES }, (_, i) => i), type: 'i32', size: TEXTURES },
-      }),
-    },
-  });
+  #shader!: Shader;
 
   /** Fails when the browser has no WebGL 2. */
   async start(canvas: HTMLCanvasElement): Promise<void> {
     const context = canvas.getContext('webgl2', { alpha: false, stencil: true, depth: false });
     this.#gl = context;
     if (!context) throw new Error('This browser can not draw the game: it has no WebGL 2');
+    this.#shader = new Shader({
+      glProgram: programFor(context),
+      resources: {
+        size: this.#size,
+        tones: this.#tones,
+        samplers: new UniformGroup({
+          uTextures: {
+            value: Int32Array.from({ length: TEXTURES }, (_, i) => i),
+            type: 'i32',
+            size: TEXTURES,
+          },
+        }),
+      },
+    });
     this.#count(context);
     await this.#pixi.init({ canvas, context, gcActive: false, skipExtensionImports: true });
   }
@@ -143,6 +149,15 @@ export class Device {
     counted('texImage2D', 'uploads');
     counted('texSubImage2D', 'uploads');
   }
+}
+
+/** PixiJS would open another context to ask what shaders can do, which takes as long as opening the first one. */
+function programFor(context: WebGL2RenderingContext): GlProgram {
+  const adapter = DOMAdapter.get();
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => context }) as never });
+  const program = new GlProgram({ name: 'quads', vertex, fragment, preferredFragmentPrecision: 'highp' });
+  DOMAdapter.set(adapter);
+  return program;
 }
 
 function quadGeometry(buffer: Buffer): Geometry {
