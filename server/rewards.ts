@@ -189,10 +189,23 @@ export const isUntrainedHero = (player: Player, hero: OwnedHero): boolean =>
 export const pushHeroes = (player: Player, heroes: readonly OwnedHero[]): void =>
   player.push(global.pushHero, { heroList: heroes.map((hero) => heroInfo(player, hero)) });
 
+/** How many more heroes or pieces of a kind the player's bag holds. What is worn takes no room, but every hero does. */
+export function roomFor(player: Player, kind: number): number {
+  const isHero = kind === ResourceType.HeroBid;
+  const capacity = capacitiesOf(player)[isHero ? HERO_CAPACITY : (pieceKinds[kind]?.capacity ?? 0)];
+  const held = isHero
+    ? heroesOf(player).heroes.length
+    : piecesOf(player, kind).filter(({ heroPid }) => heroPid === 0).length;
+  return Math.max(0, (capacity ?? Infinity) - held);
+}
+
+/** The row of JsonCapacity for heroes. */
+const HERO_CAPACITY = 2;
+
 /** All heroes, as the client asks for them. */
 export const heroList = (player: Player) => ({
   heroList: heroesOf(player).heroes.map((hero) => heroInfo(player, hero)),
-  maxNum: capacitiesOf(player)[2],
+  maxNum: capacitiesOf(player)[HERO_CAPACITY],
 });
 
 /** Heroes that are gone for good leave behind what they wore. No push removes one, so the whole list comes anew. */

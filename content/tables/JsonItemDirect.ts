@@ -1,6 +1,6 @@
 import { ItemUse } from '#data/ItemUse';
 import { heroes } from '../heroes';
-import { amount, list } from '../items';
+import { amount, inGold, inSilver, list } from '../items';
 import { table } from '../table';
 
 interface Item {
@@ -22,8 +22,13 @@ interface Item {
   isSubmit: number;
   /** An item that costs can be paid with as well. */
   isWorldId?: number;
-  /** What can be chosen from. */
+  /** What one use brings, or what can be chosen from. Other chests hold something of their own quality. */
   preview?: string;
+  /** What there has to be room for: 1 heroes, 2 equipment, 3 halos, 4 stones. */
+  islimit?: number;
+  /** From which levels on it can be used. */
+  use_level?: number;
+  vip_limit?: number;
 }
 
 const item = (
@@ -45,15 +50,26 @@ const item = (
   ...more,
 });
 
-const fragment = (name: string, quality: number, head_icon: string, need_item_num: number): Item =>
+/** Pieces of a weapon or the like, of which so many make a whole one. */
+const fragment = (
+  name: string,
+  quality: number,
+  head_icon: string,
+  need_item_num: number,
+  id: number,
+): Item =>
   item(`${name}碎片`, quality, 'Fragment', head_icon, `集齐${need_item_num}个可合成${name}。`, {
     need_item_num,
+    preview: amount('equipment', id),
+    islimit: 2,
   });
 
 const heroesOf = (quality: number): string[] =>
   heroes
     .filter((hero) => hero.quality === quality && hero.kingdom === '吴')
     .map(({ id }) => amount('hero', id));
+
+const heroNamed = (name: string): string => amount('hero', heroes.find((hero) => hero.name === name)!.id);
 
 /** The things in the bag that are not worn. */
 export default table<Item>({
@@ -93,22 +109,41 @@ export default table<Item>({
   19040: item('御马丹', 5, 'Material', 'saddle', '培养坐骑所需的丹药，骏马的最爱。'),
   20001: item('充值卡碎片', 6, 'Material', 'card-pickup', '集齐后可兑换充值卡。'),
 
-  13001: item('粗布行囊', 1, 'Chest', 'knapsack', '打开后可获得少量银币。'),
-  13002: item('木箱', 2, 'Chest', 'chest', '打开后随机获得一件绿色物品。'),
-  13003: item('铜锁宝箱', 3, 'Chest', 'locked-chest', '打开后随机获得一件蓝色物品。'),
-  13004: item('银丝宝匣', 4, 'Chest', 'open-treasure-chest', '打开后随机获得一件紫色物品。'),
+  13001: item('粗布行囊', 1, 'Chest', 'knapsack', '打开后可获得少量银币。', { preview: inSilver(5000) }),
+  13002: item('木箱', 2, 'Chest', 'chest', '打开后随机获得一件绿色物品。', { islimit: 2 }),
+  13003: item('铜锁宝箱', 3, 'Key', 'locked-chest', '用铜钥匙打开，随机获得一件蓝色物品。', {
+    need_item: 13010,
+    islimit: 2,
+  }),
+  13004: item('银丝宝匣', 4, 'Chest', 'open-treasure-chest', '打开后随机获得一件紫色物品。', { islimit: 2 }),
   13005: item('名将自选礼盒', 5, 'Choice', 'present', '打开后可从多名橙色武将中任选其一。', {
     preview: list(...heroesOf(5)),
+    islimit: 1,
   }),
-  13006: item('金玉宝匣', 6, 'Chest', 'jewel-crown', '打开后必得一件黄色珍宝。'),
+  13006: item('金玉宝匣', 6, 'Chest', 'jewel-crown', '30级后可打开，必得一件黄色珍宝。', {
+    islimit: 2,
+    use_level: 30,
+  }),
   13007: item('天机宝盒', 7, 'Choice', 'cubes', '天机不可泄露，打开后可任选一件神话珍宝。', {
     preview: list(...[40107, 40207, 40307, 40407].map((id) => amount('treasure', id))),
   }),
-  13010: item('铜钥匙', 3, 'Key', 'key', '可开启铜锁宝箱。', { need_item: 13003 }),
+  13008: item('银两袋', 3, 'Bundle', 'swap-bag', '沉甸甸的钱袋，每袋可得10000银币。', {
+    preview: inSilver(10_000),
+  }),
+  13009: item('贵宾锦囊', 5, 'Chest', 'pouch-with-beads', '为贵宾准备的锦囊，VIP3以上可打开，内有元宝。', {
+    preview: inGold(20),
+    vip_limit: 3,
+  }),
+  13010: item('铜钥匙', 3, 'Material', 'key', '可开启铜锁宝箱。'),
 
-  13101: fragment('铁剑', 2, 'broadsword', 10),
-  13102: fragment('虎头盔', 4, 'tiger-head', 30),
-  13103: fragment('青龙偃月刀', 6, 'halberd', 80),
+  13101: fragment('铁剑', 2, 'broadsword', 10, 30102),
+  13102: fragment('虎头盔', 4, 'tiger-head', 30, 30304),
+  13103: fragment('青龙偃月刀', 6, 'halberd', 80, 30106),
+  13104: item('甘宁信物', 5, 'HeroFragment', 'ringing-bell', '集齐50个信物，锦帆甘宁便来相投。', {
+    need_item_num: 50,
+    preview: heroNamed('甘宁'),
+    islimit: 1,
+  }),
 
   13201: item('《孙子兵法》残页', 5, 'SkillBook', 'white-book', '研读后可在校场习得新的兵法。', {
     max_stack: 1,

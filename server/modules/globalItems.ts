@@ -7,19 +7,18 @@ import items from '#content/tables/JsonItemDirect';
 import treasures from '#content/tables/JsonTreasure';
 import { global } from '#data/addresses/global';
 import { HeroState } from '#data/HeroState';
-import { ItemUse } from '#data/ItemUse';
+import { broughtKinds, ItemUse, MOST_USED } from '#data/ItemUse';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { battleNumOf, currentTeam, gainsOf, heroesOf, heroInfo } from '../heroes';
 import { profileOf } from '../profile';
-import { type Amount, amountsOf, give, removeHeroes, take, updatePower } from '../rewards';
+import { type Amount, amountsOf, give, removeHeroes, roomFor, take, updatePower } from '../rewards';
 import { type Player, record } from '../state';
 import { openAssistSlots } from './globalLists';
 import { piecesOf, qualityOf, removePieces, stacksOf } from '../things';
 
 const MOST_RESOLVED = 15;
-const MOST_USED = 99;
 
 const giftsOf = record('gifts', () => ({ hasCreationGift: false }));
 
@@ -35,32 +34,33 @@ function anyValuable(quality: number): Amount {
   return all[Math.floor(Math.random() * all.length)]!;
 }
 
+const openable: readonly number[] = [ItemUse.Chest, ItemUse.Key];
 const lessons: readonly number[] = [ItemUse.SkillBook, ItemUse.Drawing, ItemUse.Recipe];
 
-/** What one piece of an item brings. */
-function contentOf(itemId: number, chosen: number): Amount[] {
-  const { name, quality, minor_type, preview = '' } = items[itemId]!;
-  if (minor_type === ItemUse.Chest || minor_type === ItemUse.Key)
-    return quality === 1 ? amountsOf(inSilver(5000)) : [anyValuable(quality)];
-  if (minor_type === ItemUse.Choice) {
-    const choice = amountsOf(preview).find(({ id }) => id === chosen);
-    return [choice ?? refuse('请先选择物品')];
-  }
-  if (minor_type === ItemUse.Fragment) {
-    const whole = Object.values(equipment).find((piece) => `${piece.name}碎片` === name);
-    return [{ bid: type.EquipBid, id: whole!.id, num: 1 }];
-  }
+/** What one use of an item brings. */
+function contentOf({ minor_type, preview = '', quality }: (typeof items)[string], chosen: number): Amount[] {
+  const content = amountsOf(preview);
+  if (minor_type === ItemUse.Choice)
+    return [content.find(({ id }) => id === chosen) ?? refuse('bag_selectreward')];
+  if (preview) return content;
+  if (openable.includes(minor_type)) return [anyValuable(quality)];
   return lessons.includes(minor_type) ? [] : refuse('该物品不能直接使用');
 }
 
+// `num` counts pieces, of which fragments take several for one use.
 handle(global.getUseDirect, ({ pid, num, minorId }, player) => {
   const stack = stacksOf(player, type.DirectBid).find((other) => other.pid === pid) ?? refuse('物品不存在');
-  const { need_item, need_item_num = 1, minor_type } = items[stack.id]!;
-  const times = Math.min(Math.max(num, 1), stack.num, MOST_USED);
-  const brought = Array.from({ length: times }, () => contentOf(stack.id, minorId)).flat();
-  const used = minor_type === ItemUse.Fragment ? times * need_item_num : times;
+  const row = items[stack.id]!;
+  const { need_item, need_item_num = 1, islimit = 0, use_level = 0, vip_limit = 0 } = row;
+  const { level, vip } = profileOf(player);
+  if (level < use_level || vip < vip_limit) refuse('等级不足，无法使用');
+  const room = islimit ? roomFor(player, broughtKinds[islimit]!) : MOST_USED;
+  if (room < 1) refuse('格位不足，请先扩充或分解');
+  const times = Math.min(Math.floor(Math.min(Math.max(num, 1), stack.num) / need_item_num), room);
+  if (times < 1) refuse('bag_shortageofprops');
+  const brought = Array.from({ length: times }, () => contentOf(row, minorId)).flat();
   take(player, [
-    { bid: type.DirectBid, id: stack.id, num: used },
+    { bid: type.DirectBid, id: stack.id, num: times * need_item_num },
     ...(need_item ? [{ bid: type.DirectBid, id: need_item, num: times }] : []),
   ]);
   return { values: give(player, brought) };

@@ -134,7 +134,7 @@ const requests: [keyof GlobalEvents, () => unknown][] = [
   ['getAssistTeamSuccess', () => game.doHeroPartnerUp(free()[0]!.heroValue!.pid, 1)],
   ['getUseDirectSuccess', () => game.doGetUseDirect(item(13003), 2)],
   ['getUseDirectSuccess', () => game.doGetUseDirect(item(13007), 1, 40107)],
-  ['getUseDirectSuccess', () => game.doGetUseDirect(item(13102), 1)],
+  ['getUseDirectSuccess', () => game.doGetUseDirect(item(13102), 30)],
   ['getUseDirectSuccess', () => game.doHeroFragmentSynthesis(data.HeroFragments[0]!.pid, 1)],
   ['getBuyShopSuccess', () => game.doGetBuyShop(2, 3, 1)],
   ['getBuyShopSliverSuccess', () => game.doGetBuyShopSilver(1)],

@@ -10,6 +10,7 @@ import type { Tab } from '#engine/Tab';
 import type { View, ViewClass } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { HeroHelper } from '#helpers/HeroHelper';
+import { falling } from '#helpers/order';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { fit } from '../items/itemCell';
@@ -207,19 +208,16 @@ export const ownHeroes = (race = 0): HeroInfo[] =>
 export const entryOf = (heroInfo: HeroInfo): HeroSelectData =>
   Object.assign(new HeroSelectData(), { heroInfo });
 
-type Order = (a: HeroInfo, b: HeroInfo) => number;
-const falling =
-  (...keys: readonly ((hero: HeroValue) => number)[]): Order =>
-  ({ heroValue: a }, { heroValue: b }) =>
-    keys.reduce((order, key) => order || key(b!) - key(a!), 0);
+const heroesBy = (...keys: readonly ((hero: HeroValue) => number)[]) =>
+  falling<HeroInfo>(...keys.map((key) => (hero: HeroInfo) => key(hero.heroValue!)));
 
-export const strongestFirst = falling(
+export const strongestFirst = heroesBy(
   (hero) => HeroHelper.GetAbilityNum(hero),
   (hero) => hero.quality,
   (hero) => hero.level,
   (hero) => hero.reliveLevel,
 );
-export const noblestFirst = falling(
+export const noblestFirst = heroesBy(
   (hero) => hero.quality,
   (hero) => hero.id,
 );

@@ -1,0 +1,68 @@
+import { dialogPaper, mainButton, numberText, paperText, plainButton } from '#controls/kit';
+import { popup } from '#controls/Popup';
+import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import type { TextKey } from '#data/content';
+import { caption, dialog } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
+import { itemOf } from '#helpers/items';
+import { ResourceHelper } from '#helpers/ResourceHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+
+const PRICE = 7012;
+
+const capacityOf = { 2: () => DataManager.HeroMaxNum, 3: () => DataManager.EquipMaxNum };
+
+interface Room {
+  /** The row of JsonCapacity. */
+  type: keyof typeof capacityOf;
+  name: TextKey;
+}
+
+/** Sells more room for heroes or equipment. */
+export class BagExpansionPopup extends popup(
+  viewOf(
+    dialog(
+      'BagExpansionPopup',
+      { width: 640, height: 1136 },
+      dialogPaper(
+        'Box',
+        { title: caption('bag_expansionbag'), height: 340 },
+        paperText('Tips1', { centerX: 0, top: 100, fontSize: 24 }),
+        numberText('Price', { centerX: 0, top: 142, fontSize: 28 }),
+        paperText('Tips2', { text: caption('bag_ifexpansion'), centerX: 0, top: 190, fontSize: 24 }),
+        plainButton('Cancel', caption('bag_cancel'), { left: 60, bottom: 32, width: 190 }),
+        mainButton('Confirm', caption('bag_confirm'), { right: 60, bottom: 32, width: 190 }),
+      ),
+    ),
+  ),
+  { closedBy: ['Close', 'Cancel'] },
+) {
+  static Show = (room: Room) => BagExpansionPopup.open(room);
+  declare Data: Room;
+
+  override initEvent(): void {
+    this.Confirm.addEventListener('click', this, this.confirm);
+  }
+
+  override commitData(): void {
+    const price = priceOfRoom();
+    this.Tips1.text = text('bag_expansion', text(this.Data.name));
+    this.Price.text = price ? `${price.num}${itemOf(price)?.name ?? ''}` : '';
+  }
+
+  protected confirm(): void {
+    const { type } = this.Data;
+    const most = DataManager.getJsonItem('JsonCapacity', type)?.max_num ?? 0;
+    const price = priceOfRoom();
+    if (capacityOf[type]() >= most) speaker.toast(text('bag_expansionlimit'));
+    else if (price && !UseItemAlert.CheckShow(`${price.bid},${price.id}`, price.num)) return;
+    else GlobalModel.instance.doPlayerBagNum(type);
+    this.hide();
+  }
+}
+
+const priceOfRoom = () =>
+  ResourceHelper.itemStrToValueAtOnce(DataManager.getJsonItem('JsonConsumeItem', PRICE)?.info);
