@@ -33,16 +33,24 @@ export const sourceSite: Site = {
   resources: resourceFolder,
 };
 
-/** Writes the page as one file for each part of it, which a browser opens faster than the sources. */
-export const buildPage = (folder: string, options: BuildOptions = {}): Promise<unknown> =>
-  build({ root, logLevel: 'warn', build: { outDir: folder, emptyOutDir: true, ...options } });
+/** "production" is for players; only the other one, for tests and pictures, can be looked into. */
+export type Mode = 'production' | 'inspected';
 
-/**
- * Writes the game as players get it into the folder, whose old content goes: the page, and the resources as they are now.
- * Later changes of the sources don't reach it.
- */
-export async function buildSite(page: string): Promise<Site & { page: string }> {
-  await buildPage(page);
+/** Writes the page as a file for each part of it, which a browser opens faster than the sources. */
+export const buildPage = (
+  folder: string,
+  options: BuildOptions = {},
+  mode: Mode = 'inspected',
+): Promise<unknown> =>
+  build({ root, mode, logLevel: 'warn', build: { outDir: folder, emptyOutDir: true, ...options } });
+
+/** Writes the page into the folder, and the resources as they are now. Later changes of the sources don't reach it. */
+export async function buildSite(
+  page: string,
+  options?: BuildOptions,
+  mode?: Mode,
+): Promise<Site & { page: string }> {
+  await buildPage(page, options, mode);
   const resources = join(page, 'res');
   await withLock(`${resourceFolder}.lock`, () => cpSync(resourceFolder, resources, { recursive: true }));
   return { page, resources };
