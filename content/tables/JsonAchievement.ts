@@ -1,10 +1,13 @@
 import { inGold, inSilver, list } from '../items';
 import { table } from '../table';
+import { CARNIVAL_GROUP } from './JsonSevenCarnival';
 
 interface Stage {
   /** The achievement, and the row of its first stage. */
   ac_id: number;
   ac_id_a: number;
+  /** Its number among the stages. */
+  ac_id_b: number;
   achievement_name: string;
   desc: string;
   reach_times: number;
@@ -20,6 +23,14 @@ const achievements: Readonly<Record<number, Line>> = {
   3: ['群英荟萃', '拥有 {0} 名武将', [3, 6, 10, 15, 20, 30]],
   4: ['威震天下', '战力达到 {0}', [2000, 5000, 10_000, 50_000, 100_000, 300_000]],
   5: ['VIP', 'VIP 达到 {0} 级', [1, 3, 5, 8, 12]],
+  // Those of the carnival, one for each of its days.
+  [CARNIVAL_GROUP + 1]: ['步步高升', '主公达到 {0} 级', [3, 5, 8, 10]],
+  [CARNIVAL_GROUP + 2]: ['攻城略地', '通过第 {0} 关', [5, 8, 12, 15]],
+  [CARNIVAL_GROUP + 3]: ['群英荟萃', '拥有 {0} 名武将', [2, 4, 6, 8]],
+  [CARNIVAL_GROUP + 4]: ['厉兵秣马', '装备强化等级总和达到 {0}', [5, 10, 20, 40]],
+  [CARNIVAL_GROUP + 5]: ['训练有素', '武将等级总和达到 {0}', [15, 30, 50, 80]],
+  [CARNIVAL_GROUP + 6]: ['攻城略地', '通过第 {0} 关', [18, 22, 26, 30]],
+  [CARNIVAL_GROUP + 7]: ['威震天下', '战力达到 {0}', [2000, 4000, 8000, 15_000]],
 };
 
 /** Stages of one achievement have consecutive ids. */
@@ -31,7 +42,7 @@ const stagesOf = ([key, [achievement_name, desc, stages]]: [string, Line]): [str
   return stages.map((reach_times, index) => [
     String(ac_id_a + index),
     {
-      ...{ ac_id, ac_id_a, achievement_name, desc, reach_times },
+      ...{ ac_id, ac_id_a, ac_id_b: index + 1, achievement_name, desc, reach_times },
       reach_ac_rewards: list(inGold(20 * (index + 1)), inSilver(10_000 * (index + 1))),
     },
   ]);

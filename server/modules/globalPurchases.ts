@@ -29,7 +29,7 @@ handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
 
   paidOf(player).yuan += row.price;
   if (isFirst) profile.pay_money.push(chargeId);
-  profile.haspay = 1;
+  profile.haspay = paidOf(player).yuan;
   profile.vip_point += row.price * RATE;
   profile.vip = Object.values(vipLevels).findLast((level) => profile.vip_point >= level.need_charge)!.id;
   pushValues(player, 'vip_point', 'vip', 'haspay');
@@ -59,7 +59,7 @@ function countPass(player: Player): void {
   const left = Math.max(passOf(player).until - now(), 0);
   Object.assign(profileOf(player), { endurace: Number(left > 0), endu_left_time: left });
 }
-entering.push(countPass);
+entering.push(countPass, (player) => (profileOf(player).haspay = paidOf(player).yuan));
 
 sellers.push((player, { params, product }) => {
   if (packages[params]?.charge_id !== product) return undefined;

@@ -2,10 +2,8 @@ import chests from '#content/tables/JsonEverydayTaskGift';
 import achievements from '#content/tables/JsonAchievement';
 import { mission } from '#data/addresses/mission';
 import { AchievementValue } from '#data/messages/modules/mission';
-import { floorsWon } from '../floors';
+import { reached } from '../achievements';
 import { handle, refuse } from '../handlers';
-import { battleNumOf, heroesOf } from '../heroes';
-import { profileOf } from '../profile';
 import { give } from '../rewards';
 import { type Player, record } from '../state';
 import { dailyTasksOf, taskInfo } from '../tasks';
@@ -13,13 +11,13 @@ import { dailyTasksOf, taskInfo } from '../tasks';
 /** How many stages of each achievement have been claimed. */
 const claimedOf = record('achievements', () => ({}) as Record<number, number>);
 
-/** How far the player is with each achievement. */
-const reached: Readonly<Record<number, (player: Player) => number>> = {
-  1: (player) => profileOf(player).level,
-  2: floorsWon,
-  3: (player) => heroesOf(player).heroes.length,
-  4: battleNumOf,
-  5: (player) => profileOf(player).vip,
+/** What counts for each achievement. */
+const counted: Readonly<Record<number, (player: Player) => number>> = {
+  1: reached.level,
+  2: reached.floors,
+  3: reached.heroes,
+  4: reached.power,
+  5: reached.vip,
 };
 
 const stagesOf = (id: number) => Object.values(achievements).filter(({ ac_id }) => ac_id === id);
@@ -33,12 +31,12 @@ function achievementOf(player: Player, id: number): AchievementValue {
   return new AchievementValue({
     id,
     num: claimed + 1,
-    state: Number(reached[id]!(player) >= next.reach_times),
+    state: Number(counted[id]!(player) >= next.reach_times),
   });
 }
 
 export const achievementsOf = (player: Player): AchievementValue[] =>
-  Object.keys(reached).map((id) => achievementOf(player, Number(id)));
+  Object.keys(counted).map((id) => achievementOf(player, Number(id)));
 
 handle(mission.achievementInfo, (_request, player) => ({ values: achievementsOf(player) }));
 

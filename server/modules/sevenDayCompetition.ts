@@ -2,20 +2,16 @@ import { inGold, inSilver, list } from '#content/items';
 import contests from '#content/tables/JsonActivitySevenContest';
 import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
 import { AccSevenContestValue } from '#data/messages/modules/sevenDayCompetition';
-import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
+import { reached } from '../achievements';
 import { addActivity } from '../activities';
-import { floorsWon } from '../floors';
 import { handle } from '../handlers';
-import { battleNumOf, heroesOf } from '../heroes';
 import { sendMail } from '../mail';
-import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { entering } from '../Session';
 import { eventDay, untilTomorrow } from '../sevenDays';
 import { type Player, record } from '../state';
 import { roleOf, type Stranger, strangers } from '../strangers';
-import { piecesOf } from '../things';
 
 const ACTIVITY = 1064;
 const PLACES = 10;
@@ -28,28 +24,15 @@ interface Contest {
   rival(stranger: Stranger): number;
 }
 
-const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);
-const strength = (player: Player): number => battleNumOf(player);
-const rivalStrength = ({ level }: Stranger): number => level * level * 40;
-
 /** By day. The rivals are beginners, too, so that everybody has a chance. */
 const rules: Readonly<Record<number, Contest>> = {
-  1: { score: (player) => profileOf(player).level, rival: ({ level }) => Math.ceil(level / 6) },
-  2: { score: floorsWon, rival: ({ level }) => Math.ceil(level / 4) },
-  3: { score: (player) => heroesOf(player).heroes.length, rival: ({ level }) => Math.ceil(level / 10) },
-  4: {
-    score: (player) => sum(piecesOf(player, ResourceType.EquipBid).map(({ level }) => level)),
-    rival: ({ level }) => level,
-  },
-  5: {
-    score: (player) => sum(heroesOf(player).heroes.map(({ level }) => level)),
-    rival: ({ level }) => level * 2,
-  },
-  6: {
-    score: (player) => sum(heroesOf(player).heroes.map(({ stars }) => stars)),
-    rival: ({ level }) => Math.ceil(level / 5),
-  },
-  7: { score: strength, rival: rivalStrength },
+  1: { score: reached.level, rival: ({ level }) => Math.ceil(level / 6) },
+  2: { score: reached.floors, rival: ({ level }) => Math.ceil(level / 4) },
+  3: { score: reached.heroes, rival: ({ level }) => Math.ceil(level / 10) },
+  4: { score: reached.strengthening, rival: ({ level }) => level },
+  5: { score: reached.heroLevels, rival: ({ level }) => level * 2 },
+  6: { score: reached.stars, rival: ({ level }) => Math.ceil(level / 5) },
+  7: { score: reached.power, rival: ({ level }) => level * level * 40 },
 };
 
 /** Everybody with a score, the best first. */

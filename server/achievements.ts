@@ -1,0 +1,21 @@
+import { ResourceType } from '#data/ResourceType';
+import { floorsWon } from './floors';
+import { battleNumOf, heroesOf } from './heroes';
+import { profileOf } from './profile';
+import type { Player } from './state';
+import { piecesOf } from './things';
+
+const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);
+
+/** What players have reached, as achievements and contests count it. */
+export const reached = {
+  level: (player: Player): number => profileOf(player).level,
+  floors: floorsWon,
+  heroes: (player: Player): number => heroesOf(player).heroes.length,
+  power: (player: Player): number => battleNumOf(player),
+  vip: (player: Player): number => profileOf(player).vip,
+  strengthening: (player: Player): number =>
+    sum(piecesOf(player, ResourceType.EquipBid).map(({ level }) => level)),
+  heroLevels: (player: Player): number => sum(heroesOf(player).heroes.map(({ level }) => level)),
+  stars: (player: Player): number => sum(heroesOf(player).heroes.map(({ stars }) => stars)),
+};

@@ -1,0 +1,106 @@
+import { LoadBar1 } from '#controls/dialogs/LoadBar1';
+import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
+import type { ResourceValue } from '#data/messages/common';
+import type {
+  AccSevenCarnivalBuyRequest,
+  AccSevenCarnivalBuyResponse,
+  AccSevenCarnivalInfoResponse,
+  AccSevenCarnivalValue,
+} from '#data/messages/modules/sevenDayCarnival';
+import { Model } from '#framework/Model';
+import { GameConfig } from '#managers/GameConfig';
+import { ActionResultCheck } from '#network/ActionResultCheck';
+
+export const ClaimType = { login: 1, recharge: 2, set1: 3, set2: 4, offer: 5 } as const;
+export const SetKind = { achievements: 1, exchanges: 2 } as const;
+export const State = { open: 0, claimable: 1, claimed: 2 } as const;
+
+/** What follows a claim: its rewards are shown, or the day is asked for again. */
+export const Outcome = { rewards: 1, askAgain: 2 } as const;
+
+const DAYS = 7;
+
+interface Events {
+  accSevenCarnivalUpSuu: [];
+  accSevenCarnivalUpSuuNo: [];
+  accSevenCarnivaGetlUpSuu: [values: ResourceValue[], outcome: number];
+}
+
+/** One day of the carnival at a time. */
+export class SevenDayModel extends Model<Events> {
+  /** The day that is shown; 0 for none. */
+  sDay = 0;
+  sevenCarni: AccSevenCarnivalInfoResponse | undefined;
+  /** On which days the half-price offer was looked at; in this run it needs no mark any more. */
+  isType4Arr = Array.from({ length: DAYS }, () => false);
+  #activity = { pid: 0, activityId: 0, isTotal: 0 };
+
+  override initialize(): void {
+    this.register(sevenDayCarnival.accSevenCarnival, this.accSevenCarnivalCallback);
+    this.register(sevenDayCarnival.accSevenCarnivalGet, this.accSevenCarnivalGetCallback, LoadBar1.Hide);
+  }
+
+  pdi(pid: number, activityId: number, isTotal: number, day: number): void {
+    this.#activity = { pid, activityId, isTotal };
+    this.sDay = day;
+  }
+
+  doAccSevenCarnival(day: number): void {
+    this.request(sevenDayCarnival.accSevenCarnival, { ...this.#activity, day });
+  }
+  protected accSevenCarnivalCallback(reply: AccSevenCarnivalInfoResponse): void {
+    if (!ActionResultCheck.Check(reply.actionResult))
+      return void this.dispatchEvent('accSevenCarnivalUpSuuNo');
+    reply.achi1Values = inOrder(reply.achi1Values);
+    reply.achi2Values = inOrder(reply.achi2Values);
+    // What can't be paid for can't be claimed, and lights nothing.
+    if (!GameConfig.isPay && reply.chargeValue) reply.chargeValue.state = State.claimed;
+    this.sevenCarni = reply;
+    this.dispatchEvent('accSevenCarnivalUpSuu');
+  }
+
+  doAccSevenCarnivalGet(type: number, id: number): void {
+    this.request(sevenDayCarnival.accSevenCarnivalGet, { ...this.#activity, day: this.sDay, type, id });
+    LoadBar1.Show();
+  }
+  protected accSevenCarnivalGetCallback(
+    { actionResult, values }: AccSevenCarnivalBuyResponse,
+    request?: AccSevenCarnivalBuyRequest,
+  ): void {
+    LoadBar1.Hide();
+    if (!ActionResultCheck.Check(actionResult) || !request) return;
+    this.dispatchEvent('accSevenCarnivaGetlUpSuu', [values, this.#mark(request)]);
+  }
+
+  /** Takes the claim down where the day is shown, and tells what follows from it. */
+  #mark({ type, id }: AccSevenCarnivalBuyRequest): number {
+    const { sevenCarni: day } = this;
+    if (!day) return Outcome.rewards;
+    const entries = {
+      [ClaimType.login]: [day.loginValue],
+      [ClaimType.recharge]: [day.chargeValue],
+      [ClaimType.set1]: day.type1 === SetKind.achievements ? day.achi1Values : [],
+      [ClaimType.set2]: day.type2 === SetKind.achievements ? day.achi2Values : [],
+      [ClaimType.offer]: [day.buyValue],
+    }[type];
+    if (type === ClaimType.offer && day.buyValue) day.buyValue.value -= 1;
+    const at = entries?.findIndex((entry) => entry?.id === id) ?? -1;
+    const [claimed] = at < 0 ? [] : entries!.splice(at, 1);
+    if (claimed) entries!.push(Object.assign(claimed, { state: State.claimed }));
+    if (type === ClaimType.set1) return day.type1;
+    return type === ClaimType.set2 ? day.type2 : Outcome.rewards;
+  }
+
+  clear(): void {
+    this.sevenCarni = undefined;
+    this.pdi(0, 0, 0, 0);
+  }
+}
+
+/** What can be claimed comes first, what was claimed last, the latest of it before the others. */
+export function inOrder(entries: readonly AccSevenCarnivalValue[]): AccSevenCarnivalValue[] {
+  const sorted = entries.toSorted((a, b) => a.id - b.id);
+  const of = (state: number): AccSevenCarnivalValue[] => sorted.filter((entry) => entry.state === state);
+  const others = sorted.filter(({ state }) => state !== State.claimable && state !== State.claimed);
+  return [...of(State.claimable), ...others, ...of(State.claimed).reverse()];
+}

@@ -1,0 +1,157 @@
+import { Countdown } from '#controls/Countdown';
+import { sayEventEnded } from '#controls/eventEnd';
+import { softText, tabs } from '#controls/kit';
+import { LabelAlert } from '#controls/LabelAlert';
+import { RewardPopup } from '#controls/rewards/RewardPopup';
+import { lightTabs } from '#controls/tabs';
+import { modulePage, pageLayout } from '#controls/window';
+import type { ResourceValue } from '#data/messages/common';
+import type { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
+import { Slot } from '#data/Slot';
+import { box, list } from '#engine/layout';
+import { type View, viewOf } from '#engine/View';
+import { ControlsHelper } from '#helpers/ControlsHelper';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { achievementsOf } from './day';
+import { CheckInRender, HalfPriceRender, TopUpWelfare } from './gifts';
+import { AchievementRender, AchievementRender1 } from './sets';
+import { SetKind, type SevenDayModel, State } from './SevenDayModel';
+import { SevenDayRender } from './SevenDayRender';
+
+const DAYS = [1, 2, 3, 4, 5, 6, 7];
+const RECHARGE = 1;
+const HALF_PRICE = 4;
+const TAB_WIDTH = 112;
+
+const pages = [CheckInRender, TopUpWelfare, AchievementRender, AchievementRender1, HalfPriceRender] as const;
+
+const isClaimable = (entry?: AccSevenCarnivalValue): boolean => entry?.state === State.claimable;
+
+/** Seven days of gifts, rewards, exchanges and offers. */
+export class SevenDayView extends modulePage(
+  viewOf(
+    pageLayout(
+      'SevenDayModule',
+      { title: '七日狂欢' },
+      list('dayList', {
+        ...{ left: 16, right: 16, top: 70, height: 54 },
+        ...{ itemRender: SevenDayRender, repeatY: 1, gapX: 6, vertical: false },
+      }),
+      tabs('Tabs', ['', '', '', '', ''], { x: 18, top: 132, width: TAB_WIDTH, pitch: TAB_WIDTH + 6 }),
+      box('rend', { x: 18, y: 196, width: 584, height: 396 }),
+      softText('time', { centerX: 0, bottom: 14 }),
+    ),
+  ),
+) {
+  declare model: SevenDayModel;
+  #page: View | undefined;
+  #isFresh = true;
+  #time = new Countdown(
+    this,
+    (seconds) => (this.time.text = text('sevenDayCa_sysj', StringHelper.formatTime2(seconds))),
+    () => this.#end(),
+  );
+
+  override initEvent(): void {
+    this.dayList.selectHandler = (index) => this.onSelectTab(index);
+    this.Tabs.selectHandler = (index) => this.onCommanderTab(index);
+  }
+
+  override commitData(): void {
+    const { sevenCarni } = this.model;
+    if (!sevenCarni) return;
+    this.#nameTabs();
+    this.onCommanderTab(0);
+    if (this.dayList.selectedIndex < 0) this.dayList.scrollToIndex(Math.max(0, sevenCarni.day - 1));
+    if (this.#isFresh) ControlsHelper.startListAnimation(this.dayList, 0);
+    this.#isFresh = false;
+    if (sevenCarni.remainTime > 0) this.#time.start(sevenCarni.remainTime);
+    else this.#end();
+  }
+
+  /** Reward sets are named after what they ask for. Without payments there is no top-up tab. */
+  #nameTabs(): void {
+    const { type1, type2 } = this.model.sevenCarni!;
+    const nameOf = (set: 1 | 2, kind: number): string => {
+      const [first] = kind === SetKind.achievements ? achievementsOf(set).values() : [];
+      return first ? StringHelper.unicodeDecode(first.achievement_name) : text('sevenDayCa_dhjl');
+    };
+    const names = [
+      ...[text('sevenDayCa_mrqd'), text('sevenDayCa_czfl'), nameOf(1, type1), nameOf(2, type2)],
+      text('sevenDayCa_bjqg'),
+    ];
+    let place = 0;
+    this.Tabs.items.forEach((tab, index) => {
+      tab.label = names[index]!;
+      tab.visible = index !== RECHARGE || GameConfig.isPay;
+      tab.x = place * (TAB_WIDTH + 6);
+      place += Number(tab.visible);
+    });
+  }
+
+  onCommanderTab(index: number): void {
+    this.Tabs.show(index);
+    const { isType4Arr, sDay } = this.model;
+    if (index === HALF_PRICE && sDay in DAYS) isType4Arr[sDay - 1] = true;
+    this.#page?.destroy();
+    this.#page = this.rend.addChild(pages[index]!.create());
+    this.#page.invalidNow();
+    this.fiveRad();
+  }
+
+  protected onSelectTab(index: number): void {
+    const { sevenCarni } = this.model;
+    if (index < 0 || !sevenCarni) return;
+    if (sevenCarni.day <= index) {
+      LabelAlert.Show(text('sevenDayCa_nokf'));
+      this.dayList.selectedIndex = -1;
+      return;
+    }
+    this.model.sDay = index + 1;
+    this.model.doAccSevenCarnival(index + 1);
+  }
+
+  /** Lights what can be claimed: the tabs, the day and its entries elsewhere. */
+  protected fiveRad(): void {
+    const { sevenCarni, sDay, isType4Arr } = this.model;
+    if (!sevenCarni) return;
+    const { loginValue, chargeValue, achi1Values, achi2Values, buyValue } = sevenCarni;
+    const waiting = [
+      ...[isClaimable(loginValue), isClaimable(chargeValue)],
+      ...[achi1Values.some(isClaimable), achi2Values.some(isClaimable)],
+      isClaimable(buyValue) && !isType4Arr[sDay - 1],
+    ];
+    lightTabs(this.Tabs, waiting);
+    const slot = Slot.sevenDays[sDay - 1];
+    if (slot !== undefined) GlobalModel.instance.redChange(slot, Number(waiting.includes(true)));
+    this.dayList.array = [...DAYS];
+  }
+
+  rewReturn(rewards: readonly ResourceValue[]): void {
+    this.fiveRad();
+    RewardPopup.Show(rewards, text('sevenDayCa_qtkh'), text('sevenDayCa_jl'));
+    this.#page?.invalidNow();
+  }
+
+  /** The server doesn't tell of the day: the event is over. */
+  closeButton(): void {
+    this.#end();
+  }
+
+  #end(): void {
+    this.#time.stop();
+    this.time.text = text('sevenDayCa_hdjs');
+    sayEventEnded(Slot.sevenDays);
+  }
+
+  clear(): void {
+    this.#page?.destroy();
+    this.#page = undefined;
+    this.#isFresh = true;
+    this.#time.stop();
+    this.dayList.selectedIndex = -1;
+  }
+}

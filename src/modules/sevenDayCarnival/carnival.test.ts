@@ -1,0 +1,48 @@
+import { beforeAll, expect, test } from 'vitest';
+import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { pass } from '#server/clock';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { startFeature } from '../../../test/feature';
+import { until } from '../../../test/gameServer';
+import { carnival } from './day';
+import { ClaimType, inOrder } from './SevenDayModel';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+beforeAll(async () => {
+  game = await startFeature(startGrownPlayer, 'SevenDayCarnival');
+});
+
+const claim = async (): Promise<void> => {
+  game.tapAll('领取');
+  await game.see('获得以下奖励');
+  game.tapAll('beside');
+};
+
+test('each of the seven days is claimed once, and then the event is over', async () => {
+  for (let day = 1; day <= 7; day++) {
+    GlobalModel.instance.doGetPuList();
+    await until(() =>
+      DataManager.PuList!.some(({ activityId, ctime }) => activityId === 1062 && ctime === day),
+    );
+    game.open('SevenDayCarnival');
+    await game.see('登录即可领取');
+    expect(game.screen.texts()).toContain(`第${'一二三四五六七'[day - 1]}天`);
+    await claim();
+    game.tapAll('item2');
+    while (game.screen.texts().includes('领取')) await claim();
+    carnival()!.doAccSevenCarnivalGet(ClaimType.login, day);
+    await until(() => game.said.length === day);
+    pass(24);
+  }
+  game.open('SevenDayCarnival');
+  await game.see('活动已经结束，即将关闭。');
+});
+
+test('what can be claimed stands first, what was claimed last', () => {
+  const entries = [5, 3, 9, 7].map(
+    (id, index) => new AccSevenCarnivalValue({ id, state: [2, 1, 0, 2][index]! }),
+  );
+  expect(inOrder(entries).map(({ id }) => id)).toEqual([3, 9, 7, 5]);
+});
