@@ -32,7 +32,7 @@ export default levelsOf<Step>([1, 2], 0, HIGHEST, (type, level) => {
   const size = level * (attribute === gearStats.hp ? 20 : 2);
   return {
     id: `${type}_${level}`,
-    role_cons: (level + 1) * 10,
+    role_cons: (level + 1) * 5,
     cons_hero_num: Math.floor(level / 5),
     cons_item_7: '',
     wake_name,

@@ -70,7 +70,7 @@ export default table<Condition>({
   53: at(35, '迷宫', 'Maze'),
   65: at(25, '讨伐魔王', 'CrusadeBoss'),
   66: at(20, '修炼', 'Campaign', 2),
-  67: announced(14, '武将转生', 'Formation', '转生之后，武将脱胎换骨！', 4),
+  67: announced(6, '武将转生', 'Formation', '转生之后，武将脱胎换骨！', 4),
   69: at(20, '货铺', 'Campaign', 1),
   70: at(9, '幸运转盘', 'PuList', 1019),
   71: at(31, '集市通行证', 'TradeCardPopup'),
