@@ -42,7 +42,13 @@ export const buildPage = (
   options: BuildOptions = {},
   mode: Mode = 'inspected',
 ): Promise<unknown> =>
-  build({ root, mode, logLevel: 'warn', build: { outDir: folder, emptyOutDir: true, ...options } });
+  build({
+    root,
+    mode,
+    // What looks into the page brings the server's code along, which is made for another place.
+    logLevel: mode === 'production' ? 'warn' : 'error',
+    build: { outDir: folder, emptyOutDir: true, ...options },
+  });
 
 /** Writes the page into the folder, and the resources as they are now. Later changes of the sources don't reach it. */
 export async function buildSite(
