@@ -116,7 +116,7 @@ export default table<Item>({
     islimit: 2,
   }),
   13004: item('银丝宝匣', 4, 'Chest', 'open-treasure-chest', '打开后随机获得一件紫色物品。', { islimit: 2 }),
-  13005: item('名将自选礼盒', 5, 'Choice', 'present', '打开后可从多名橙色武将中任选其一。', {
+  13005: item('名将自选礼盒', 5, 'Choice', 'present', '从多名橙色武将中任选其一。', {
     preview: list(...heroesOf(5)),
     islimit: 1,
   }),

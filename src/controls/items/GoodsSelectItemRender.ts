@@ -41,7 +41,7 @@ export class GoodsSelectItemRender extends viewOf(
       valign: 'middle',
       ...outline,
     }),
-    image('Select', { skin: kit('select'), left: -4, right: -4, top: -4, bottom: -4, tappable: false }),
+    image('Select', { skin: kit('select'), left: 0, right: 0, top: 0, bottom: 0, tappable: false }),
     animation('ani1', {
       tracks: {
         Select: {

@@ -2,9 +2,10 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import items from '#content/tables/JsonItemDirect';
 import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { countOf } from '#server/things';
+import { capacitiesOf, countOf } from '#server/things';
 import { startFeature } from '../../../test/feature';
 import type { BagView } from './BagView';
 
@@ -44,9 +45,63 @@ test.for<[use: string, id: number, taps: string[], spent: number]>([
 ])('uses %s and shows what it has brought', async ([, id, taps, spent]) => {
   const [before = 0] = owned(id);
   pick(id);
+  const { scrollPosition } = view().BagList;
   game.tapAll(...taps);
   await game.see('恭喜获得');
+  expect(view().BagList.scrollPosition).toBe(scrollPosition);
   expect(owned(id)).toEqual([before - spent, before - spent]);
   game.tapAll('beside');
   expect(game.screen.texts()).toContain(items[id]!.info);
+});
+
+const changeStack = (id: number, num: number): void => void (DataManager.getDirectById(id)!.num = num);
+
+test.for<[reason: string, id: number, taps: string[], change: () => void]>([
+  ['达到30级后才能使用', 13006, ['使用'], () => (DataManager.userValue.level = 29)],
+  ['VIP等级不足，无法使用', 13009, ['批量使用'], () => (DataManager.userValue.vip = 2)],
+  ['所需道具不足', 13003, ['使用'], () => changeStack(13010, 0)],
+  ['所需道具不足', 13102, ['合成'], () => changeStack(13102, 29)],
+  ['请先选择奖励', 13007, ['使用', 'Confirm'], () => {}],
+  ['装备格位已满，请先扩充或分解装备', 13002, ['批量使用'], () => (DataManager.EquipMaxNum = 1)],
+])('says "%s" and takes nothing', ([reason, id, taps, change]) => {
+  const before = countOf(game.player, ResourceType.DirectBid, id);
+  pick(id);
+  change();
+  game.tapAll(...taps);
+  expect(game.said).toEqual([reason]);
+  expect(countOf(game.player, ResourceType.DirectBid, id)).toBe(before);
+  if (taps.includes('Confirm')) game.tapAll('Cancel');
+});
+
+test('as many heroes come as there is room for, and more once room was bought', async () => {
+  const boxes = 13005;
+  capacitiesOf(game.player)[2] = DataManager.HeroMaxNum = DataManager.Heros.length + 2;
+  const [before = 0] = owned(boxes);
+  pick(boxes);
+  game.tapAll('使用', 'SelectFrame', '最大');
+  expect(game.screen.texts()).toContain('2');
+  // Meanwhile another hero has come.
+  DataManager.HeroMaxNum -= 1;
+  game.tapAll('Confirm');
+  await game.see('恭喜获得');
+  expect(owned(boxes)).toEqual([before - 1, before - 1]);
+
+  game.tapAll('beside', '使用');
+  expect(game.said).toEqual(['武将格位已满，请先扩充或分解武将']);
+  const { gold } = DataManager.userValue;
+  game.tapAll('武将', '扩充', 'Confirm');
+  await game.see(`${DataManager.Heros.length}/${DataManager.Heros.length + 11}`);
+  expect([game.said.at(-1), DataManager.userValue.gold]).toEqual(['扩充成功', gold - 50]);
+});
+
+test.for<[way: string, tab: string, send: () => void]>([
+  ['by itself', '道具', () => {}],
+  ['for a jump', '武将', () => (GlobalModel.instance.gotoModuleType = 1)],
+  ['from another screen', '装备', () => GlobalModel.instance.modelNameAndIndex('Bag,2,0|Formation,5,0')],
+])('opens %s at "%s"', ([, tab, send]) => {
+  ModuleManager.CloseShowView();
+  send();
+  game.open('Bag');
+  const { TabList } = view();
+  expect(TabList.items[TabList.selectedIndex]?.label).toBe(tab);
 });

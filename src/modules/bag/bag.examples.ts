@@ -1,0 +1,31 @@
+import items from '#content/tables/JsonItemDirect';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { BagExpansionPopup } from './BagExpansionPopup';
+import BagModule from './BagModule';
+import { BagUsePopup } from './BagUsePopup';
+
+async function open(tab: number): Promise<void> {
+  ModuleManager.provide('Bag', () => Promise.resolve(BagModule));
+  await ModuleManager.registerModule('Bag');
+  GlobalModel.instance.modelNameAndIndex(`Bag,${tab},0|,0,0`);
+  ModuleManager.openByClass('Bag', undefined, false, false, false);
+}
+
+const use = (id: number) => () =>
+  BagUsePopup.Show({ pid: DataManager.getDirectById(id)!.pid, row: items[id]! });
+
+export default {
+  Bag: () => open(0),
+  'Bag, heroes': () => open(1),
+  'Bag, equipment': () => open(2),
+  'Bag, mounts': () => open(6),
+  'Bag, empty': () => {
+    DataManager.Weapons.length = 0;
+    return open(3);
+  },
+  BagUsePopup: use(13004),
+  'BagUsePopup, choice': use(13005),
+  BagExpansionPopup: () => BagExpansionPopup.Show({ type: 2, name: 'bag_hero' }),
+};
