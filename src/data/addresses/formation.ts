@@ -65,7 +65,7 @@ export const formation = named({
   heroHalo: request(2, 16, HeroGenuineRequest, HeroGenuineResponse),
   heroStoneFuShi: request(2, 17, HeroStoneRequest, HeroStoneResponse),
   heroLevelUpRate: request(2, 24, HeroLevelUpRateRequest, HeroLevelUpRateResponse, { costs: true }),
-  heroReliveNextUp: request(2, 25, HeroReliveNextRequest, HeroReliveNextResponse),
+  heroReliveNextUp: request(2, 25, HeroReliveNextRequest, HeroReliveNextResponse, { bar: false }),
   heroUpStarRewUp: request(2, 26, HeroUpStarNewRequest, HeroUpStarNewResponse, { costs: true }),
   heroRelifeReq: request(2, 27, HeroRelifeRequest, HeroRelifeResponse, { costs: true }),
   heroRelifeBackReq: request(2, 28, HeroReliveBackRequest, HeroReliveBackResponse, { costs: true }),

@@ -43,7 +43,6 @@ export class FormationDRebirthView extends viewOf(
   trainingTab(
     'FormationDRebirthView',
     softText('RebirthDesc', { left: 24, top: 44 }),
-    chips('RebirthTab', [caption('formation_newzs'), caption('formation_newlh')], { left: 240, top: 8 }),
     box(
       'RebirBox1',
       page,
@@ -88,6 +87,7 @@ export class FormationDRebirthView extends viewOf(
       numberText('GoldNum', { centerX: 0, bottom: 92 }),
       mainButton('BtnRecast', caption('formation_newlh'), { centerX: 0, bottom: 14, width: 220, height: 64 }),
     ),
+    chips('RebirthTab', [caption('formation_newzs'), caption('formation_newlh')], { left: 240, top: 8 }),
   ),
 ) {
   declare Data: HeroInfo | undefined;

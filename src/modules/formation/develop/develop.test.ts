@@ -1,0 +1,91 @@
+import { expect, test, vi } from 'vitest';
+import { advancePill } from '#content/items';
+import { ownedOf } from '#helpers/items';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { heroWith, type OwnedHero, totalsOf } from '#server/heroes';
+import { pushHeroes } from '#server/rewards';
+import { startFeature } from '../../../../test/feature';
+import type { FormationView } from '../FormationView';
+
+const game = await startFeature(startGrownPlayer, 'Formation');
+const { player, screen, said, see, tapAll } = game;
+
+const view = (): FormationView => ModuleManager.getViewByName('Formation') as FormationView;
+const hero = (place: number) => DataManager.upHeros![place]!.heroInfo!.heroValue!;
+
+/** Looks at a hero of the line-up in one of the tabs. */
+async function open(place: number, tab: number): Promise<void> {
+  game.open('Formation');
+  view().onSelectHead(place);
+  view().openDevelop(tab);
+  await settled();
+}
+/** Everything that was asked for has been answered. */
+const settled = () =>
+  vi.waitFor(() => {
+    screen.pass(600);
+    expect(screen.texts()).not.toContain('加载中，请稍候…');
+  });
+/** What the server would make of a hero. */
+const after = (place: number, change: Partial<OwnedHero>) => {
+  const { pattack, hp } = totalsOf(player, { ...heroWith(player, hero(place).pid)!, ...change });
+  return { pattack, hp };
+};
+
+test('an advance brings what its preview has promised, for pills and the heroes that were chosen', async () => {
+  await open(1, 0);
+  const { reliveLevel } = hero(1);
+  const promised = after(1, { advance: reliveLevel + 1 });
+  await see(String(promised.pattack));
+  tapAll('OneTraining');
+  expect(said.at(-1)).toBe('材料武将不足');
+
+  const heroes = DataManager.Heros.length;
+  tapAll('AddHero', 'OneTraining');
+  await see('英雄返还');
+  tapAll('beside');
+  expect(hero(1)).toMatchObject({ reliveLevel: reliveLevel + 1, ...promised });
+  expect(DataManager.Heros).toHaveLength(heroes - 1);
+});
+
+test('a star takes copies that the player has chosen, and the own hero needs none', async () => {
+  const owned = heroWith(player, hero(2).pid)!;
+  owned.stars = 3;
+  pushHeroes(player, [owned]);
+  await vi.waitFor(() => expect(hero(2).qualifications).toBe(3));
+  await open(2, 1);
+  tapAll('BtnEvolution');
+  expect(said.at(-1)).toBe('同名武将不足');
+
+  const promised = after(2, { stars: 4 });
+  tapAll('BtnOwn1', '选择', 'BtnEvolution');
+  await see('英雄返还');
+  tapAll('beside');
+  expect(hero(2)).toMatchObject({ qualifications: 4, ...promised });
+
+  await open(0, 1);
+  const { qualifications } = hero(0);
+  tapAll('BtnEvolution');
+  await vi.waitFor(() => expect(hero(0).qualifications).toBe(qualifications + 1));
+});
+
+test('a rebirth waits for advances, and all that rebirths have cost comes back for gold', async () => {
+  await open(3, 2);
+  await see('转生达到+6');
+  tapAll('GotoAdv');
+  await see('天赋属性');
+
+  await open(1, 2);
+  const pills = () => ownedOf({ bid: 6, id: advancePill });
+  const before = pills();
+  const promised = after(1, { rebirth: 2 });
+  tapAll('BtnRebirth');
+  await vi.waitFor(() => expect(hero(1)).toMatchObject({ strength: 2, ...promised }));
+  expect(pills()).toBe(before - 40);
+
+  tapAll('轮回', 'BtnRecast');
+  await see('英雄返还');
+  expect([hero(1).strength, pills()]).toEqual([0, before + 20]);
+});
