@@ -1,3 +1,5 @@
+import { DataManager } from '#managers/DataManager';
+
 /** The tutorial's finger that points at what to tap next. Screens tell it when a step has happened on them. */
 export const GuidePopup = {
   instance: {
@@ -12,3 +14,8 @@ export const GuidePopup = {
   Show(_step?: number): void {},
   Hide(): void {},
 };
+
+/** The tutorial goes on when it has waited at one of these steps. */
+export function goOnAt(...steps: readonly number[]): void {
+  if (steps.includes(DataManager.userValue.step_point)) GuidePopup.instance.onDelayGuide();
+}

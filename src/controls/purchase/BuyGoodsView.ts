@@ -9,6 +9,7 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CountStepper } from '../CountStepper';
+import { goOnAt } from '../GuidePopup';
 import { itemHead, showItemHead } from '../items/itemHead';
 import {
   colors,
@@ -85,6 +86,10 @@ export class BuyGoodsView extends popup(
     // With a full bag one can be chosen, and buying it says what is the matter.
     const room = Math.max(1, Math.floor(roomFor(this.#goods.bid) / this.#goods.num));
     this.#stepper.start(Math.min(left, this.Data.most, room));
+  }
+
+  override onOpened(): void {
+    goOnAt(13403);
   }
 
   override hide(): void {

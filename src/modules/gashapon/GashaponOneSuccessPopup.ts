@@ -1,4 +1,5 @@
-import { backdrop, brushText, closeHint, inkText, qualityColor } from '#controls/kit';
+import { goOnAt } from '#controls/GuidePopup';
+import { backdrop, brushText, closeHint, ground, inkText, qualityColor } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { ResultCard } from '#controls/rewards/ResultCard';
 import { Reveal } from '#controls/rewards/Reveal';
@@ -14,6 +15,7 @@ export class GashaponOneSuccessPopup extends popup(
     dialog(
       'GashaponOneSuccessPopup',
       { width: 640, height: 1136 },
+      ground('overlay', { top: -300, bottom: -300 }),
       backdrop(),
       brushText('Title', { text: caption('gashapon_congratulations'), centerX: 0, y: 250, fontSize: 64 }),
       view('Content', ResultCard, { x: 190, y: 384, scaleX: 2.5, scaleY: 2.5 }),
@@ -45,6 +47,7 @@ export class GashaponOneSuccessPopup extends popup(
     this.Info.text = item?.info ?? '';
     for (const node of [this.Words, this.CloseTips]) node.visible = false;
     this.#reveal.start([this.Content]);
+    goOnAt(10103, 10703);
   }
 
   #tell(): void {
@@ -55,7 +58,11 @@ export class GashaponOneSuccessPopup extends popup(
   }
 
   override close(): void {
-    if (this.#reveal.isRunning) this.#reveal.finish();
-    else super.close();
+    if (this.#reveal.isRunning) {
+      this.#reveal.finish();
+      return;
+    }
+    super.close();
+    goOnAt(10104, 10704);
   }
 }

@@ -1,4 +1,4 @@
-import { backdrop, brushText, closeHint } from '#controls/kit';
+import { backdrop, brushText, closeHint, ground } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { ResultCard } from '#controls/rewards/ResultCard';
 import { Reveal } from '#controls/rewards/Reveal';
@@ -18,6 +18,7 @@ export class GashaponTenSuccessPopup extends popup(
     dialog(
       'GashaponTenSuccessPopup',
       { width: 640, height: 1136 },
+      ground('overlay', { top: -300, bottom: -300 }),
       backdrop(),
       brushText('Title', { text: caption('gashapon_congratulations'), centerX: 0, y: 290, fontSize: 64 }),
       each(slots, (slot) =>

@@ -1,6 +1,6 @@
 import { Countdown } from '#controls/Countdown';
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
-import { GuidePopup } from '#controls/GuidePopup';
+import { goOnAt, GuidePopup } from '#controls/GuidePopup';
 import { ground, heading, numberText, pictureButton, plainButton, softText, tabs } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { ResultCard } from '#controls/rewards/ResultCard';
@@ -242,9 +242,4 @@ export class GashaponView extends moduleWindow(
     super.close();
     goOnAt(10105, 10705);
   }
-}
-
-/** The tutorial goes on when it has waited for this. */
-function goOnAt(...steps: readonly number[]): void {
-  if (steps.includes(DataManager.userValue.step_point)) GuidePopup.instance.onDelayGuide();
 }

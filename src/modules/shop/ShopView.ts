@@ -1,4 +1,5 @@
 import { ChipRender } from '#controls/ChipRender';
+import { goOnAt } from '#controls/GuidePopup';
 import { showSmallIcon, smallIcon } from '#controls/items/smallIcon';
 import { heading } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
@@ -107,6 +108,7 @@ export class ShopView extends moduleWindow(
     const goods = (page?.items ?? []).filter((one) => leftOf(one) !== 0);
     this.ShopList.array = goods.toSorted((one, other) => one.id - other.id).map(saleOf);
     this.SoldOut.text = page && goods.length === 0 ? text('shop_soldout') : '';
+    goOnAt(13401);
   }
 }
 
