@@ -45,6 +45,7 @@ export interface Tables {
   JsonItemArm: typeof import('./tables/JsonItemArm').default;
   JsonItemCatch: typeof import('./tables/JsonItemCatch').default;
   JsonItemDirect: typeof import('./tables/JsonItemDirect').default;
+  JsonMail: typeof import('./tables/JsonMail').default;
   JsonNotification: typeof import('./tables/JsonNotification').default;
   JsonNumericCell: typeof import('./tables/JsonNumericCell').default;
   JsonOpenConditions: typeof import('./tables/JsonOpenConditions').default;
@@ -101,6 +102,7 @@ export interface Texts {
   hud: typeof import('./texts/hud').default;
   items: typeof import('./texts/items').default;
   login: typeof import('./texts/login').default;
+  mail: typeof import('./texts/mail').default;
   mission: typeof import('./texts/mission').default;
   pass: typeof import('./texts/pass').default;
   sevenDays: typeof import('./texts/sevenDays').default;

@@ -1,24 +1,52 @@
+import { global } from '#data/addresses/global';
+import { MailValue } from '#data/messages/mail';
 import { now } from './clock';
 import { type Player, record } from './state';
 
-export interface Mail {
+/** As letters come: told, with things in them, or with the key of a fight to look at. */
+export const MailType = { text: 0, rewards: 1, report: 2 } as const;
+const templates = { [MailType.text]: 1, [MailType.rewards]: 2, [MailType.report]: 3 };
+
+interface Mail {
   pid: number;
+  type: 0 | 1 | 2;
   title: string;
   text: string;
-  /** "kind,id,count|…"; empty when there is nothing in it. */
-  rewards: string;
+  /** "kind,id,count|…", or the key of a fight. */
+  info: string;
   time: number;
-  isRead: boolean;
   isClaimed: boolean;
 }
 
-/** The player's mail, the newest first. */
-export const mailsOf = record('mails', () => ({ nextPid: 1, mails: [] as Mail[] }));
+const LIFE = 7 * 24 * 3600;
 
-/** Puts a letter into the player's mailbox, with things in it or without. */
-export function sendMail(player: Player, title: string, text: string, rewards = ''): Mail {
-  const box = mailsOf(player);
-  const mail = { pid: box.nextPid++, title, text, rewards, time: now(), isRead: false, isClaimed: false };
+const kept = record('mails', () => ({ nextPid: 1, mails: [] as Mail[] }));
+
+/** The player's mail; letters go after seven days. */
+export function mailsOf(player: Player): Mail[] {
+  const box = kept(player);
+  box.mails = box.mails.filter(({ time }) => time + LIFE > now());
+  return box.mails;
+}
+
+export const isWaiting = ({ type, isClaimed }: Mail): boolean => type === MailType.rewards && !isClaimed;
+
+export const mailValue = ({ pid, type, title, text, info, time, isClaimed }: Mail): MailValue =>
+  new MailValue({
+    ...{ pid, type, title, text, info, time, id: templates[type] },
+    state: type === MailType.rewards ? 1 + Number(isClaimed) : 0,
+  });
+
+/** Puts a letter into the player's mailbox and tells of it. `info` is what its type says. */
+export function sendMail(player: Player, title: string, text: string, info = '', type?: 0 | 1 | 2): void {
+  const box = kept(player);
+  const kind = type ?? (info ? MailType.rewards : MailType.text);
+  const mail = { pid: box.nextPid++, type: kind, title, text, info, time: now(), isClaimed: false };
   box.mails.unshift(mail);
-  return mail;
+  player.push(global.pushMail, { values: [mailValue(mail)] });
+}
+
+export function deleteMails(player: Player, isGone: (mail: Mail) => boolean): void {
+  const box = kept(player);
+  box.mails = box.mails.filter((mail) => !isGone(mail));
 }

@@ -3,7 +3,9 @@ import { box, dialog, type Definition, type Group, type Props, type Words } from
 import type { Node } from '#engine/Node';
 import type { Made, View, ViewClass } from '#engine/View';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { speaker } from '#framework/speaker';
 import { ModuleManager } from '#managers/ModuleManager';
+import type { ModuleName } from '#managers/ModuleName';
 import { frame, ground } from './kit';
 
 /** Between the fights and the navigation, which stay in reach. */
@@ -94,4 +96,17 @@ export function modulePage<B extends ViewClass<View & { BtnClose: Button }>>(
     }
   }
   return Page as never;
+}
+
+/**
+ * Shows a module as the page of a hub. Its code is fetched first; whether the player still wants to see it, `isWanted`
+ * tells then.
+ */
+export async function openPage(
+  name: ModuleName,
+  layer: Node | undefined,
+  isWanted: () => boolean,
+): Promise<void> {
+  await ModuleManager.registerModule(name, (tasks) => speaker.load(tasks));
+  if (isWanted()) ModuleManager.openByClass(name, layer, false, true, false, true);
 }

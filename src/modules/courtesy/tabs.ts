@@ -1,8 +1,8 @@
 import { isBuilt } from '#controls/hud/built';
 import { showPopup, hidePopup, type PopupName } from '#controls/popups';
+import { openPage } from '#controls/window';
 import type { TextKey } from '#data/content';
 import { Slot } from '#data/Slot';
-import { speaker } from '#framework/speaker';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -91,16 +91,17 @@ const popups: Partial<Record<string, PopupName>> = {
 export async function openTab(tab: HubTab, isWanted: () => boolean): Promise<void> {
   if (tab.name === 'TradeCardPopup') return showPopup('TradeCardPopup');
   if (tab.name === 'Straight') return GlobalModel.instance.isZuqThreeView()?.onBtnzcdlb();
-  const name = moduleOf(tab);
-  await ModuleManager.registerModule(name, (tasks) => speaker.load(tasks));
-  if (!isWanted()) return;
-  if (tab.category !== undefined) {
-    const { instance } = GlobalModel;
-    const activity = instance.isPulistId;
-    ModuleManager.getModelByName('PuList')?.deafultIdAndPid(activity > 0 ? activity : tab.category);
-    instance.isPulistId = -1;
-  }
-  ModuleManager.openByClass(name, LayerManager.top, false, true, false, true);
+  return openPage(moduleOf(tab), LayerManager.top, () => isWanted() && prepare(tab));
+}
+
+/** Tells the activity hub at which activity or category to open. */
+function prepare({ category: of }: HubTab): boolean {
+  if (of === undefined) return true;
+  const { instance } = GlobalModel;
+  const activity = instance.isPulistId;
+  ModuleManager.getModelByName('PuList')?.deafultIdAndPid(activity > 0 ? activity : of);
+  instance.isPulistId = -1;
+  return true;
 }
 
 export function closeTab(tab: HubTab): void {

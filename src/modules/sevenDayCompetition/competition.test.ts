@@ -20,7 +20,7 @@ test('a day ranks the players, pays by mail when it is over, and the seventh end
   pass(24 * 7);
   for (const prepare of entering) prepare(game.player);
   for (const prepare of entering) prepare(game.player);
-  expect(mailsOf(game.player).mails.map(({ title }) => title)).toHaveLength(7);
+  expect(mailsOf(game.player).filter(({ title }) => title.startsWith('七日竞赛'))).toHaveLength(7);
   game.open('SevenDayCompetition');
   await game.see('活动已经结束，即将关闭。');
   game.tapAll('确定');

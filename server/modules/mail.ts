@@ -1,0 +1,59 @@
+import { amount, inGold, inSilver, list } from '#content/items';
+import { mail } from '#data/addresses/mail';
+import { MailValue } from '#data/messages/modules/mail';
+import { Slot } from '#data/Slot';
+import { handle, refuse } from '../handlers';
+import { deleteMails, isWaiting, mailsOf, mailValue, sendMail } from '../mail';
+import { light } from '../redDots';
+import { give } from '../rewards';
+import { entering } from '../Session';
+import { record } from '../state';
+
+const greeted = record('greeting', () => ({ isDone: false }));
+
+/** The first letters, so that nobody finds an empty box. */
+entering.push((player) => {
+  const greeting = greeted(player);
+  if (greeting.isDone) return;
+  greeting.isDone = true;
+  sendMail(player, '欢迎来到霜岚纪元', '主公，乱世已至！任务、活动与竞赛的奖励都会送到这里，信件保留七天。');
+  sendMail(
+    player,
+    '启程之礼',
+    '些许薄礼，助主公招兵买马。',
+    list(inGold(100), inSilver(10_000), amount('item', 12082)),
+  );
+});
+
+light(Slot.mail, (player) => mailsOf(player).some(isWaiting));
+
+handle(mail.mail, (_request, player) => ({
+  values: mailsOf(player).map((one) => new MailValue(mailValue(one))),
+}));
+
+handle(mail.mailreward, ({ pid }, player) => {
+  const claimed = mailsOf(player).find((one) => one.pid === pid && isWaiting(one));
+  if (!claimed) return refuse('没有可领取的奖励');
+  const values = give(player, claimed.info);
+  claimed.isClaimed = true;
+  return { values };
+});
+handle(mail.mailallreward, (_request, player) => {
+  const waiting = mailsOf(player).filter(isWaiting);
+  if (!waiting.length) refuse('没有可领取的奖励');
+  return {
+    values: waiting.flatMap((one) => {
+      const values = give(player, one.info);
+      one.isClaimed = true;
+      return values;
+    }),
+  };
+});
+
+handle(mail.maildelete, ({ pid }, player) =>
+  deleteMails(player, (one) => one.pid === pid && !isWaiting(one)),
+);
+handle(mail.mailalldelete, (_request, player) => {
+  if (mailsOf(player).some(isWaiting)) refuse('mail_haveuncollected');
+  deleteMails(player, () => true);
+});

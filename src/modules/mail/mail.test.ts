@@ -1,0 +1,64 @@
+import { beforeAll, expect, test } from 'vitest';
+import { inGold } from '#content/items';
+import { MailValue } from '#data/messages/modules/mail';
+import { Slot } from '#data/Slot';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { mailsOf, MailType, sendMail } from '#server/mail';
+import { startFeature } from '../../../test/feature';
+import { expiryOf } from './expiry';
+import { inOrder } from './MailView';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+beforeAll(async () => {
+  game = await startFeature(startGrownPlayer, 'Contact', 'Mail');
+});
+
+test('the hub opens at the mail, which is claimed once before it can be deleted', async () => {
+  sendMail(game.player, '赏金', '辛苦了。', inGold(70));
+  sendMail(game.player, '战报', '有人来袭。', 'no such fight', MailType.report);
+  GlobalModel.instance.gotoModuleType = 1;
+  game.open('Contact');
+  await game.see('赏金');
+  game.tapAll('全部删除');
+  expect(game.screen.texts()).toContain('还有未领取的邮件');
+
+  // Every player is greeted with 100.
+  const { gold } = DataManager.userValue;
+  game.tapAll('全部领取');
+  await game.see('恭喜获得');
+  game.tapAll('beside');
+  expect(DataManager.userValue.gold).toBe(gold + 70 + 100);
+  expect(DataManager.userValue.ext_icon[Slot.mail]).toBe(0);
+
+  game.tapAll('全部删除');
+  await game.see('没有邮件');
+  expect(mailsOf(game.player)).toEqual([]);
+  ModuleManager.CloseShowView();
+  expect(game.screen.texts()).toEqual([]);
+});
+
+test('letters stand by what can be done with them, the newest first', () => {
+  const letters = [
+    [1, 1],
+    [0, 0],
+    [3, 1],
+    [1, 2],
+    [2, 0],
+  ].map(([type = 0, state = 0], index) => new MailValue({ pid: index, type, state, time: 100 - index }));
+  expect(inOrder(letters).map(({ pid }) => pid)).toEqual([0, 2, 1, 4, 3]);
+});
+
+test.for([
+  [0.5, '7天后过期'],
+  [5 + 23 / 24, '2天后过期'],
+  [6, '1天后过期'],
+  [6.5, '12小时后过期'],
+  [7 - 0.5 / 24, '即将过期'],
+  [8, ''],
+  [-0.5, '8天后过期'],
+] as const)('a letter %f days old says "%s"', ([days, expiry]) => {
+  expect(expiryOf(-days * 24 * 3600, 0)).toBe(expiry);
+});
