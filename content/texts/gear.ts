@@ -53,6 +53,14 @@ export default {
   gear_replace: '更换',
   gear_train: '培养',
 
+  // The page of a hero's equipment
+  common_replacelabel: '更换',
+  common_blocklabel: '格挡：',
+  common_reblocklabel: '破格：',
+  formation_noequiplabel: '未装备',
+  formation_equipmasterlabel: '装备大师',
+  formation_onekeyequiplabel: '一键穿戴',
+
   // Treasures and stones
   formation_newfsdj: '{0}级',
   formation_newfbjjdj: '{0}阶{1}级',

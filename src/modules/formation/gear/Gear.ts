@@ -1,6 +1,4 @@
-import { CustomAlert } from '#controls/CustomAlert';
 import { GuidePopup } from '#controls/GuidePopup';
-import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { lightTabs } from '#controls/tabs';
 import type { EquipValue } from '#data/messages/equip';
@@ -11,10 +9,9 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { FormationView } from '../FormationView';
 import { GearGroup } from './GearGroup';
-import { isBetterEquip } from './isBetterEquip';
 import { equipment, stones, treasures } from './kinds';
+import { wearBest } from './wearBest';
 
-const CHOOSE_BEST = 3;
 const LAST_LEVEL = 200;
 
 /** What the chosen hero wears, one kind at a time, and the two buttons that dress and strengthen it in one go. */
@@ -50,12 +47,7 @@ export class Gear {
   protected wearBest(): void {
     const pid = this.#view.hero?.heroValue?.pid;
     if (!pid) return speaker.toast(text('formation_pleaseupherolabel'));
-    if (!this.#bindsGoods()) return this.#view.model.doHeroEquip(pid, CHOOSE_BEST);
-    CustomAlert.Show({
-      ...{ title: text('formation_tsyu'), text: text('formation_xdwwgh') },
-      ...{ confirm: text('formation_equipreplacelabel'), cancel: text('formation_qxf') },
-      done: (isBinding) => this.#view.model.doHeroEquip(pid, CHOOSE_BEST, 0, 0, isBinding ? 1 : 0),
-    });
+    wearBest(this.#view.model, pid);
   }
 
   /** All pieces rise together; the first one that still can tells what the first step costs. */
@@ -72,16 +64,6 @@ export class Gear {
     if (UseItemAlert.CheckShow(silver, EquipHelper.getEquipFee(next)))
       this.#view.model.doHeroEquipOneLevel(hero.heroValue.pid);
     else GuidePopup.Hide();
-  }
-
-  /** Whether pieces that the hero would put on can still be traded, which ends when somebody wears them. */
-  #bindsGoods(): boolean {
-    return FormationRedAlert.instance.EquipTopArr.some((spare, index) => {
-      if (!spare || spare.isBind === 1) return false;
-      const worn = this.#equipment.pieceIn(index + 1);
-      const isGoods = DataManager.getJsonItem('JsonItemArm', spare.equipId)?.isSubmit === 1;
-      return isGoods && (!worn || isBetterEquip(spare, worn));
-    });
   }
 
   #turnTo(index: number): void {

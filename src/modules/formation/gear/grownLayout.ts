@@ -31,7 +31,7 @@ const next = <const Name extends string>(name: Name, top: number) =>
 /** The piece that a hero wears and the four ways to train it. */
 export const grownLayout = dialog(
   'GrownTab',
-  { width: 580, height: 580 },
+  { width: 560, height: 590 },
   box(
     '',
     { left: 0, right: 0, top: 0, height: 108 },
@@ -41,7 +41,7 @@ export const grownLayout = dialog(
     softText('TfDesc', { ...link, right: 16, top: 6 }),
     softText('StarInfo', { ...link, right: 16, top: 54, text: caption('formation_newsxsq') }),
   ),
-  chips('FetishTab', ['', '', '', '', ''], { left: 0, top: 116, width: 108, pitch: 118 }),
+  chips('FetishTab', ['', '', '', '', ''], { left: 0, top: 116, width: 104, pitch: 114 }),
   box(
     'FetishBox1',
     below,
@@ -51,7 +51,7 @@ export const grownLayout = dialog(
       ground('row'),
       heading('FetishAttrTitle', { left: 18, top: 14, fontSize: 22 }),
       each([1, 2, 3, 4], (stat) =>
-        paperText(`FetishAttr${stat}`, { left: 18 + (stat - 1) * 138, top: 48, fontSize: 20 }),
+        paperText(`FetishAttr${stat}`, { left: 18 + (stat - 1) * 134, top: 48, fontSize: 20 }),
       ),
       heading('TalentTitle', { left: 18, top: 92, fontSize: 22 }),
       next('Talent', 94),

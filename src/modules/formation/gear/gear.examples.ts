@@ -1,21 +1,33 @@
+import type { HeroInfo } from '#data/messages/hero';
 import { build } from '#engine/build';
 import { box } from '#engine/layout';
 import { Node } from '#engine/Node';
 import type { View } from '#engine/View';
 import { ground } from '#controls/kit';
 import { DataManager } from '#managers/DataManager';
+import { FormationEquipView } from './FormationEquipView';
 import { FormationDFetishView, FormationDMountView } from './GrownTab';
 
 function show(tab: FormationDFetishView | FormationDMountView, index: number, heroAt = 0): Node {
   const paper = new Node();
-  build(box('', { width: 620, height: 620 }, ground('panel')), paper);
+  build(box('', { width: 600, height: 630 }, ground('panel')), paper);
   Object.assign(paper.addChild(tab as View), { x: 20, y: 20 });
   tab.Data = DataManager.Heros[heroAt];
   tab.FetishTab.select(index);
   return paper;
 }
 
+function page(hero: HeroInfo | undefined): Node {
+  const paper = new Node();
+  build(box('', { width: 600, height: 560 }, ground('panel')), paper);
+  const view = FormationEquipView.create<FormationEquipView>();
+  Object.assign(paper.addChild(view), { x: 20, y: 20, Data: hero });
+  return paper;
+}
+
 export default {
+  FormationEquipView: () => page(DataManager.Heros[0]),
+  'FormationEquipView, nobody': () => page(undefined),
   FormationDFetishView: () => show(FormationDFetishView.create(), 0),
   'FormationDFetishView, advance': () => show(FormationDFetishView.create(), 1),
   'FormationDFetishView, star': () => show(FormationDFetishView.create(), 3),

@@ -1,0 +1,140 @@
+import { GuidePopup } from '#controls/GuidePopup';
+import { HeroCard } from '#controls/heroes/HeroCard';
+import { pieceSlot, showPiece } from '#controls/heroes/lineUp/pieces';
+import { ground, inkButton, mainButton, paperText, plainButton, redDot } from '#controls/kit';
+import { showPopup } from '#controls/popups';
+import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
+import type { EquipValue } from '#data/messages/equip';
+import type { HeroInfo } from '#data/messages/hero';
+import { box, caption, dialog, each, group, view } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
+import { itemOf } from '#helpers/items';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import type { FormationModel } from '../FormationModel';
+import { equipment } from './kinds';
+import { wearBest } from './wearBest';
+
+const stats = [
+  ['Hp', 'common_hplabel', 'hp'],
+  ['PAtk', 'common_patklabel', 'pattack'],
+  ['MAtk', 'common_matklabel', 'mattack'],
+  ['PDef', 'common_pdeflabel', 'pdef'],
+  ['MDef', 'common_mdeflabel', 'mdef'],
+  ['Speed', 'common_speedlabel', 'speed'],
+] as const;
+/** In hundredths of a percent. */
+const rates = [
+  ['Hit', 'common_hitlabel', 'hitRate'],
+  ['Dodge', 'common_dodgelabel', 'dodgeRate'],
+  ['Crit', 'common_critlabel', 'critRate'],
+  ['ReCirt', 'common_recritlabel', 'resistcritRate'],
+  ['Block', 'common_blocklabel', 'blockRate'],
+  ['ReBlock', 'common_reblocklabel', 'resistblockRate'],
+] as const;
+const lines = [...stats, ...rates].map(([label]) => label);
+
+const slots = [1, 2, 3, 4] as const;
+const slot = <const Slot extends number>(number: Slot) =>
+  pieceSlot(
+    number,
+    { width: 276, x: number % 2 ? 0 : 284, y: number < 3 ? 250 : 346, tappable: true },
+    ...(['Level', 'Refine'] as const),
+  );
+
+/** What a hero is worth and which equipment it wears, on a page of its own. */
+export class FormationEquipView extends viewOf(
+  dialog(
+    'FormationEquipView',
+    { width: 560, height: 520 },
+    box(
+      '',
+      { left: 0, right: 0, top: 0, height: 240 },
+      ground('row'),
+      view('Card', HeroCard, { left: 16, top: 16 }),
+      each(lines, (name, index) =>
+        paperText(name, {
+          fontSize: 20,
+          left: 120 + (index % 2) * 150,
+          top: 16 + Math.floor(index / 2) * 35,
+        }),
+      ),
+      inkButton('BtnRes', '克制', { right: 12, top: 16, width: 110, height: 50 }),
+      inkButton('BtnReplace', caption('common_replacelabel'), { right: 12, top: 76, width: 110, height: 50 }),
+    ),
+    group(slot(1), slot(2), slot(3), slot(4)),
+    plainButton('BtnMaster', caption('formation_equipmasterlabel'), { left: 60, bottom: 10, width: 200 }),
+    mainButton(
+      'BtnOneEquip',
+      caption('formation_onekeyequiplabel'),
+      { right: 60, bottom: 10, width: 200 },
+      redDot('Red'),
+    ),
+  ),
+) {
+  declare Data: HeroInfo | undefined;
+  declare model: FormationModel;
+  #worn: EquipValue[] = [];
+
+  override initEvent(): void {
+    for (const number of slots)
+      this[`Border${number}`].addEventListener('click', this, this.tapSlot, [number]);
+    this.BtnOneEquip.addEventListener('click', this, this.onClickOneEquip);
+    this.BtnMaster.addEventListener('click', this, () => this.#ask('open_equip_master_view'));
+    this.BtnReplace.addEventListener('click', this, () => this.#ask('formation_replace_hero'));
+    this.BtnRes.addEventListener('click', this, () => showPopup('RestraintPopup'));
+  }
+
+  override commitData(): void {
+    const hero = this.Data?.heroValue;
+    this.Card.Data = hero;
+    for (const [label, caption, stat] of stats)
+      this[label].text = text(caption) + StringHelper.formatNumber(hero?.[stat] ?? 0);
+    for (const [label, caption, rate] of rates)
+      this[label].text = text(caption) + (hero ? `${hero[rate] / 100}%` : '0');
+    this.BtnReplace.visible = hero !== undefined;
+    this.#worn = hero ? equipment.wornBy(hero.pid) : [];
+    for (const number of slots) this.#drawSlot(number);
+    FormationRedAlert.instance.refreshHeroType(equipment.red);
+    this.Red.visible =
+      hero !== undefined &&
+      slots.some((number) => !this.#pieceIn(number) && equipment.canFill(number, this.#worn));
+  }
+
+  #drawSlot(number: (typeof slots)[number]): void {
+    const piece = this.#pieceIn(number);
+    showPiece(this, number, piece && itemOf({ bid: equipment.bid, id: piece.equipId }));
+    if (!piece) this[`Name${number}`].text = text('formation_noequiplabel');
+    this[`Level${number}`].text = piece ? text('equip_qhdj', piece.level) : '';
+    this[`Refine${number}`].text = piece ? `+${piece.refineLevel}` : '';
+  }
+
+  #pieceIn(number: number): EquipValue | undefined {
+    return this.#worn.find((piece) => equipment.slotOf(piece) === number);
+  }
+
+  /** Chooses a piece for an empty slot. */
+  protected tapSlot(number: number): void {
+    const pid = this.#heroPid();
+    if (pid && !this.#pieceIn(number)) equipment.choose(number, this.#worn, { pid, model: this.model });
+  }
+
+  protected onClickOneEquip(): void {
+    if ([10602, 13603].includes(DataManager.userValue.step_point)) GuidePopup.instance.onDelayGuide();
+    const pid = this.#heroPid();
+    if (pid) wearBest(this.model, pid);
+  }
+
+  /** Whoever shows the page opens what is asked for. */
+  #ask(event: 'open_equip_master_view' | 'formation_replace_hero'): void {
+    if (this.#heroPid()) this.dispatchEvent(event);
+  }
+
+  #heroPid(): number | undefined {
+    const pid = this.Data?.heroValue?.pid;
+    if (!pid) speaker.toast(text('formation_pleaseupherolabel'));
+    return pid;
+  }
+}
