@@ -18,5 +18,8 @@ export default {
   130206: attached(buffs.confusion, 135),
   130207: attached(buffs.taunt, -90),
   DungeonBoxLightEffects: shine(),
+  // Behind heroes who have evolved for the second and for the third time.
+  sg_jinjietow: shine(['#ffe2d0', '#ff8a5a', '#d2443a']),
+  sg_jinjiethree: shine(['#f3e4ff', '#b98aff', '#7a3fd0']),
   ...Object.fromEntries(heroes.map((hero) => [hero.id + FIGURES, banner(hero)])),
 } as Record<string, Recipes>;

@@ -35,6 +35,8 @@ interface HeroRow {
 }
 
 const STAGES = [1, 2, 3];
+/** What a stage takes; the last two let great heroes shine. */
+const evolveLevels = [10, 32, 100];
 
 /** A role has one skill of every day, and rage skills that its heroes take in turns. */
 const skills: Record<Hero['role'], { normal: number; rage: number[] }> = {
@@ -85,7 +87,7 @@ function rowOf(hero: Hero, stage: number): HeroRow {
     rageskill_id: String(ownRage),
     evolve_stage: stage,
     evolve_next: stage < STAGES.length ? hero.id + stage : 0,
-    evolve_level: stage * 10,
+    evolve_level: evolveLevels[stage - 1]!,
     union_realid: hero.id,
     intimacy: 1,
   };

@@ -138,7 +138,7 @@ export const flight = (): Recipes =>
   });
 
 /** Light that turns behind a gift; the last picture leads back to the first. */
-export const shine = (): Recipes =>
+export const shine = ([core, light, rim] = ['#fff0b4', '#ffcd55', '#ffae2b']): Recipes =>
   frames(12, (share) => {
     const beams = Array.from({ length: 12 }, (_, index) =>
       path(`M75 75 L${index % 2 ? 70 : 67} 6 H${index % 2 ? 80 : 83} Z`, {
@@ -157,7 +157,7 @@ export const shine = (): Recipes =>
       width: 150,
       height: 150,
       svg: `
-        <defs><radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="75" cy="75" r="74"><stop offset="0.1" stop-color="#fff0b4" stop-opacity="0.9"/><stop offset="0.55" stop-color="#ffcd55" stop-opacity="0.5"/><stop offset="1" stop-color="#ffae2b" stop-opacity="0"/></radialGradient></defs>
+        <defs><radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="75" cy="75" r="74"><stop offset="0.1" stop-color="${core}" stop-opacity="0.9"/><stop offset="0.55" stop-color="${light}" stop-opacity="0.5"/><stop offset="1" stop-color="${rim}" stop-opacity="0"/></radialGradient></defs>
         <g fill="url(#beam)">${beams.join('')}</g><circle cx="75" cy="75" r="74" fill="url(#beam)" opacity="0.5"/>${stars.join('')}`,
     };
   });

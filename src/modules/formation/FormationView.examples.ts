@@ -2,6 +2,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import FormationModule from './FormationModule';
+import { FormationHeroView } from './FormationHeroView';
 import { FormationSelectPopup } from './FormationSelectPopup';
 
 /** Values of `gotoModuleType` that turn to a kind of gear. */
@@ -37,6 +38,13 @@ export default {
     standAlone();
     await open();
   },
+  FormationHeroView() {
+    const { heroValue } = DataManager.getUpHeros()[1]!;
+    // The third form of the same hero.
+    heroValue!.id += 2;
+    return Object.assign(FormationHeroView.create(), { Data: DataManager.getUpHeros()[1] });
+  },
+  'FormationHeroView, nobody': () => Object.assign(FormationHeroView.create(), { Data: undefined }),
   async FormationSelectPopup() {
     await open();
     FormationSelectPopup.Show();
