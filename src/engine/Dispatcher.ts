@@ -20,8 +20,8 @@ export type Heard<Events, Name extends keyof Events, C> = (
 /** An event without values needs none. */
 type Sent<Events, Name extends keyof Events> = 0 extends 1 & Events
   ? [data?: unknown]
-  : Events[Name] extends []
-    ? []
+  : [] extends Events[Name]
+    ? [values?: Events[Name]]
     : [values: Events[Name]];
 
 interface Subscription {

@@ -150,3 +150,10 @@ export const BattleConst = {
   BATTLE_ENEMY_HERO_UP_PARTNER_POS: [...column(274, partnerRows), ...column(344, partnerRows)],
   BATTLE_ENEMY_HERO_UP_DEFHERO_POS: [...column(426, guardRows), ...column(480, guardRows)],
 } as const;
+
+type Event = Extract<(typeof BattleConst)[keyof typeof BattleConst], `${string}Event`>;
+
+/** The model's events. What has happened is read there; a battle's end says whether the player goes on. */
+export type BattleEvents = Record<Exclude<Event, 'ExitBattleEvent'>, []> & {
+  ExitBattleEvent: [goesOn?: boolean];
+};

@@ -33,7 +33,7 @@ beforeEach(() => {
 
 const enter = (battleKey = '3_1001_1') =>
   module.model!.pushEnterBattleCallback(battleOf([mine(1)], [foe(1)], [], { battleKey }));
-const leave = (flag?: boolean) => module.model!.dispatchEvent(Const.EXIT_BATTLE_EVENT, flag);
+const leave = (flag?: boolean) => module.model!.dispatchEvent(Const.EXIT_BATTLE_EVENT, [flag]);
 
 it.each([
   [undefined, true],

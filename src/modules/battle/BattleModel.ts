@@ -17,7 +17,7 @@ import { speaker } from '#framework/speaker';
 import { EncodeHelper } from '#helpers/EncodeHelper';
 import { DataManager } from '#managers/DataManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
-import { BattleConst } from './BattleConst';
+import { BattleConst, type BattleEvents } from './BattleConst';
 
 /** Battle keys that begin with these numbers are fought by armies. */
 const ARMY_KEYS = [19, 2, 10];
@@ -31,7 +31,7 @@ const MOST_ASKED_AT_ONCE = 200;
 const timeScales = [1, 1.5, 1.55] as const;
 
 /** The battle that the server has sent, its courses in their order, and what the player may decide in it. */
-export class BattleModel extends Model {
+export class BattleModel extends Model<BattleEvents> {
   /** What the module that asked for the fight wants to find again at its end. */
   parameter: unknown;
 

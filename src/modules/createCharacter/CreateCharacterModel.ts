@@ -11,7 +11,12 @@ import { CreateCharacterConst } from './CreateCharacterConst';
 
 const pick = (parts: readonly string[]): string => parts[Mathf.randRange(0, parts.length - 1)]!;
 
-export class CreateCharacterModel extends Model {
+interface Events {
+  Create_Character_Refused_Event: [];
+  Create_Character_Success_Event: [];
+}
+
+export class CreateCharacterModel extends Model<Events> {
   override initialize(): void {
     this.register(createCharacter.createCharacter, this.doCreateCharacterCallBack, this.refused);
   }

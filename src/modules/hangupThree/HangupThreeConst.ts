@@ -1,3 +1,5 @@
+import type { ResourceValue } from '#data/messages/common';
+
 /** Events of the home screen's model. */
 export const HangupThreeConst = {
   GET_HANGUP_INFO_EVENT: 'getHangupInfoEvent',
@@ -19,3 +21,16 @@ export const HangupThreeConst = {
   /** The idle fight shows a gain: resource and amount. */
   ADD_GOLD_HANGUP: 'AddGoldHangup',
 } as const;
+
+type Name = (typeof HangupThreeConst)[keyof typeof HangupThreeConst];
+
+/** What they carry; most say all by their name. */
+export type HangupThreeEvents = {
+  [Event in Name]: Event extends 'getHangupFloorGiftEvent'
+    ? [values: ResourceValue[]]
+    : Event extends 'AddGoldHangup'
+      ? [resource: number, amount: number]
+      : Event extends 'ShowClearBattle'
+        ? [isShown: boolean]
+        : [];
+};

@@ -96,22 +96,19 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
 
   #listenToFloors(): void {
     const { model, view } = this;
-    const handlers: Record<string, (this: this, ...values: never[]) => unknown> = {
-      [Const.GET_HANGUP_INFO_EVENT]: this.onInfo,
-      [Const.GET_HANGUP_FLOOR_INFO_EVENT]: this.onFloor,
-      [Const.GET_HANGUP_FLOOR_MOPUP_EVENT]: this.drawFloorPopups,
-      [Const.GET_HANGUP_FLOOR_GIFT_EVENT]: this.onGift,
-      [Const.GET_HANGUP_FLOOR_GIFT_FAIL_EVENT]: this.onGiftAnswered,
-      [Const.GET_HANGUP_FLOOR_STAR_EVENT]: this.onStars,
-      [Const.GET_HANGUP_CLEAR_EVENT]: this.onPassRewards,
-      [Const.GET_HANGUP_OFFLINE_EVENT]: this.onOffline,
-      [Const.ADD_GOLD_HANGUP]: this.onGain,
-      [Const.CITY_LIST_RED]: this.refreshRed,
-    };
-    for (const [event, handler] of Object.entries(handlers)) model.addEventListener(event, this, handler);
+    model.addEventListener(Const.GET_HANGUP_INFO_EVENT, this, this.onInfo);
+    model.addEventListener(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.onFloor);
+    model.addEventListener(Const.GET_HANGUP_FLOOR_MOPUP_EVENT, this, this.drawFloorPopups);
+    model.addEventListener(Const.GET_HANGUP_FLOOR_GIFT_EVENT, this, this.onGift);
+    model.addEventListener(Const.GET_HANGUP_FLOOR_GIFT_FAIL_EVENT, this, this.onGiftAnswered);
+    model.addEventListener(Const.GET_HANGUP_FLOOR_STAR_EVENT, this, this.onStars);
+    model.addEventListener(Const.GET_HANGUP_CLEAR_EVENT, this, this.onPassRewards);
+    model.addEventListener(Const.GET_HANGUP_OFFLINE_EVENT, this, this.onOffline);
+    model.addEventListener(Const.ADD_GOLD_HANGUP, this, this.onGain);
+    model.addEventListener(Const.CITY_LIST_RED, this, this.refreshRed);
     model.addEventListener(Const.GET_HANGUP_SXJL_EVENT, view, view.isSxJl);
     model.addEventListener(Const.EXTIOC_ACC_EVENT, view, view.clearActivity);
-    model.addEventListener(Const.SHOWCLEAR_BATTLE, view, view.isShowyHangupBattle, [true]);
+    model.addEventListener(Const.SHOWCLEAR_BATTLE, view, view.isShowyHangupBattle);
   }
 
   protected onInfo(): void {

@@ -30,11 +30,11 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
-import { HangupThreeConst as Const } from './HangupThreeConst';
+import { HangupThreeConst as Const, type HangupThreeEvents } from './HangupThreeConst';
 import { PassReward, sortPassRewards } from './passRewards';
 
 /** The idle floors: where the player stands, what the idle fight brings, and all rewards of the road. */
-export class HangupThreeModel extends Model {
+export class HangupThreeModel extends Model<HangupThreeEvents> {
   /** The player's floor, and the seconds until the idle fight pays again. */
   hangupValue: HangupValue | undefined;
   /** All about that floor. */
@@ -107,7 +107,7 @@ export class HangupThreeModel extends Model {
   /** A battle has ended. */
   iscloseHandler(): void {
     this.onHangupHandler();
-    this.dispatchEvent(Const.SHOWCLEAR_BATTLE);
+    this.dispatchEvent(Const.SHOWCLEAR_BATTLE, [true]);
   }
 
   /** The idle fight shows this gain; silver flies into the bar. */

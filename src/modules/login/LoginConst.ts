@@ -1,3 +1,8 @@
+import type { LoginValue } from '#data/messages/modules/login';
+import type { Notice } from '#managers/data/store';
+import type { ChannelData } from './ChannelData';
+import type { AccountAnswer } from './UserCentreModel';
+
 /** Events of the login; the model fires them where nothing else is said. */
 export const LoginConst = {
   /** The login screen: enter was pressed, or a guest account is wanted. */
@@ -24,3 +29,23 @@ export const LoginConst = {
   FOOTER_SUCCESS: 'vercode_success_event',
   FEEDBACK_SUCCESS: 'feedback_success_event',
 } as const;
+
+type Account = [account: AccountAnswer];
+
+/** What the model's events carry. */
+export interface LoginEvents {
+  Guest_Register_Success_Event: Account;
+  Register_Success_Event: Account;
+  Login_Success_Event: Account;
+  PhoneVerificationEvent: [];
+  SDKPhone_Event: [];
+  Login_Game_Success_Event: [value: LoginValue];
+  Start_Enter_Game_Success_Event: [];
+  LoginFailure: [];
+  LoginFailurePhone: [];
+  SelectChannel_Event: [server: ChannelData];
+  notice_success_event: [notice: Notice];
+  vercode_success_event: [footer: { content?: string }];
+  feedback_success_event: [];
+}
+export type Failure = 'LoginFailure' | 'LoginFailurePhone';

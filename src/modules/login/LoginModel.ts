@@ -47,7 +47,7 @@ export class LoginModel extends UserCentreModel {
   protected doLoginCallBack({ actionResult, loginValue }: loginToServerResponse): void {
     if (!ActionResultCheck.Check(actionResult) || !loginValue) return this.fail();
     this.loginValue = loginValue;
-    this.dispatchEvent(LoginConst.LOGIN_GAME_SUCCESS, loginValue);
+    this.dispatchEvent(LoginConst.LOGIN_GAME_SUCCESS, [loginValue]);
   }
 
   doEnterGame(userid: string, privateKey: string, serverId: string, domin: string): void {

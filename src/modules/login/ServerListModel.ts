@@ -3,10 +3,10 @@ import { Model } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { type BigServerData, ChannelData, groupServers } from './ChannelData';
-import { LoginConst } from './LoginConst';
+import { LoginConst, type LoginEvents } from './LoginConst';
 
 /** The game servers, and the one that the player has chosen. */
-export class ServerListModel extends Model {
+export class ServerListModel extends Model<LoginEvents> {
   /** The chosen server. */
   readonly channelData = new ChannelData();
   channelList: readonly ChannelData[] = [];
@@ -41,7 +41,7 @@ export class ServerListModel extends Model {
     GameConfig.host = server.host;
     GameConfig.port = server.port;
     GameConfig.usercenterHost = `${server.host}:${server.ucPort}`;
-    this.dispatchEvent(LoginConst.SELECT_CHANNEL, server);
+    this.dispatchEvent(LoginConst.SELECT_CHANNEL, [server]);
   }
 
   /** The newest server. */

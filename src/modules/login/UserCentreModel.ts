@@ -12,7 +12,7 @@ import { HttpService } from '#network/HttpService';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { PlatformManager } from '#platform/PlatformManager';
 import { LoginAccountData } from './LoginAccountData';
-import { LoginConst } from './LoginConst';
+import { type Failure, LoginConst } from './LoginConst';
 import { LoginWatchdog } from './LoginWatchdog';
 import { ServerListModel } from './ServerListModel';
 import { forms, PhoneCheck } from './userCentre';
@@ -97,19 +97,19 @@ export class UserCentreModel extends ServerListModel {
 
   protected doHttpGuestRegisterCallBack(reply: AccountReply): void {
     const account = this.#accountIn(reply);
-    if (account) this.dispatchEvent(LoginConst.GUEST_REGISTER_SUCCESS, account);
+    if (account) this.dispatchEvent(LoginConst.GUEST_REGISTER_SUCCESS, [account]);
   }
   protected doHttpRegisterCallBack(reply: AccountReply): void {
     const account = this.#accountIn(reply);
     if (!account) return;
     this.saveAccount(this.loginAccount.username, this.loginAccount.password);
-    this.dispatchEvent(LoginConst.REGISTER_SUCCESS, account);
+    this.dispatchEvent(LoginConst.REGISTER_SUCCESS, [account]);
   }
   protected doHttpLoginCallBack(reply: AccountReply): void {
     const account = this.#accountIn(reply);
     if (!account) return;
     this.saveAccount(this.loginAccount.username, this.loginAccount.password);
-    this.dispatchEvent(LoginConst.LOGIN_SUCCESS, account);
+    this.dispatchEvent(LoginConst.LOGIN_SUCCESS, [account]);
   }
 
   /** Fills in the login window next time. */
@@ -138,7 +138,7 @@ export class UserCentreModel extends ServerListModel {
       return;
     }
     const account = this.#accountIn(reply);
-    if (account) this.dispatchEvent(LoginConst.LOGIN_SUCCESS, account);
+    if (account) this.dispatchEvent(LoginConst.LOGIN_SUCCESS, [account]);
   }
   /** Goes on until the watchdog ends it. */
   protected repeatSdkLogin(): void {
@@ -160,7 +160,7 @@ export class UserCentreModel extends ServerListModel {
   protected doHttpPhoneLoginCallBack(reply: AccountReply): void {
     const account = this.#accountIn(reply, LoginConst.PHONE_FAILURE);
     if (!account) return;
-    this.dispatchEvent(LoginConst.LOGIN_SUCCESS, account);
+    this.dispatchEvent(LoginConst.LOGIN_SUCCESS, [account]);
     secrets.setItem('VZ_Login_PToken', account.info?.ptoken ?? '');
     this.dispatchEvent(LoginConst.PHONE_LOGIN_SUCCESS);
   }
@@ -182,7 +182,7 @@ export class UserCentreModel extends ServerListModel {
   protected doHttpNoticeCallBack(reply: TextReply): void {
     if (typeof reply === 'string' || reply.result !== 1) return;
     DataManager.Notice = { ...reply, content: reply.content ?? '' };
-    this.dispatchEvent(LoginConst.NOTICE_SUCCESS, DataManager.Notice);
+    this.dispatchEvent(LoginConst.NOTICE_SUCCESS, [DataManager.Notice]);
   }
 
   /** The lines at the foot of the login screen. */
@@ -192,7 +192,7 @@ export class UserCentreModel extends ServerListModel {
   protected doHttpVercodeCallBack(reply: TextReply): void {
     if (typeof reply === 'string' || reply.result !== 1) return;
     DataManager.Vercode = reply.content ?? '';
-    this.dispatchEvent(LoginConst.FOOTER_SUCCESS, reply);
+    this.dispatchEvent(LoginConst.FOOTER_SUCCESS, [reply]);
   }
 
   /** The text by which players invite others. */
@@ -236,7 +236,7 @@ export class UserCentreModel extends ServerListModel {
   }
 
   /** The account that was let in; otherwise the player has read why not. */
-  #accountIn(reply: AccountReply, refusal: string = LoginConst.FAILURE): AccountAnswer | undefined {
+  #accountIn(reply: AccountReply, refusal: Failure = LoginConst.FAILURE): AccountAnswer | undefined {
     if (typeof reply === 'string') {
       this.#noAnswer();
       return undefined;
@@ -251,7 +251,7 @@ export class UserCentreModel extends ServerListModel {
     this.fail();
   }
 
-  #end(event: string): void {
+  #end(event: Failure): void {
     this.watchdog.rest();
     LoadServiceBar.instance.Hide();
     this.dispatchEvent(event);

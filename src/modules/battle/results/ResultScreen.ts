@@ -101,7 +101,7 @@ export function resultScreen<B extends ViewClass<View & FrameNodes>>(
     }
 
     leave(flag: Way['confirm']): void {
-      this.model.dispatchEvent(BattleConst.EXIT_BATTLE_EVENT, flag === 'won' ? this.isWon : flag);
+      this.model.dispatchEvent(BattleConst.EXIT_BATTLE_EVENT, [flag === 'won' ? this.isWon : flag]);
     }
 
     stop(): void {
