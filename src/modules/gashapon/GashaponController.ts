@@ -1,3 +1,4 @@
+import { LoadBar1 } from '#controls/dialogs/LoadBar1';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import type { ResourceValue } from '#data/messages/common';
 import { Controller } from '#framework/Controller';
@@ -22,6 +23,8 @@ export class GashaponController extends Controller<GashaponModel, GashaponView> 
   }
 
   override refresh(): void {
+    // A draw whose answer was lost with the connection holds nobody up.
+    LoadBar1.Hide();
     this.model.doGetGashapon();
   }
 
