@@ -5,6 +5,8 @@ export default {
   formation_shengxing: '升星',
   formation_evolabel: '重生',
   formation_jinjie: '转生',
+  develop_artifact: '神器',
+  develop_mount: '坐骑',
   develop_choose: '选择',
   synthesis_jlxz: '选择材料武将',
 
@@ -46,4 +48,38 @@ export default {
   develop_reborn: '重生成功',
   develop_begunAnew: '轮回成功',
   develop_neverReborn: '当前英雄未转生，无法重生',
+
+  // Levels
+  formation_dengjilevel: '等级：{0}',
+  formation_upfive: '升五级',
+  formation_exceedrolelabel: '武将等级不能超过角色等级',
+
+  // Favour
+  formation_hgddji: '好感度{0}级',
+  formation_dqdsjy: '{0}/{1}',
+  formation_dsyb: '升级需{0}元宝',
+  formation_onekeygivelabel: '一键赠送',
+  formation_goldgivelabel: '元宝赠送',
+  formation_herointimacylabel: '好感+{0}',
+  formation_zwkzwp: '暂无可赠送的食物',
+  develop_favour: '好感',
+  develop_favourLevel: '{0}级',
+  develop_favourWon: '好感度提升',
+
+  // Growth
+  formation_tyxd: '成长丹：',
+  formation_grownattrtitlelabel: '成长培养',
+  formation_hasgrownitemlabel: '已分配成长丹：',
+  formation_jhtswb:
+    '每枚成长丹可使武将的一项属性永久成长0.1%。<br/><br/>黄色为武将的资质，绿色为服用丹药后的成长。',
+  develop_growth: '成长',
+  develop_grown: '成长成功',
+
+  // Character
+  formation_curchalabel: '当前性格',
+  formation_chanoattrlabel: '无属性加成',
+  develop_character: '性格',
+  develop_newCharacter: '洗髓所得',
+  develop_keep: '保留原性格',
+  develop_replace: '替换',
 };

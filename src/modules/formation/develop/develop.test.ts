@@ -8,12 +8,16 @@ import { heroWith, type OwnedHero, totalsOf } from '#server/heroes';
 import { pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import type { FormationView } from '../FormationView';
+import { FormationDevelopPopup } from './FormationDevelopPopup';
 
 const game = await startFeature(startGrownPlayer, 'Formation');
 const { player, screen, said, see, tapAll } = game;
 
 const view = (): FormationView => ModuleManager.getViewByName('Formation') as FormationView;
 const hero = (place: number) => DataManager.upHeros![place]!.heroInfo!.heroValue!;
+
+/** The tabs in the order in which they open. */
+const [ADVANCE, STAR, REBIRTH] = [0, 1, 4];
 
 /** Looks at a hero of the line-up in one of the tabs. */
 async function open(place: number, tab: number): Promise<void> {
@@ -35,7 +39,7 @@ const after = (place: number, change: Partial<OwnedHero>) => {
 };
 
 test('an advance brings what its preview has promised, for pills and the heroes that were chosen', async () => {
-  await open(1, 0);
+  await open(1, ADVANCE);
   const { reliveLevel } = hero(1);
   const promised = after(1, { advance: reliveLevel + 1 });
   await see(String(promised.pattack));
@@ -55,7 +59,7 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   owned.stars = 3;
   pushHeroes(player, [owned]);
   await vi.waitFor(() => expect(hero(2).qualifications).toBe(3));
-  await open(2, 1);
+  await open(2, STAR);
   tapAll('BtnEvolution');
   expect(said.at(-1)).toBe('同名武将不足');
 
@@ -65,19 +69,19 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   tapAll('beside');
   expect(hero(2)).toMatchObject({ qualifications: 4, ...promised });
 
-  await open(0, 1);
+  await open(0, STAR);
   const { qualifications } = hero(0);
   tapAll('BtnEvolution');
   await vi.waitFor(() => expect(hero(0).qualifications).toBe(qualifications + 1));
 });
 
 test('a rebirth waits for advances, and all that rebirths have cost comes back for gold', async () => {
-  await open(3, 2);
+  await open(3, REBIRTH);
   await see('转生达到+6');
   tapAll('GotoAdv');
   await see('天赋属性');
 
-  await open(1, 2);
+  await open(1, REBIRTH);
   const pills = () => ownedOf({ bid: 6, id: advancePill });
   const before = pills();
   const promised = after(1, { rebirth: 2 });
@@ -88,4 +92,23 @@ test('a rebirth waits for advances, and all that rebirths have cost comes back f
   tapAll('轮回', 'BtnRecast');
   await see('英雄返还');
   expect([hero(1).strength, pills()]).toEqual([0, before + 20]);
+});
+
+test.each<[what: string, tab: number, act: string[], changed: () => unknown]>([
+  ['five levels', 0, ['upFiveBtn'], () => hero(3).level],
+  ['favour for food', 3, ['BtnOne'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
+  ['favour for gold', 3, ['BtnGold'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
+  ['growth of life', 4, ['BtnUse', 'BtnMany1', '使用'], () => hero(3).grownvalue],
+  ['a new character', 5, ['BtnChange', 'BtnTh'], () => hero(3).cha],
+])('%s can be had where links lead, and the stats follow', async (_what, tab, act, changed) => {
+  const before = changed();
+  game.open('Formation');
+  FormationDevelopPopup.Show(DataManager.upHeros![3]!.heroInfo!, 0, tab);
+  await settled();
+  for (const step of act) {
+    tapAll(step);
+    await settled();
+  }
+  await vi.waitFor(() => expect(changed()).not.toEqual(before));
+  expect(hero(3)).toMatchObject(after(3, {}));
 });

@@ -1,10 +1,15 @@
 import type { TextKey } from '#data/content';
 import type { HeroInfo } from '#data/messages/hero';
 import type { View } from '#engine/View';
+import { FormationDFetishView, FormationDMountView } from '../gear/GrownTab';
 import type { TrainingTab } from '../training';
 import { FormationDAdvancedView } from './FormationDAdvancedView';
+import { FormationDChaView } from './FormationDChaView';
+import { FormationDFavorabilityView } from './FormationDFavorabilityView';
+import { FormationDGrowingUpView } from './FormationDGrowingUpView';
 import { FormationDRebirthView } from './FormationDRebirthView';
 import { FormationDStarView } from './FormationDStarView';
+import { FormationDUpgradeView } from './FormationDUpgradeView';
 
 type TabView = View & TrainingTab & { Data: HeroInfo | undefined };
 
@@ -21,13 +26,29 @@ export const offered: readonly TabKind[] = [
   { type: 1, name: 'formation_jinjie', opens: 67, flag: 4 },
   { type: 7, name: 'formation_shengxing', opens: 40, flag: 5 },
   { type: 6, name: 'formation_evolabel', opens: 96, flag: 6 },
+  { type: 8, name: 'develop_artifact', opens: 97, flag: 7 },
+  { type: 9, name: 'develop_mount', opens: 88, flag: 8 },
 ];
 
-/** Every tab by its type; those that no popup offers are opened by their type alone. */
+/** Ways that only links lead to, by their type. */
+export const linked: Partial<Record<number, TextKey>> = {
+  0: 'formation_newup',
+  3: 'develop_favour',
+  4: 'develop_growth',
+  5: 'develop_character',
+};
+
+/** Every tab by its type. */
 const views: Partial<Record<number, () => TabView>> = {
+  0: () => FormationDUpgradeView.create<FormationDUpgradeView>(),
   1: () => FormationDAdvancedView.create<FormationDAdvancedView>(),
+  3: () => FormationDFavorabilityView.create<FormationDFavorabilityView>(),
+  4: () => FormationDGrowingUpView.create<FormationDGrowingUpView>(),
+  5: () => FormationDChaView.create<FormationDChaView>(),
   6: () => FormationDRebirthView.create<FormationDRebirthView>(),
   7: () => FormationDStarView.create<FormationDStarView>(),
+  8: () => FormationDFetishView.create<FormationDFetishView>(),
+  9: () => FormationDMountView.create<FormationDMountView>(),
 };
 
 export const makeTab = (type: number): TabView | undefined => views[type]?.();

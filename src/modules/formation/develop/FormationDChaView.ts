@@ -1,0 +1,128 @@
+import { CostLine } from '#controls/cost';
+import { nameOf } from '#controls/heroes/HeroCell';
+import {
+  colors,
+  costLine,
+  ground,
+  heading,
+  kit,
+  mainButton,
+  paperText,
+  plainButton,
+  qualityColor,
+  softText,
+} from '#controls/kit';
+import { TapGuard } from '#controls/TapGuard';
+import type { HeroInfo } from '#data/messages/hero';
+import { box, caption, checkBox, each, image } from '#engine/layout';
+import type { Label } from '#engine/Label';
+import { viewOf } from '#engine/View';
+import { attributeOf, pairsIn } from '#helpers/attributes';
+import { numbered } from '#helpers/parts';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { formationModel } from './formation';
+import { stepButton, trainingTab } from './layouts';
+import { showStats, statLines } from './stats';
+
+/** Rows of the prices for a new character, and for one without bad sides. */
+const WASH = 7001;
+const FIXED = 7002;
+
+const side = { width: 250, height: 120, top: 286 };
+const answer = { bottom: 14, width: 200, height: 64 };
+
+/** Rolls a hero's character anew; the player keeps the old one or takes the new one. */
+export class FormationDChaView extends viewOf(
+  trainingTab(
+    'FormationDChaView',
+    box('', { left: 20, right: 20, top: 52, height: 222 }, ground('row'), statLines(24, 8)),
+    box(
+      '',
+      { ...side, left: 20 },
+      ground('row'),
+      heading('Title', { text: caption('formation_curchalabel'), left: 16, top: 10, fontSize: 22 }),
+      each([1, 2], (line) => paperText(`AttrLabel${line}`, { left: 16, top: 16 + line * 30 })),
+    ),
+    image('GhJt', { skin: kit('arrow'), centerX: 0, top: 330 }),
+    box(
+      '',
+      { ...side, right: 20 },
+      ground('row'),
+      heading('RethTitle', { text: caption('develop_newCharacter'), left: 16, top: 10, fontSize: 22 }),
+      each([1, 2], (line) => paperText(`Xlian${line}`, { left: 16, top: 16 + line * 30 })),
+    ),
+    costLine({ name: 'Item', count: 'ItemNum', left: 30, top: 420 }),
+    checkBox('IsFix', { skin: kit('check'), right: 220, top: 422 }),
+    softText('IsFixText', { text: caption('formation_fixchalabel'), right: 130, top: 430 }),
+    costLine({ name: 'FixItem', count: 'FixCostNum', right: 30, top: 462 }),
+    stepButton('BtnChange', caption('common_uselabel2')),
+    box(
+      'ButtBox',
+      { left: 0, right: 0, bottom: 0, height: 90 },
+      plainButton('BtnNth', caption('develop_keep'), { ...answer, left: 50 }),
+      mainButton('BtnTh', caption('develop_replace'), { ...answer, right: 50 }),
+    ),
+  ),
+) {
+  declare Data: HeroInfo | undefined;
+  #guard = new TapGuard();
+  #cost = new CostLine(this.Item, this.ItemNum);
+  #extra = new CostLine(this.FixItem, this.FixCostNum);
+
+  override initEvent(): void {
+    this.BtnChange.addEventListener('click', this, this.roll);
+    this.BtnTh.addEventListener('click', this, this.answer, [1]);
+    this.BtnNth.addEventListener('click', this, this.answer, [0]);
+  }
+
+  /** Asks whether a new character still waits; the answer runs `initData`. */
+  override commitData(): void {
+    const hero = this.Data?.heroValue;
+    if (!hero) return;
+    formationModel().chaWash = '';
+    this.initData();
+    formationModel().doHeroChaWash(hero.pid, 0, 1);
+  }
+
+  initData(): void {
+    const hero = this.Data?.heroValue;
+    if (!hero) return;
+    const { chaWash } = formationModel();
+    this.Name.text = nameOf(hero);
+    this.Name.color = qualityColor(hero.quality, 'paper');
+    showStats(this, hero);
+    showCharacter(numbered<FormationDChaView, 'AttrLabel'>(this, 'AttrLabel', 1, 2), hero.cha);
+    showCharacter(numbered<FormationDChaView, 'Xlian'>(this, 'Xlian', 1, 2), chaWash);
+    this.#cost.draw(priceOf(WASH));
+    this.#extra.draw(priceOf(FIXED));
+    this.ButtBox.visible = chaWash !== '';
+    this.BtnChange.visible = chaWash === '';
+  }
+
+  protected roll(): void {
+    const hero = this.Data?.heroValue;
+    if (!hero || !this.#guard.pass() || !this.#cost.check()) return;
+    if (!this.IsFix.selected || this.#extra.check())
+      formationModel().doHeroChaWash(hero.pid, Number(this.IsFix.selected));
+  }
+
+  protected answer(isReplace: number): void {
+    const hero = this.Data?.heroValue;
+    if (hero && this.#guard.pass()) formationModel().doHeroChaWash(hero.pid, 0, 0, isReplace);
+  }
+}
+
+const priceOf = (row: number): string | undefined => DataManager.getJsonItem('JsonConsumeItem', row)?.info;
+
+/** Writes "attribute,percent|…", good sides in green and bad ones in red. */
+function showCharacter(lines: readonly Label[], character = ''): void {
+  const traits = pairsIn(character);
+  lines.forEach((line, index) => {
+    const [attribute = 0, percent = 0] = traits[index] ?? [];
+    const name = attributeOf(attribute, 0)?.name;
+    if (name) line.text = `${name} ${percent > 0 ? '+' : ''}${percent}%`;
+    else line.text = index === 0 ? text('formation_chanoattrlabel') : '';
+    line.color = colors.paper[name ? (percent > 0 ? 'good' : 'bad') : 'soft'];
+  });
+}

@@ -1,0 +1,137 @@
+import { celebrate } from '#controls/gear/celebrate';
+import { GuidePopup } from '#controls/GuidePopup';
+import { nameOf } from '#controls/heroes/HeroCell';
+import {
+  ground,
+  heading,
+  jadeBar,
+  mainButton,
+  numberText,
+  plainButton,
+  qualityColor,
+  softText,
+} from '#controls/kit';
+import { onPick } from '#controls/lists';
+import { DropForwardAlert } from '#controls/sources/DropForwardAlert';
+import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { TapGuard } from '#controls/TapGuard';
+import { FAVOUR_FOR_GOLD } from '#data/favour';
+import { ResourceValue } from '#data/messages/common';
+import type { HeroInfo } from '#data/messages/hero';
+import type { FoodValue } from '#data/messages/food';
+import { ResourceType } from '#data/ResourceType';
+import { box, caption, list } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
+import { HeroHelper } from '#helpers/HeroHelper';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { FormationIntimacyAttrItemRender, FormationIntimacyFoodItemRender } from './favourCells';
+import { formationModel } from './formation';
+import { trainingTab } from './layouts';
+
+/** The step of the tutorial that a gift ends. */
+const GIFT_STEP = 12803;
+
+const { ResourceBid, GoldID, FoodBid } = ResourceType;
+
+/** Wins a hero's favour with food or gold; every level of it brings an attribute. */
+export class FormationDFavorabilityView extends viewOf(
+  trainingTab(
+    'FormationDFavorabilityView',
+    softText('BattleNum', { right: 24, top: 14 }),
+    heading('Level', { left: 24, top: 52 }),
+    jadeBar('Progress', { left: 190, top: 56, width: 190 }),
+    softText('JdtDesc', { right: 24, top: 54 }),
+    box(
+      '',
+      { left: 20, right: 20, top: 96, height: 236 },
+      ground('hollow'),
+      list('AttrList', {
+        ...{ itemRender: FormationIntimacyAttrItemRender, repeatX: 2, gapX: 10 },
+        ...{ left: 14, right: 14, top: 12, bottom: 12 },
+      }),
+    ),
+    list('ItemList', {
+      ...{ itemRender: FormationIntimacyFoodItemRender, vertical: false, repeatY: 1, gapX: 8 },
+      ...{ left: 20, right: 20, top: 350, height: 72 },
+    }),
+    softText('NoItemLabel', { text: caption('formation_zwkzwp'), centerX: 0, top: 374 }),
+    numberText('GoldNum', { right: 70, top: 446, fontSize: 20 }),
+    mainButton('BtnOne', caption('formation_onekeygivelabel'), { left: 60, bottom: 34, width: 200 }),
+    plainButton('BtnGold', caption('formation_goldgivelabel'), { right: 60, bottom: 34, width: 200 }),
+  ),
+) {
+  declare Data: HeroInfo | undefined;
+  #guard = new TapGuard();
+  #price = 0;
+
+  override initEvent(): void {
+    onPick(this.ItemList, this, ({ foodId }: FoodValue) => this.giveFood(foodId));
+    this.BtnOne.addEventListener('click', this, this.giveAll);
+    this.BtnGold.addEventListener('click', this, this.giveGold);
+  }
+
+  override commitData(): void {
+    const info = this.Data;
+    const hero = info?.heroValue;
+    if (!info || !hero) return;
+    const { intimacyLevel: level, intimacyExp: won } = info;
+    const group = DataManager.getJsonItem('JsonHero', hero.id)?.intimacy ?? 0;
+    const model = formationModel();
+    const needed = this.#isAtTheTop ? won : model.getIntimacyExp(group, level + 1);
+    this.#price = Math.ceil((needed - won) / FAVOUR_FOR_GOLD);
+    this.Name.text = nameOf(hero);
+    this.Name.color = qualityColor(hero.quality, 'paper');
+    this.BattleNum.text = text(
+      'formation_battleNum',
+      StringHelper.formatNumber7(HeroHelper.GetAbilityNum(hero)),
+    );
+    this.Level.text = text('formation_hgddji', level);
+    this.Progress.value = needed ? won / needed : 1;
+    this.JdtDesc.text = text('formation_dqdsjy', won, needed);
+    this.GoldNum.text = text('formation_dsyb', this.#price);
+    this.AttrList.array = model.getHeroIntimacys(group, level);
+    this.AttrList.scrollToIndex(Math.max(level - 2, 0));
+    this.ItemList.array = DataManager.FoodItems;
+    this.NoItemLabel.visible = DataManager.FoodItems.length === 0;
+  }
+
+  override invalidNow(): void {
+    super.invalidNow();
+    celebrate(text('develop_favourWon'), [this.Level, this.JdtDesc]);
+  }
+
+  get #isAtTheTop(): boolean {
+    return (this.Data?.intimacyLevel ?? 0) >= formationModel().getMaxIntimacyLevel(0);
+  }
+
+  protected giveFood(foodId: number): void {
+    if (this.#mayGive() && UseItemAlert.CheckShow(`${FoodBid},0`, 1)) this.#give(foodId);
+  }
+  protected giveAll(): void {
+    goOn();
+    if (!this.#mayGive()) return;
+    if (DataManager.FoodItems.length) this.#give(0, 1);
+    else DropForwardAlert.Show(new ResourceValue({ bid: FoodBid, id: 0 }));
+  }
+  protected giveGold(): void {
+    goOn();
+    if (this.#mayGive() && UseItemAlert.CheckShow(`${ResourceBid},${GoldID}`, this.#price))
+      this.#give(0, 0, 1);
+  }
+
+  #mayGive(): boolean {
+    if (!this.Data?.heroValue || !this.#guard.pass()) return false;
+    if (this.#isAtTheTop) speaker.toast(text('formation_intimacylevelmaxtipslabel'));
+    return !this.#isAtTheTop;
+  }
+  #give(foodId: number, isOneUp = 0, isBuy = 0): void {
+    formationModel().doHeroIntimacyUp(this.Data!.heroValue!.pid, foodId, isOneUp, isBuy);
+  }
+}
+
+function goOn(): void {
+  if (DataManager.userValue.step_point === GIFT_STEP) GuidePopup.instance.onDelayGuide();
+}
