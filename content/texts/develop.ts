@@ -21,10 +21,12 @@ export default {
   formation_tpzyxbz: '没有可消耗的同品质武将',
   formation_queshaoyx: '材料武将不足',
   formation_jinjiemji: '转生已达最高等级',
+  develop_awake: '已觉醒',
   develop_advanced: '转生成功',
 
   // Stars
   formation_newxhtmyx: '需同名武将{0}名（可用{1}）',
+  develop_topStar: '已达最高星级',
   develop_copiesMissing: '同名武将不足',
 
   // Rebirths

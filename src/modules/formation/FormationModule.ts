@@ -2,6 +2,7 @@ import { providePopup } from '#controls/popups';
 import { Module } from '#framework/Module';
 import { FormationDCueHeroPopup } from './develop/FormationDCueHeroPopup';
 import { FormationDevelopPopup } from './develop/FormationDevelopPopup';
+import { FormationReliveFramePopup } from './develop/FormationReliveFramePopup';
 import { FormationController } from './FormationController';
 import { FormationModel } from './FormationModel';
 import { FormationSelectPopup } from './FormationSelectPopup';
@@ -26,6 +27,7 @@ export default class FormationModule extends Module<
     providePopup('FormationSelectPopup', FormationSelectPopup);
     providePopup('FormationDevelopPopup', FormationDevelopPopup);
     providePopup('FormationDCueHeroPopup', FormationDCueHeroPopup);
+    providePopup('FormationReliveFramePopup', FormationReliveFramePopup);
     return {
       model: new FormationModel(),
       view: FormationView.create<FormationView>(),

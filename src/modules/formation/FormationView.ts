@@ -8,6 +8,7 @@ import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { FormationDevelopPopup } from './develop/FormationDevelopPopup';
 import { Entries } from './Entries';
 import type { FormationModel } from './FormationModel';
 import { Gear } from './gear/Gear';
@@ -32,6 +33,8 @@ export class FormationView extends Scene {
   #panel!: HeroPanel;
   #gear!: Gear;
   #entries!: Entries;
+  /** The hero of whom the server was asked to tell more. */
+  #askedFor = 0;
 
   override initUI(): void {
     this.#lineUp = new LineUp(this);
@@ -48,7 +51,7 @@ export class FormationView extends Scene {
     this.BtnSetUp.label = text('formation_customized');
     this.BtnHero.label = text('formation_herochange');
     this.BtnArray.addEventListener('click', this, () => showPopup('FormationSelectPopup'));
-    this.BtnMore.addEventListener('click', this, this.#showAttributes);
+    this.BtnMore.addEventListener('click', this, this.askForAttributes);
     this.BtnTalent.addEventListener('click', this, () => {
       if (this.hero) void showPopup('FormationReliveFramePopup', this.hero);
     });
@@ -67,19 +70,14 @@ export class FormationView extends Scene {
 
   override commitData(): void {
     FormationRedAlert.instance.upHeroList();
-    this.#lineUp.fill();
-    this.onSelectHead(this.model.curSelectHeroIndex);
-    this.openBtnLevel();
+    this.onSelectHead(this.#lineUp.fill());
   }
 
   /** Looks at the hero in a place of the line-up, counted from 0. */
   onSelectHead(index: number): void {
-    if (this.#lineUp.choose(index)) this.#drawHero();
-  }
-
-  #drawHero(): void {
+    if (!this.#lineUp.choose(index)) return;
     this.basicUp();
-    this.#gear.draw();
+    this.equipUp();
     this.openBtnLevel();
   }
 
@@ -109,12 +107,13 @@ export class FormationView extends Scene {
     this.#lineUp.replace();
   }
 
-  async #showAttributes(): Promise<void> {
-    const pid = this.hero?.heroValue?.pid;
-    if (!pid) return;
-    const bus = GlobalModel.instance;
-    bus.once('getHeroAttSuccess', this, () => showPopup('MoreAttributePopup', pid));
-    bus.doHeroAttribute(pid);
+  protected askForAttributes(): void {
+    this.#askedFor = this.hero?.heroValue?.pid ?? 0;
+    GlobalModel.instance.once('getHeroAttSuccess', this, this.showAttributes);
+    GlobalModel.instance.doHeroAttribute(this.#askedFor);
+  }
+  protected showAttributes(): void {
+    void showPopup('MoreAttributePopup', this.#askedFor);
   }
 
   // Other screens above this one
@@ -150,6 +149,11 @@ export class FormationView extends Scene {
 
   /** Opens what `gotoModuleType` names. */
   openPopup(): void {
+    const training = linkedTrainings[this.model.tabType];
+    if (training !== undefined && this.hero) {
+      this.model.tabType = 0;
+      FormationDevelopPopup.Show(this.hero, 0, training);
+    }
     const bus = GlobalModel.instance;
     const target = bus.gotoModuleType;
     if (target < 0) return;
@@ -168,6 +172,9 @@ export class FormationView extends Scene {
     hidePopup('MapPopup');
   }
 }
+
+/** The trainings that links into this window name by its tab. */
+const linkedTrainings: Partial<Record<number, number>> = { 1: 0, 3: 3, 5: 5, 8: 4 };
 
 // What openers name in `gotoModuleType`.
 const subScreens: Partial<Record<number, string>> = {

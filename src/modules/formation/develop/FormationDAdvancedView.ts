@@ -12,7 +12,7 @@ import { ResourceType } from '#data/ResourceType';
 import { caption } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
-import { type Attribute, attributesText } from '#helpers/attributes';
+import type { Attribute } from '#helpers/attributes';
 import { ColorHelper } from '#helpers/ColorHelper';
 import { numbered } from '#helpers/parts';
 import { StringHelper } from '#helpers/StringHelper';
@@ -22,6 +22,7 @@ import { formationModel } from './formation';
 import { columnOf, isOwnHero, showMilestones, typeOf } from './heroRows';
 import { costs, growth, heroRow, stepButton, trainingTab } from './layouts';
 import { Materials } from './Materials';
+import { talentsOf } from './talents';
 
 /** The flag of this step among the red dots, and whom its picker offers: heroes of one quality. */
 const FLAG = 4;
@@ -65,6 +66,7 @@ export class FormationDAdvancedView extends viewOf(
     this.#drawGrowth();
     this.#drawTalent(hero);
     this.Costs.visible = this.OneTraining.visible = !isTop;
+    this.TopDesc.text = isTop ? text('formation_jinjiemji') : '';
     if (isTop || !row) return;
     this.#drawCosts(hero, row);
     formationModel().doHeroReliveNext(hero.pid);
@@ -157,14 +159,6 @@ type Row = TableRow<'JsonHeroReliveNew'>;
 
 const rowOf = (hero: HeroValue, more = 0): Row | undefined =>
   DataManager.getJsonItem('JsonHeroReliveNew', `${typeOf(hero)}_${hero.reliveLevel + more}`);
-
-const talentsOf = (hero: HeroValue) =>
-  Object.values(DataManager.getJson('JsonHeroReliveNew')).flatMap((row) => {
-    const [type, level] = row.id.split('_').map(Number);
-    if (type !== typeOf(hero) || !row.wake_name) return [];
-    const name = StringHelper.unicodeDecode(row.wake_name);
-    return { level: level!, name, gain: attributesText(columnOf(row, 'attr_wake', hero)) };
-  });
 
 const divinity = ({ id }: HeroValue): number => DataManager.getJsonItem('JsonHero', id)?.if_god ?? 0;
 

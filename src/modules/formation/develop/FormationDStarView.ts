@@ -73,6 +73,7 @@ export class FormationDStarView extends viewOf(
     this.AdvancedDescLabel.text = extra ? text('formation_newjx', next.id) : '';
     this.AdvancedDesc.text = attributesText(extra ?? '');
     this.Costs.visible = this.BtnEvolution.visible = next !== undefined;
+    this.TopDesc.text = next ? '' : text('develop_topStar');
     if (row && next) this.#drawCosts(hero, row);
     FormationRedAlert.instance.refreshHeroType(FLAG);
     pulse(this.BtnEvolution, FormationRedAlert.instance.isHeroIdBool(hero.pid, FLAG));

@@ -3,6 +3,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import FormationModule from '../FormationModule';
 import { FormationDCueHeroPopup } from './FormationDCueHeroPopup';
 import { FormationDevelopPopup } from './FormationDevelopPopup';
+import { FormationReliveFramePopup } from './FormationReliveFramePopup';
 import { FormationGrownUseView } from './FormationGrownUseView';
 
 async function open(place: number, tab: number, alone?: number): Promise<void> {
@@ -34,6 +35,7 @@ export default {
     await open(1, 0, 4);
     FormationGrownUseView.Show(DataManager.Heros[0]!);
   },
+  FormationReliveFramePopup: () => void FormationReliveFramePopup.Show(DataManager.Heros[0]!),
   async FormationDCueHeroPopup() {
     await open(0, 0);
     FormationDevelopPopup.Hide();

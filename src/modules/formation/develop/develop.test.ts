@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { advancePill } from '#content/items';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroWith, type OwnedHero, totalsOf } from '#server/heroes';
@@ -92,6 +93,16 @@ test('a rebirth waits for advances, and all that rebirths have cost comes back f
   tapAll('轮回', 'BtnRecast');
   await see('英雄返还');
   expect([hero(1).strength, pills()]).toEqual([0, before + 20]);
+  tapAll('beside');
+});
+
+test('a link into the formation opens what it names for the first hero', async () => {
+  GlobalModel.instance.modelNameAndIndex('Formation,3,0');
+  game.open('Formation');
+  await see('一键赠送');
+  view().closeDevelopPopup();
+  tapAll('属性天赋');
+  await see('勇冠三军');
 });
 
 test.each<[what: string, tab: number, act: string[], changed: () => unknown]>([

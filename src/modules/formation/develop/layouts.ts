@@ -42,6 +42,7 @@ export const growth = (details: Words) =>
       softText('AdvancedDescLabel'),
       paperText('AdvancedDesc', { fontSize: 20, bold: true }),
     ),
+    heading('TopDesc', { centerX: 0, top: 400 }),
   );
 
 /** The ground of all that a step costs. */
