@@ -1,5 +1,6 @@
 import capacities from '#content/tables/JsonCapacity';
 import runeStones from '#content/tables/JsonFuShi';
+import equipment from '#content/tables/JsonItemArm';
 import type { Message, Values } from '#data/codec';
 import { ResourceType } from '#data/ResourceType';
 import { wornBy } from './heroes';
@@ -29,6 +30,7 @@ export interface Piece {
   enchant: number;
   /** Levels of its gems: attack, life, physical and magic defence. */
   gems: number[];
+  /** 1 once it can't be traded: equipment that nobody buys, and what was worn. */
   isBind: number;
 }
 
@@ -77,7 +79,8 @@ export const foundPiece = (kind: number, id: number): Piece => ({
   ...{ pid: 0, id, heroPid: 0, pos: 0 },
   // Rune stones and halos begin at level 1.
   level: kind === ResourceType.StoneBid || kind === ResourceType.GenuineEnergyBid ? 1 : 0,
-  ...{ exp: 0, refineLevel: 0, star: 0, trans: 0, enchant: 0, gems: [0, 0, 0, 0], isBind: 0 },
+  ...{ exp: 0, refineLevel: 0, star: 0, trans: 0, enchant: 0, gems: [0, 0, 0, 0] },
+  isBind: Number(kind === ResourceType.EquipBid && !equipment[id]!.isSubmit),
 });
 
 /** One piece of this quality for each slot of a hero, all kinds included. */

@@ -105,10 +105,11 @@ test('exchanged equipment stays on the hero, and the first wearing of a piece is
   const wearer = worn.heroPid;
   EquipTrainView.Show(worn);
   game.tapAll('BtnReplace');
-  game.tapAll('穿戴');
+  // The best one could still be traded.
+  const best = game.screen.texts().find((text) => text.endsWith('（7品）'))!;
+  game.tapAll(best, '取消');
   expect(worn.heroPid).toBe(wearer);
-  game.tapAll('取消', '穿戴');
-  game.tapAll('BtnConfirm');
+  game.tapAll(best, 'BtnConfirm');
   await until(() => worn.heroPid === 0);
   expect(DataManager.getEquipListWithHeroPid(wearer)).toHaveLength(4);
 });
