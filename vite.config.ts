@@ -32,8 +32,7 @@ export default defineConfig(({ command }) => ({
             // Not for players. It must not draw files of features to itself.
             { name: 'inspect', priority: 4, test: /[\\/](src[\\/]inspect|server)[\\/](?!.*\.examples)/ },
             { name: 'login', priority: 3, test: /[\\/]src[\\/]modules[\\/]login[\\/](?!.*\.examples)/ },
-            // Examples use everything too.
-            { name: 'shared', priority: 2, minShareCount: 3, test: /[\\/]src[\\/](?!modules|.*\.examples)/ },
+            { name: 'shared', priority: 2, minShareCount: 2, test: /[\\/]src[\\/](?!modules|.*\.examples)/ },
             { name: featureOf, priority: 1 },
           ],
         },

@@ -42,7 +42,7 @@ export async function index(stage: Stage, { notice, showPerformance }: Surroundi
   stage.addChild(new Game());
   sound.playMusic(GameConfig.getMusicPath('loadin_bg'));
   await startFeatures();
-  await retry('初始化字体失败：', () => loader.loadFonts('later'));
+  await retry('初始化字体失败：', () => loader.loadFonts('home'));
   await loader.load(homePictures(), { priority: 2 });
 }
 

@@ -1,7 +1,7 @@
 import { Dispatcher } from './Dispatcher';
 import { Unreachable } from './host';
 import { Logger } from './Logger';
-import { FONT_LIST, listFonts, type FontFile } from './LoaderFonts';
+import { FONT_LIST, listFonts, type FontFile, type FontStage } from './LoaderFonts';
 import { imageOf, kindOf, readers, type Files, type LoadKind, type Resource } from './LoaderKinds';
 import { LoaderPacks } from './LoaderPacks';
 import { LoaderQueue } from './LoaderQueue';
@@ -95,12 +95,12 @@ class Loader extends Dispatcher {
     }
   }
 
-  /** Loads the text fonts: those that the first screens need, or all others. */
-  async loadFonts(which: 'first' | 'later'): Promise<boolean> {
+  /** Loads those text fonts that are needed from this stage on. */
+  async loadFonts(wanted: FontStage): Promise<boolean> {
     if (!(await this.load(FONT_LIST))) return false;
     const files = this.getRes(FONT_LIST) as FontFile[];
     listFonts(files);
-    return this.load(files.filter(({ first }) => first === (which === 'first')).map(({ path }) => path));
+    return this.load(files.filter(({ stage }) => stage === wanted).map(({ path }) => path));
   }
 
   /** From here on every path is fetched under the versioned name that this file gives it. */

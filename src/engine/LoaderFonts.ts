@@ -1,13 +1,15 @@
 import { host } from './host';
 import { registerFont } from './text';
 
+/** When the characters of a file are needed: up to the login screen, on the home screen, or some time later. */
+export type FontStage = 'login' | 'home' | 'later';
+
 /** A font file. A family has several: for its weights, and for characters that only later screens show. */
 export interface FontFile {
   family: string;
   weight: number;
   path: string;
-  /** Needed up to the login screen. */
-  first: boolean;
+  stage: FontStage;
   /** All that the file can show, given when texts beyond that are shown in the text font as a whole. */
   characters?: string;
 }

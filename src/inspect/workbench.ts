@@ -15,7 +15,7 @@ export async function prepareWorkbench(stage: Stage): Promise<void> {
   clearLayers(stage);
   await loader.loadManifest('version1.json');
   await Promise.all([
-    loader.loadFonts('first').then(() => loader.loadFonts('later')),
+    ...(['login', 'home', 'later'] as const).map((stage) => loader.loadFonts(stage)),
     loader.load([GameConfig.getAtlasPath('Load'), GameConfig.getAtlasPath('Common')]),
     loader.load(Object.values(FontHelper).map(GameConfig.getFntPath)),
     loadTables('language'),

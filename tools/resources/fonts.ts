@@ -1,40 +1,46 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
-import type { FontFile } from '#engine/LoaderFonts';
+import type { FontFile, FontStage } from '#engine/LoaderFonts';
 import { filesIn } from './inputs';
 import { lettersOf, readFont, type Hand } from './letters';
 import { root } from './project';
 import type { Step } from './step';
 
-const hands: { hand: Hand; family: string; weight: number; first: string; later: string }[] = [
-  { hand: 'text', family: 'py', weight: 400, first: 'py.ttf', later: 'fonts/py-later.ttf' },
-  { hand: 'bold', family: 'py', weight: 700, first: 'fonts/py-bold.ttf', later: 'fonts/py-bold-later.ttf' },
-  { hand: 'brush', family: 'brush', weight: 400, first: 'fonts/brush.ttf', later: 'fonts/brush-later.ttf' },
+const hands: { hand: Hand; family: string; weight: number; file: string }[] = [
+  { hand: 'text', family: 'py', weight: 400, file: 'fonts/py.ttf' },
+  { hand: 'bold', family: 'py', weight: 700, file: 'fonts/py-bold.ttf' },
+  { hand: 'brush', family: 'brush', weight: 400, file: 'fonts/brush.ttf' },
 ];
 
-const shownFirst = [
-  'content/texts/boot.ts',
-  'content/texts/login.ts',
-  'src/controls',
-  'src/framework',
-  'src/managers',
-  'src/modules/login',
-  // The notice on the login screen.
-  'server/modules/services.ts',
-];
-const shownLater = ['content', 'src', 'server'];
+/** Where the characters stand that are read by then. What is missing there comes with the next files. */
+const shown: Record<FontStage, readonly string[]> = {
+  login: [
+    'content/texts/boot.ts',
+    'content/texts/login.ts',
+    'src/controls/boot',
+    'src/modules/login',
+    // The notice and the servers on the login screen.
+    'server/modules/services.ts',
+  ],
+  home: [
+    'content/texts/common.ts',
+    'content/texts/hangup.ts',
+    'content/texts/hud.ts',
+    'content/floors.ts',
+    'content/heroes.ts',
+    'content/tables/JsonGuideNews.ts',
+    'src/controls/hud',
+    'src/modules/hangupThree',
+  ],
+  later: ['content', 'src', 'server'],
+};
 /** Titles, names and short calls are what brush script is used for. */
-const shownInBrush = ['content/texts', 'content/heroes.ts', 'content/skills.ts', 'content/floors.ts', 'src'];
+const inBrush = /^(content\/(texts\/|(heroes|skills|floors)\.ts)|src\/)/;
 
 const SYMBOLS = '，。、；：？！…—·～“”‘’（）《》【】「」『』％＋－×÷￥→←↑↓★☆●○◆■▲▼√　';
 const ALWAYS = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index)) + SYMBOLS;
 const LONGEST_IN_BRUSH = 6;
-
-interface Characters {
-  first: string;
-  later: string;
-}
 
 /** The fonts, cut down to the characters that the game's texts use; what players type falls back to the system. */
 export const fonts: Step = {
@@ -43,45 +49,50 @@ export const fonts: Step = {
   key: () => JSON.stringify([charactersOf('text'), charactersOf('brush')]),
   async run(output) {
     const faces: FontFile[] = [];
-    for (const { hand, family, weight, ...paths } of hands) {
+    for (const { hand, family, weight, file } of hands) {
       const { characters: known } = await lettersOf(hand);
-      const wanted = charactersOf(hand);
-      for (const part of ['first', 'later'] as const) {
-        const characters = Array.from(wanted[part])
+      for (const [stage, wanted] of Object.entries(charactersOf(hand)) as [FontStage, string][]) {
+        const characters = Array.from(wanted)
           .filter((character) => known.has(character))
           .join('');
-        const file = await subsetFont(readFont(hand), characters, { targetFormat: 'woff2', noHinting: true });
-        output.write(paths[part], file, 'woff2');
-        const limits = hand === 'brush' ? { characters } : {};
-        faces.push({ family, weight, path: paths[part], first: part === 'first', ...limits });
+        // The boot screen's letters have a name of their own.
+        const path =
+          stage === 'login' && file === 'fonts/py.ttf' ? 'py.ttf' : file.replace('.', `-${stage}.`);
+        const font = await subsetFont(readFont(hand), characters, { targetFormat: 'woff2', noHinting: true });
+        output.write(path, font, 'woff2');
+        faces.push({ family, weight, path, stage, ...(hand === 'brush' && { characters }) });
       }
     }
     output.write('fonts/faces.json', JSON.stringify(faces));
   },
 };
 
-function charactersOf(hand: Hand): Characters {
-  const read = hand === 'brush' ? shortTextsIn : charactersIn;
-  const first = new Set(read(shownFirst).concat(Array.from(ALWAYS)));
-  const later = new Set(read(hand === 'brush' ? shownInBrush : shownLater));
-  return { first: sorted(first), later: sorted([...later].filter((character) => !first.has(character))) };
+/** For each stage the characters that are new in it. */
+function charactersOf(hand: Hand): Record<FontStage, string> {
+  const known = new Set<string>();
+  const newIn = (stage: FontStage): string => {
+    const read = hand === 'brush' ? shortTextsIn : charactersIn;
+    const always = stage === 'login' ? Array.from(ALWAYS) : [];
+    const found = new Set([...read(shown[stage]), ...always].filter((character) => !known.has(character)));
+    for (const character of found) known.add(character);
+    return [...found].sort().join('');
+  };
+  return { login: newIn('login'), home: newIn('home'), later: newIn('later') };
 }
-
-const sorted = (characters: Iterable<string>): string => [...characters].sort().join('');
 
 /** Code and comments are plain ASCII, so whatever is not belongs to a text. */
 const charactersIn = (paths: readonly string[]): string[] =>
   sourcesIn(paths).flatMap((source) => source.match(/[^\0-\x7f]/gu) ?? []);
 
 const shortTextsIn = (paths: readonly string[]): string[] =>
-  sourcesIn(paths)
+  sourcesIn(paths, inBrush)
     .flatMap((source) => source.match(/'[^'\n]*'/g) ?? [])
     .map((text) => text.match(/\p{Script=Han}/gu) ?? [])
     .filter((characters) => characters.length <= LONGEST_IN_BRUSH)
     .flat();
 
-const sourcesIn = (paths: readonly string[]): string[] =>
+const sourcesIn = (paths: readonly string[], which = /^/): string[] =>
   paths
     .flatMap((path) => filesIn(root, path))
-    .filter((file) => file.endsWith('.ts') && !/\.(test|spec)\.ts$/.test(file))
+    .filter((file) => which.test(file) && file.endsWith('.ts') && !/\.(test|spec)\.ts$/.test(file))
     .map((file) => readFileSync(join(root, file), 'utf8'));

@@ -30,6 +30,9 @@ interface Frame extends Place {
 
 /** How often the outermost pixels are repeated around a frame, so that stretched pictures show no seams. */
 const BLEED = 2;
+/** Width and height of an image in its own pixels. Screens fetch only those on which they show something. */
+const PAGE = 1024;
+/** What is always wanted as a whole comes on as few images as old graphics cards can take. */
 const LARGEST = 2048;
 
 interface Piece {
@@ -42,12 +45,10 @@ interface Piece {
 }
 
 /** `path` is the first image's; further ones are numbered. */
-export async function pack(path: string, recipes: Record<string, Recipe>): Promise<Atlas> {
-  const packer = new MaxRectsPacker<Piece>(LARGEST, LARGEST, 0, { smart: true, pot: false, square: false });
-  packer.addArray(await drawnOnce(recipes));
-
+export async function pack(path: string, recipes: Record<string, Recipe>, asWhole = false): Promise<Atlas> {
+  const pages = inPages(await drawnOnce(recipes), asWhole ? LARGEST : PAGE);
   const places = new Map<string, Place>();
-  const sheets = packer.bins.map(({ width, height, rects }, page): Drawing => {
+  const sheets = pages.map(({ width, height, rects }, page): Drawing => {
     const sheet = { pixels: Buffer.alloc(width * height * 4), width, height };
     for (const { x, y, drawing, names } of rects) {
       copy(drawing, sheet, x, y);
@@ -75,6 +76,33 @@ export async function pack(path: string, recipes: Record<string, Recipe>): Promi
     },
     images: await Promise.all(sheets.map(encode)),
   };
+}
+
+type Page = Pick<MaxRectsPacker<Piece>['bins'][number], 'width' | 'height' | 'rects'>;
+
+/**
+ * Fills page after page in the order of the recipes: what screens need first comes with the first ones, and new pictures
+ * at the end leave them as they are. A picture that is larger than a page has one of its own.
+ */
+function inPages(pieces: readonly Piece[], size: number): Page[] {
+  const rest = [...pieces];
+  const pages: Page[] = [];
+  while (rest.length > 0) {
+    let [fitting, tooMany] = [1, rest.length + 1];
+    while (tooMany - fitting > 1) {
+      const count = Math.floor((fitting + tooMany) / 2);
+      if (packed(rest.slice(0, count), size).length === 1) fitting = count;
+      else tooMany = count;
+    }
+    pages.push(...packed(rest.splice(0, fitting), size));
+  }
+  return pages;
+}
+
+function packed(pieces: Piece[], size: number): Page[] {
+  const packer = new MaxRectsPacker<Piece>(size, size, 0, { smart: true, pot: false, square: false });
+  packer.addArray(pieces);
+  return packer.bins;
 }
 
 /** Pictures that look the same share one drawing. */

@@ -58,7 +58,7 @@ export const pictures: Step[] = [
 ];
 
 async function writeAtlas(output: Output, name: string, recipes: Recipes): Promise<void> {
-  const { description, images } = await pack(`res/atlas/${name}.png`, recipes);
+  const { description, images } = await pack(`res/atlas/${name}.png`, recipes, name.startsWith('animation/'));
   images.forEach((image, page) => output.write(description.images[page]!, image, 'webp'));
   output.write(`res/atlas/${name}.atlas`, JSON.stringify(description));
 }

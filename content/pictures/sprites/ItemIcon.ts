@@ -8,8 +8,8 @@ import JsonZhenQi from '../../tables/JsonZhenQi';
 import { symbolsIn } from '../kit/symbols';
 
 export default {
-  ...symbolsIn(JsonItemDirect, 'head_icon'),
   ...symbolsIn(JsonResBase, 'head_icon'),
+  ...symbolsIn(JsonItemDirect, 'head_icon'),
   ...symbolsIn(JsonArtifact, 'head_icon'),
   ...symbolsIn(JsonTreasure, 'head_icon'),
   ...symbolsIn(JsonZhenQi, 'head_icon'),

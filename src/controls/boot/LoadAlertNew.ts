@@ -135,7 +135,7 @@ export class LoadAlertNew extends viewOf(
 
   async #loadFonts(): Promise<void> {
     if (!usesOwnFont()) return;
-    await this.#repeat('初始化字体失败：', FONTS, () => loader.loadFonts('first'));
+    await this.#repeat('初始化字体失败：', FONTS, () => loader.loadFonts('login'));
     this.LabelBottom.text = RULES;
     this.Tips.text = TIPS;
     this.setProgress(5, 100);

@@ -1,5 +1,6 @@
 import { loader, type LoadItem } from '#engine/Loader';
 import { retry } from '#engine/Retry';
+import { timer } from '#engine/Timer';
 import { loadTask, type LoadTask } from '#framework/loadTasks';
 import { speaker } from '#framework/speaker';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -25,6 +26,9 @@ const listening: readonly ModuleName[] = [
   'Battlefield',
   'Gashapon',
 ];
+
+/** After the entry into the game: by then the home screen has all that it shows. */
+const SETTLED = 5000;
 
 let starting: Promise<void> | undefined;
 
@@ -58,12 +62,15 @@ async function start(): Promise<void> {
     // One at a time, so that taps are answered in between.
     await new Promise((done) => setTimeout(done));
   }
-  // Their pictures come when they are shown, or when the player is in the game and nothing else is to be fetched.
-  GlobalModel.instance.once(
-    'EnterGameRequestCompleteEvent',
-    atlases,
-    () => void loader.load(atlases, { priority: 3 }),
-  );
+  GlobalModel.instance.once('EnterGameRequestCompleteEvent', atlases, function () {
+    timer.once(SETTLED, atlases, loadRest);
+  });
+}
+
+/** What the home screen doesn't show comes when it is shown, or here, when nothing else is to be fetched. */
+async function loadRest(this: readonly LoadItem[]): Promise<void> {
+  await retry('初始化字体失败：', () => loader.loadFonts('later'));
+  await loader.load(this, { priority: 3 });
 }
 
 const isAtlas = (task: LoadTask): task is LoadItem => 'type' in task && task.type === 'atlas';

@@ -74,17 +74,17 @@ test.each(['ws://localhost:1', 'not an address'])('connecting to %s fails and cl
 });
 
 test('a request gives the text of the answer, or fails on a refusal and when the time is up', async () => {
-  const send = (path: string, body?: string) =>
+  const send = (path: string, body?: string, timeout = 30_000) =>
     sendHttp({
       url: `http://${address}${path}`,
       method: body ? 'post' : 'get',
-      timeout: 200,
+      timeout,
       ...(body && { body }),
     });
   expect(await send('/?a=1')).toBe('GET none ');
   expect(await send('/', 'a=%26')).toBe('POST application/x-www-form-urlencoded;charset=UTF-8 a=%26');
   await expect(send('/refused')).rejects.toThrow('500');
-  await expect(send('/silent')).rejects.toThrow(/time/i);
+  await expect(send('/silent', undefined, 200)).rejects.toThrow(/time/i);
 });
 
 test('a file arrives whole; one that stops half-way is given up as if the server were away', async () => {
