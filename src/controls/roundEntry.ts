@@ -1,6 +1,6 @@
 import type { PictureName } from '#content/pictures/index';
 import type { Button } from '#engine/Button';
-import { button, label, type Props } from '#engine/layout';
+import { button, type Definition, label, type Props } from '#engine/layout';
 import { colors, redDot } from './kit';
 
 /** A picture of the round entries. */
@@ -20,11 +20,13 @@ export const roundEntry = <
   const Name extends string,
   const Caption extends string = '',
   const Red extends string = '',
+  const C extends readonly Definition[] = [],
 >(
   name: Name,
   picture: EntryPicture,
   text: string,
   { caption = '' as Caption, red = '' as Red, ...props }: Names<Caption, Red> & Props<Button> = {},
+  ...children: C
 ) =>
   button(
     name,
@@ -37,4 +39,5 @@ export const roundEntry = <
       ...{ centerX: 0, top: 63, tappable: true },
     }),
     redDot(red, { right: -4, top: -3 }),
+    ...children,
   );

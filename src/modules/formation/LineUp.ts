@@ -28,8 +28,13 @@ export class LineUp {
     return DataManager.upHeros?.[this.#view.model.curSelectHeroIndex];
   }
 
-  fill(): void {
-    this.#view.ListHead.array = DataManager.upHeros;
+  /** Tells whose place is to be looked at: the one that was chosen last, as long as somebody stands there. */
+  fill(): number {
+    const places = DataManager.upHeros ?? [];
+    this.#view.ListHead.array = places;
+    return this.chosen?.heroInfo
+      ? this.#view.model.curSelectHeroIndex
+      : places.findIndex(({ heroInfo }) => heroInfo);
   }
   draw(): void {
     this.#view.ListHead.refresh();

@@ -1,4 +1,4 @@
-import { ground } from '#controls/kit';
+import { ground, inkNumberText } from '#controls/kit';
 import { roundEntry } from '#controls/roundEntry';
 import { box, hbox, panel } from '#engine/layout';
 
@@ -15,7 +15,16 @@ export const entries = box(
       { left: 10, top: 2, gap: 20, align: 'top' },
       roundEntry('RedBag', 'welfare', '红包', { red: 'RedBagAnim' }),
       roundEntry('VidTurntable', 'PuList', '', { caption: 'VidTurntableDesc' }),
-      roundEntry('BtnUpgradeGift', 'Courtesy', '限时礼包', { caption: 'UpgradeGiftTime' }),
+      roundEntry(
+        'BtnUpgradeGift',
+        'Courtesy',
+        '限时礼包',
+        { caption: 'UpgradeGiftName' },
+        inkNumberText('UpgradeGiftTime', {
+          ...{ text: '00:00:00', centerX: 0, centerY: 0, fontSize: 18 },
+          ...{ stroke: 8, strokeColor: '#17120d' },
+        }),
+      ),
       roundEntry('BtnIncreasingGift', 'Courtesy', '1元礼包', { caption: 'IncreasingGiftName' }),
       roundEntry('BtnRechargePackage', 'Straight', '直充活动', { caption: 'rechargePackageLable' }),
       roundEntry('BtnLevel', 'HeroBreak', '', { caption: 'BtnLevelDesc', red: 'AnimLevel' }),
