@@ -11,9 +11,14 @@ const flashes = new WeakMap<Node, KeyAnimation>();
 export function celebrate(said: string, changed: readonly Node[]): void {
   speaker.toast(said);
   sound.playSound(GameConfig.getSoundPath('qianghua'));
+  flash(changed);
+}
+
+/** Draws the eye to what has changed. */
+export function flash(changed: readonly Node[]): void {
   for (const node of changed) {
-    const flash = flashes.get(node) ?? effects.attach('LabelScaleScUI', node);
-    flashes.set(node, flash);
-    flash.play();
+    const growing = flashes.get(node) ?? effects.attach('LabelScaleScUI', node);
+    flashes.set(node, growing);
+    growing.play();
   }
 }

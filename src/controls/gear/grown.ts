@@ -74,11 +74,13 @@ export function milestonesOf({ levels }: GrownKind, quality: number) {
 /** Only so many heroes can have a bond with each other. */
 const MOST_IN_BOND = 3;
 
+const ownLineUp = (): number[] =>
+  (DataManager.upHeros ?? []).flatMap(({ heroInfo }) => heroInfo?.heroValue?.id ?? []);
+
 /** The heroes who gain more from a piece while all of them stand in the line-up; none for most pieces. */
-export function bondOf({ table }: GrownKind, id: number) {
+export function bondOf({ table }: GrownKind, id: number, lineUp: readonly number[] = ownLineUp()) {
   const { union = '', union_attr = '' } = DataManager.getJsonItem(table, id) ?? {};
   if (!union || !union_attr) return undefined;
-  const lineUp = DataManager.upHeros?.flatMap(({ heroInfo }) => heroInfo?.heroValue?.id ?? []) ?? [];
   const ids = union.split(',').map(Number);
   const partners = ids.slice(0, MOST_IN_BOND).map((hero) => {
     const name = DataManager.getJsonItem('JsonHero', hero)?.name;

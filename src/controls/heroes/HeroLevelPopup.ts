@@ -14,6 +14,7 @@ import {
   qualityColor,
   softText,
 } from '../kit';
+import { flash } from '../gear/celebrate';
 import { fit } from '../items/itemCell';
 import { popup } from '../Popup';
 import { HeroCard } from './HeroCard';
@@ -31,7 +32,7 @@ export class HeroLevelPopup extends popup(
       dialogPaper(
         'Box',
         { title: '升级', close: 'BoxClose', height: 470 },
-        view('Card', HeroCard, { left: 44, top: 96 }),
+        view('Card', HeroCard, { left: 44, top: 96, anchorX: 0.5, anchorY: 0.5 }),
         heading('Name', { left: 146, top: 100, fontSize: 28 }),
         paperText('Level', { left: 146, top: 142, bold: true }),
         softText('FailureDesc', { left: 146, top: 176 }),
@@ -63,6 +64,8 @@ export class HeroLevelPopup extends popup(
   static Show = (heroPid: number) => HeroLevelPopup.open(heroPid);
   declare Data: number;
   #next = new LevelUp(this);
+  /** As it was drawn last. */
+  #level: number | undefined;
 
   override initEvent(): void {
     this.hear(GlobalModel.instance, 'HeroUpLevel', this.invalidNow);
@@ -80,5 +83,7 @@ export class HeroLevelPopup extends popup(
     this.Level.text = rank?.name ?? '';
     this.Level.color = qualityColor(rank?.color ?? 1, 'paper');
     this.#next.draw(info);
+    if (this.#level !== undefined && hero.level > this.#level) flash([this.Card, this.Level]);
+    this.#level = hero.level;
   }
 }

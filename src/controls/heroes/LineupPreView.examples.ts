@@ -7,7 +7,6 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LineupPreView } from './LineupPreView';
 
-const ID = 900_001;
 const stats = { level: 59, attack: 3280, hp: 128_000, pdef: 2450, mdef: 2450, refineLevel: 29, star: 5 };
 
 const inFullGear = (heroValue: HeroValue): HeroCheckInfo =>
@@ -27,10 +26,11 @@ const inFullGear = (heroValue: HeroValue): HeroCheckInfo =>
   });
 
 function show(page: number, heros: HeroCheckInfo[], role: Partial<RoleValue> = {}): void {
-  LineupPreView.Show(ID, role.nickname);
+  // Nobody's number, so that no answer comes from the server.
+  LineupPreView.Show(0, role.nickname);
   DataManager.Leaderboard = new CheckPlayerInfoResponse({
     ...(role.nickname ? { floor: 1250, arena: 1 } : {}),
-    role: new RoleValue({ id: ID, ...role }),
+    role: new RoleValue({ id: 0, ...role }),
     heros,
   });
   GlobalModel.instance.dispatchEvent('LeaderboardGet');
@@ -51,6 +51,7 @@ const full = (page: number) => () => show(page, heroes.map(inFullGear), player);
 
 export default {
   LineupPreView: full(0),
+  'LineupPreView, from the server': () => void LineupPreView.Show(900_001, '赵子龙'),
   'LineupPreView, treasures': full(1),
   'LineupPreView, stones': full(2),
   'LineupPreView, artifact': full(3),

@@ -3,10 +3,11 @@ import type { TreasureValue } from '#data/messages/stone';
 import { ResourceType } from '#data/ResourceType';
 import { dialog, each, group } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { pairsIn } from '#helpers/attributes';
 import { itemOf } from '#helpers/items';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { treasureSkill } from '../../gear/effects';
+import { treasureStage } from '../../gear/kinds';
 import { paperText } from '../../kit';
 import { pieceSlot, showPiece, showTotals, values } from './pieces';
 
@@ -39,20 +40,12 @@ export class LineupCharacterView extends viewOf(
       const level = piece && levelOf(piece);
       showPiece(this, slot, piece && itemOf({ bid: ResourceType.TreasureBid, id: piece.treasureId }));
       this[`Level${slot}`].text = level ? text('leaderboard_newdjjdsj', level.step, level.layer_level) : '';
-      this[`Attr${slot}`].text = skillOf(pieces[slot - 1]);
+      const next = pieces[slot - 1];
+      this[`Attr${slot}`].text = next ? treasureSkill(next.treasureId, next.level) : '';
     }
     showTotals(this, pieces);
   }
 }
 
-const rowOf = ({ treasureId }: TreasureValue) => DataManager.getJsonItem('JsonTreasure', treasureId);
-const levelOf = (piece: TreasureValue) =>
-  DataManager.getJsonItem('JsonTreasureUpLevel', `${rowOf(piece)?.quality}_${piece.level}`);
-
-/** What a treasure has awakened at its present stage. */
-function skillOf(piece: TreasureValue | undefined): string {
-  if (!piece) return '';
-  const stage = levelOf(piece)?.step;
-  const [, id = 0] = pairsIn(rowOf(piece)?.buff).find(([at]) => at === stage) ?? [];
-  return DataManager.getJsonItem('JsonSkillAwake', id)?.info ?? '';
-}
+const levelOf = ({ treasureId, level }: TreasureValue) =>
+  treasureStage(DataManager.getJsonItem('JsonTreasure', treasureId)?.quality ?? 1, level);

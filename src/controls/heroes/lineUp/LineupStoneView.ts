@@ -3,18 +3,17 @@ import type { StoneNewValue } from '#data/messages/stone';
 import { ResourceType } from '#data/ResourceType';
 import { dialog, group } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { attributeOf, attributeText, pairsIn } from '#helpers/attributes';
+import { attributeOf, attributeText } from '#helpers/attributes';
 import { itemOf } from '#helpers/items';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { effectOf } from '../../gear/kinds';
 import { pieceSlot, showPiece, showTotals, values } from './pieces';
 
 const slots = [1, 2, 3, 4, 5, 6] as const;
 const stone = <const Slot extends number>(slot: Slot) =>
   pieceSlot(slot, { width: 186, x: ((slot - 1) % 3) * 193, y: slot < 4 ? 0 : 96 }, 'Level');
 
-/** Among the attributes of a stone, its special one. */
-const EFFECT = 4;
 const FIRST_EFFECT_LINE = 4;
 
 /** The stones of another player's hero, and what their effects add up to. */
@@ -50,8 +49,8 @@ function effectsOf(pieces: readonly StoneNewValue[]): string[] {
   const sums = new Map<number, number>();
   for (const { stoneId, level } of pieces) {
     const row = DataManager.getJsonItem('JsonFushiNew', stoneId);
-    const [attribute, base] = pairsIn(row?.attr)[EFFECT] ?? [];
-    const [, added = 0] = pairsIn(row?.add_attr)[EFFECT] ?? [];
+    const [attribute, base] = effectOf(row?.attr) ?? [];
+    const [, added = 0] = effectOf(row?.add_attr) ?? [];
     if (attribute === undefined || base === undefined) continue;
     sums.set(attribute, (sums.get(attribute) ?? 0) + base + added * Math.max(level - 1, 0));
   }

@@ -1,31 +1,24 @@
-import type { Quality } from '#content/table';
 import type { TextKey } from '#data/content';
 import type { HeroCheckInfo } from '#data/messages/leaderboard';
-import type { ArtifactValue, PetgodValue } from '#data/messages/stone';
-import { ResourceType } from '#data/ResourceType';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { attributesText } from '#helpers/attributes';
 import { itemOf } from '#helpers/items';
 import { text, writeTexts } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import {
+  artifacts,
+  bondOf,
+  cell,
+  HIGHEST_QUALITY,
+  mounts,
+  type GrownKind,
+  type GrownPiece,
+} from '../../gear/grown';
 import { colors, heading, paperText } from '../../kit';
 import { pieceSlot, showPiece, showTotals, values } from './pieces';
 
 const ATTRIBUTES = { left: 24, right: 24, wrap: true } as const;
-/** Only so many heroes can have a bond with each other. */
-const MOST_IN_BOND = 3;
-const HIGHEST_QUALITY = 7;
-
-type Piece = ArtifactValue | PetgodValue;
-
-interface Kind {
-  bid: number;
-  worn: (card: HeroCheckInfo) => readonly [id: number, piece: Piece] | undefined;
-  table: 'JsonArtifact' | 'JsonPetgod';
-  levels: 'JsonArtifactStrength' | 'JsonPetgodStrength';
-  refined: TextKey;
-}
 
 /** The one piece of its kind that a hero wears, with what it gives besides its stats. */
 abstract class SinglePiece extends viewOf(
@@ -41,19 +34,21 @@ abstract class SinglePiece extends viewOf(
   ),
 ) {
   declare Data: HeroCheckInfo | undefined;
-  protected abstract readonly kind: Kind;
+  protected abstract readonly kind: GrownKind;
+  protected abstract readonly refined: TextKey;
+  protected abstract worn(card: HeroCheckInfo): GrownPiece | undefined;
 
   override initUI(): void {
     writeTexts(this, { CurTitle: 'leaderboard_dqsx', FettersDesc: 'leaderboard_newjbjc' });
   }
 
   override commitData(): void {
-    const { bid, worn, refined } = this.kind;
-    const [id = 0, piece] = (this.Data && worn(this.Data)) ?? [];
-    const item = itemOf({ bid, id });
+    const piece = this.Data && this.worn(this.Data);
+    const id = piece ? this.kind.idOf(piece) : 0;
+    const item = itemOf({ bid: this.kind.bid, id });
     showPiece(this, 1, item);
     this.Level1.text = piece ? text('leaderboard_newjjdj', piece.level) : '';
-    this.RefineLevel1.text = piece ? text(refined, piece.refineLevel) : '';
+    this.RefineLevel1.text = piece ? text(this.refined, piece.refineLevel) : '';
     this.Star1.text = piece ? text('leaderboard_newxjdj', piece.star) : '';
     showTotals(this, piece ? [piece] : []);
     this.#showGains(piece?.level ?? 0, item?.quality ?? 1);
@@ -62,10 +57,10 @@ abstract class SinglePiece extends viewOf(
 
   #showGains(level: number, quality: number): void {
     const row = DataManager.getJsonItem(this.kind.levels, level);
-    const column = Math.min(quality, HIGHEST_QUALITY) as Quality;
+    const column = Math.min(quality, HIGHEST_QUALITY);
     const gains = [
-      [this.Attr1, row?.[`attr_spe_${column}`], 'leaderboard_newtx', 'leaderboard_newtxw'],
-      [this.Attr2, row?.[`attr_awake_${column}`], 'leaderboard_newtfsd', 'leaderboard_newtfsdw'],
+      [this.Attr1, cell(row, `attr_spe_${column}`), 'leaderboard_newtx', 'leaderboard_newtxw'],
+      [this.Attr2, cell(row, `attr_awake_${column}`), 'leaderboard_newtfsd', 'leaderboard_newtfsdw'],
     ] as const;
     for (const [label, gain, caption, none] of gains) {
       label.text = gain ? text(caption) + attributesText(gain) : text(none);
@@ -75,32 +70,24 @@ abstract class SinglePiece extends viewOf(
 
   /** What its heroes gain when all of them stand in the line-up. */
   #showBond(id: number): void {
-    const { union = '', union_attr = '' } = DataManager.getJsonItem(this.kind.table, id) ?? {};
-    const partners = union.split(',').map(Number);
-    const lineUp = DataManager.Leaderboard?.heros.map(({ heroValue }) => heroValue?.id) ?? [];
-    const isActive = partners.length <= MOST_IN_BOND && partners.every((partner) => lineUp.includes(partner));
-    const bond = union && attributesText(union_attr, { separator: '、' });
-    this.Fetters.text = bond ? bond + (isActive ? '' : text('leaderboard_newwjh')) : text('leaderboard_wpm');
-    this.Fetters.color = colors.paper[bond && isActive ? 'good' : 'soft'];
+    const lineUp = DataManager.Leaderboard?.heros.map(({ heroValue }) => heroValue?.id ?? 0);
+    const bond = bondOf(this.kind, id, lineUp);
+    const gain = bond && attributesText(bond.gain, { separator: '、' });
+    this.Fetters.text = gain
+      ? gain + (bond.isActive ? '' : text('leaderboard_newwjh'))
+      : text('leaderboard_wpm');
+    this.Fetters.color = colors.paper[bond?.isActive ? 'good' : 'soft'];
   }
 }
 
 export class LineupGrowingUpView extends SinglePiece {
-  protected readonly kind: Kind = {
-    bid: ResourceType.ArtifactBid,
-    worn: ({ artifactValue: [piece] }) => piece && [piece.artifactId, piece],
-    table: 'JsonArtifact',
-    levels: 'JsonArtifactStrength',
-    refined: 'leaderboard_newjldj',
-  };
+  protected readonly kind = artifacts;
+  protected readonly refined = 'leaderboard_newjldj';
+  protected worn = ({ artifactValue: [piece] }: HeroCheckInfo) => piece;
 }
 
 export class LineupAuraView extends SinglePiece {
-  protected readonly kind: Kind = {
-    bid: ResourceType.PetgodBid,
-    worn: ({ petgodValue: [piece] }) => piece && [piece.petgodId, piece],
-    table: 'JsonPetgod',
-    levels: 'JsonPetgodStrength',
-    refined: 'leaderboard_newjxj',
-  };
+  protected readonly kind = mounts;
+  protected readonly refined = 'leaderboard_newjxj';
+  protected worn = ({ petgodValue: [piece] }: HeroCheckInfo) => piece;
 }
