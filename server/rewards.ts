@@ -176,8 +176,10 @@ function spare(player: Player, kind: number, id: number): number[] {
   return fitting.filter((other) => other.id === id).map(({ pid }) => pid);
 }
 
-export const isUntrained = ({ heroPid, level, refineLevel, star, trans }: Piece): boolean =>
-  heroPid === 0 && level <= 1 && refineLevel + star + trans === 0;
+export const isUntrained = ({ heroPid, level, refineLevel, star, trans, enchant, gems }: Piece): boolean =>
+  heroPid === 0 &&
+  level <= 1 &&
+  [refineLevel, star, trans, enchant, ...gems].every((training) => training === 0);
 
 /** The player's own hero is never used up. */
 export const isUntrainedHero = (player: Player, hero: OwnedHero): boolean =>

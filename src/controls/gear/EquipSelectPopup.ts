@@ -2,6 +2,7 @@ import type { EquipValue } from '#data/messages/equip';
 import { EquipSelectData } from '#data/selection';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { falling } from '#helpers/order';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { CustomAlert } from '../CustomAlert';
@@ -12,7 +13,7 @@ import { popup } from '../Popup';
 import { showTitle } from '../titles';
 import { equipRowOf, gemSum, isTrained } from './equipment';
 import { EquipSelectItemRender } from './EquipSelectItemRender';
-import { captionRows, falling, offer, pickerPaper, pieceList } from './layouts';
+import { captionRows, offer, pickerPaper, pieceList } from './layouts';
 
 interface Question {
   filters: readonly number[];
@@ -113,10 +114,14 @@ const leftOut: Record<number, (piece: EquipValue) => boolean> = {
   [EquipSelectPopup.FILTER_NO_TRAIN_EQUIP]: (piece) => !isTrained(piece),
 };
 
-const bestFirst = falling((piece: EquipValue) => {
-  const { quality = 0, qualifications = 0 } = equipRowOf(piece) ?? {};
-  return [quality, qualifications, piece.level, piece.refineLevel, gemSum(piece), piece.enchant];
-});
+const bestFirst = falling<EquipValue>(
+  (piece) => equipRowOf(piece)?.quality ?? 0,
+  (piece) => equipRowOf(piece)?.qualifications ?? 0,
+  ({ level }) => level,
+  ({ refineLevel }) => refineLevel,
+  gemSum,
+  ({ enchant }) => enchant,
+);
 
 function goOn(step: number): void {
   if (DataManager.userValue.step_point === step) GuidePopup.instance.onDelayGuide();

@@ -11,18 +11,10 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { colors, dialogPaper, ground, heading, numberText, paperText, qualityColor, softText } from '../kit';
 import { popup } from '../Popup';
-import { suitText } from './equipment';
+import { suitText, totals } from './equipment';
 import { pieceHead, showPiece } from './layouts';
 
 const edges = { left: 34, right: 34 };
-
-/** The first that is not 0 is what a piece is good for. */
-const totals = [
-  ['attack', 'formation_newzbgj'],
-  ['hp', 'formation_newzbxl'],
-  ['pdef', 'formation_newzbwf'],
-  ['mdef', 'formation_newzbff'],
-] as const;
 
 /** One of the player's pieces of equipment, or a kind of them, with its set. */
 export class EquipShowPopup extends popup(
@@ -107,6 +99,7 @@ export class EquipShowPopup extends popup(
   }
 }
 
+/** The first total that is not 0 is what a piece is good for. */
 function mainStat(piece: EquipValue): string | undefined {
   const main = totals.find(([stat]) => piece[stat] > 0);
   return main && text(main[1], StringHelper.formatNumber7(piece[main[0]]));

@@ -33,7 +33,7 @@ import { popup } from '../Popup';
 import { EquipTrainRender } from '../rows/attributeRows';
 import { TapGuard } from '../TapGuard';
 import { celebrate } from './celebrate';
-import { columnsOf, equipRowOf, gemsOf, gemSum, suitText } from './equipment';
+import { columnsOf, equipRowOf, gemsOf, gemSum, suitText, totals } from './equipment';
 import { EquipSelectPopup } from './EquipSelectPopup';
 import { pieceHead, showPiece } from './layouts';
 
@@ -49,14 +49,6 @@ const part = { left: 22, right: 22 };
 const line = { left: 16, fontSize: 20 };
 const act = { right: 12, width: 148, height: 54, labelSize: 22 };
 const section = (place: Props<Node>) => ({ ...part, ...place });
-
-/** Each total with its text. */
-const totals = [
-  ['attack', 'formation_newzbgj'],
-  ['hp', 'formation_newzbxl'],
-  ['pdef', 'formation_newzbwf'],
-  ['mdef', 'formation_newzbff'],
-] as const;
 
 /** The columns of the four gems. */
 const gems = [

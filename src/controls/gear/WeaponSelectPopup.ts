@@ -1,13 +1,14 @@
 import { DharmWeaponSelectData } from '#data/selection';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { falling } from '#helpers/order';
 import { text } from '#helpers/text';
 import { dialogPaper } from '../kit';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
 import { showTitle } from '../titles';
 import { GearKind, gearKinds, isTrained, type GearPiece } from './kinds';
-import { captionRows, falling, offer, pickerPaper, pieceList } from './layouts';
+import { captionRows, offer, pickerPaper, pieceList } from './layouts';
 import { WeaponSelectRender } from './WeaponSelectRender';
 
 interface Question {
@@ -84,7 +85,7 @@ export class WeaponSelectPopup extends popup(
       .filter((piece) => !wornSorts.includes(kind.sortOf?.(piece) ?? 0))
       .filter((piece) => filters.every((filter) => !isLeftOut(filter, type, piece, sameId)));
     const entries = pieces
-      .toSorted(falling(kind.rank))
+      .toSorted(falling(...kind.ranks))
       .map((data, index) => Object.assign(new DharmWeaponSelectData(), { data, type, index }));
     offer(this.ListWeapon, this.textName, entries, text('formation_newswwdx'));
   }

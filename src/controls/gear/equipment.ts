@@ -32,3 +32,11 @@ export const isTrained = ({ level, refineLevel }: EquipValue): boolean => level 
 /** What a set adds; the first field of the bonus is the number of pieces that it takes. */
 export const suitText = (bonus: string): string =>
   attributesText(bonus.split('|').slice(1).join('|'), { separator: '  ' });
+
+/** What a piece adds to its wearer, with the text for each total. */
+export const totals = [
+  ['attack', 'formation_newzbgj'],
+  ['hp', 'formation_newzbxl'],
+  ['pdef', 'formation_newzbwf'],
+  ['mdef', 'formation_newzbff'],
+] as const;

@@ -20,7 +20,7 @@ interface Kind {
   /** A hero wears one piece of each sort. */
   sortOf?: (piece: GearPiece) => number | undefined;
   /** The first number in which two pieces differ says which one is better. */
-  rank: (piece: GearPiece) => readonly number[];
+  ranks: readonly ((piece: GearPiece) => number)[];
   /** Its name with what it is good for, how far it has come, and with whom it has a bond. */
   describe: (piece: GearPiece) => readonly [name: string, level: string, bond: string];
 }
@@ -48,10 +48,12 @@ const grown = (bid: number, table: 'JsonArtifact' | 'JsonPetgod', owned: Kind['o
     bid,
     owned,
     idOf,
-    rank(piece) {
-      const { level, refineLevel, star, trans } = piece as Grown;
-      return [rowOf(piece)?.quality ?? 0, level, refineLevel, star, trans];
-    },
+    ranks: [
+      (piece) => rowOf(piece)?.quality ?? 0,
+      ...(['level', 'refineLevel', 'star', 'trans'] as const).map(
+        (value) => (piece: GearPiece) => (piece as Grown)[value],
+      ),
+    ],
     describe(piece) {
       const { level, refineLevel, star } = piece as Grown;
       const name = text(
@@ -80,7 +82,7 @@ export const gearKinds: Readonly<Record<number, Kind>> = {
     owned: () => DataManager.Dharms,
     idOf: (piece) => (piece as StoneNewValue).stoneId,
     sortOf: (piece) => stoneRow(piece)?.minor_type,
-    rank: (piece) => [stoneRow(piece)?.order ?? 0, piece.level],
+    ranks: [(piece) => stoneRow(piece)?.order ?? 0, ({ level }) => level],
     describe(piece) {
       const { name = '' } = itemOf({ bid: ResourceType.StoneNewBid, id: stoneRow(piece)?.id ?? 0 }) ?? {};
       const effect = attributeOf(effectOf(stoneRow(piece)?.attr)?.[0] ?? 0, 0)?.name ?? '';
@@ -92,7 +94,7 @@ export const gearKinds: Readonly<Record<number, Kind>> = {
     owned: () => DataManager.Weapons,
     idOf: (piece) => (piece as TreasureValue).treasureId,
     sortOf: (piece) => treasureRow(piece)?.minor_type,
-    rank: (piece) => [treasureRow(piece)?.order ?? 0, piece.level],
+    ranks: [(piece) => treasureRow(piece)?.order ?? 0, ({ level }) => level],
     describe(piece) {
       const row = treasureRow(piece);
       const { step, layer_level } = treasureStage(row?.quality ?? 1, piece.level) ?? {};

@@ -101,11 +101,3 @@ export function captionRows(list: List, caption: () => string): void {
     (cell as View & { BtnSelect: Button }).BtnSelect.label = caption();
   };
 }
-
-/** Sorts by the first of the numbers in which two records differ, the higher one first. */
-export const falling =
-  <T>(keysOf: (record: T) => readonly number[]) =>
-  (a: T, b: T): number => {
-    const keys = keysOf(b);
-    return keysOf(a).reduce((order, key, index) => order || keys[index]! - key, 0);
-  };
