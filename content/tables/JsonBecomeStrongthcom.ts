@@ -41,6 +41,6 @@ export default table<Advice>({
   2: advice(2, '强化装备', 'Formation', 34, 6, 'Formation', 10),
   3: advice(3, '招募更强的武将', 'Gashapon', 33, 1, 'Gashapon'),
   4: advice(4, '领取挂机奖励', 'HangupThree', 33, 1, 'HangupThree'),
-  5: advice(5, '武将转生', 'Formation', 67, 14, 'Formation', 13),
+  5: advice(5, '武将转生', 'Formation', 67, 6, 'Formation', 13),
   6: advice(6, '购买礼包', 'Shop', 8, 3, 'Shop'),
 });

@@ -33,6 +33,13 @@ const settled = () =>
     screen.pass(600);
     expect(screen.texts()).not.toContain('加载中，请稍候…');
   });
+/** The client hears of what was changed behind its back. */
+async function tell(owned: OwnedHero): Promise<void> {
+  pushHeroes(player, [owned]);
+  const { advance: reliveLevel, stars: qualifications } = owned;
+  const known = () => DataManager.getHeroByPid(owned.pid)!.heroValue;
+  await vi.waitFor(() => expect(known()).toMatchObject({ reliveLevel, qualifications }));
+}
 /** What the server would make of a hero. */
 const after = (place: number, change: Partial<OwnedHero>) => {
   const { pattack, hp } = totalsOf(player, { ...heroWith(player, hero(place).pid)!, ...change });
@@ -58,8 +65,7 @@ test('an advance brings what its preview has promised, for pills and the heroes 
 test('a star takes copies that the player has chosen, and the own hero needs none', async () => {
   const owned = heroWith(player, hero(2).pid)!;
   owned.stars = 3;
-  pushHeroes(player, [owned]);
-  await vi.waitFor(() => expect(hero(2).qualifications).toBe(3));
+  await tell(owned);
   await open(2, STAR);
   tapAll('BtnEvolution');
   expect(said.at(-1)).toBe('同名武将不足');
@@ -82,6 +88,9 @@ test('a rebirth waits for advances, and all that rebirths have cost comes back f
   tapAll('GotoAdv');
   await see('天赋属性');
 
+  const owned = heroWith(player, hero(1).pid)!;
+  owned.advance = 6;
+  await tell(owned);
   await open(1, REBIRTH);
   const pills = () => ownedOf({ bid: 6, id: advancePill });
   const before = pills();
