@@ -88,6 +88,7 @@ export interface Texts {
   battle: typeof import('./texts/battle').default;
   boot: typeof import('./texts/boot').default;
   breakdown: typeof import('./texts/breakdown').default;
+  chat: typeof import('./texts/chat').default;
   checkIn: typeof import('./texts/checkIn').default;
   common: typeof import('./texts/common').default;
   courtesy: typeof import('./texts/courtesy').default;
@@ -95,6 +96,7 @@ export interface Texts {
   develop: typeof import('./texts/develop').default;
   formation: typeof import('./texts/formation').default;
   formationScreen: typeof import('./texts/formationScreen').default;
+  friend: typeof import('./texts/friend').default;
   gashapon: typeof import('./texts/gashapon').default;
   gear: typeof import('./texts/gear').default;
   hangup: typeof import('./texts/hangup').default;

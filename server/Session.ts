@@ -16,6 +16,8 @@ const MAX_WAITING = 32 * 1024 * 1024;
 
 /** What features prepare whenever a player enters the game, before the client gets the player's record. */
 export const entering: ((player: Player) => void)[] = [];
+/** What follows when a player has left. */
+export const leaving: ((player: Player) => void)[] = [];
 
 /** One connection of a client. */
 export class Session {
@@ -98,7 +100,10 @@ export class Session {
   }
 
   #leave(): void {
-    if (this.#player?.session === this) this.#player.session = undefined;
+    const player = this.#player;
     this.#player = undefined;
+    if (player?.session !== this) return;
+    player.session = undefined;
+    for (const follow of leaving) follow(player);
   }
 }

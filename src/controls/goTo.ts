@@ -3,6 +3,7 @@ import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { ContactTab, openContact } from './contact';
 import { isHub, jumpToEntry } from './hud/navigation';
 import { hasPopup, hidePopup, showPopup } from './popups';
 
@@ -29,6 +30,9 @@ export const places: Partial<Record<string, Arrive>> = {
     GlobalConst.ShopIndex = Math.max(index, 0);
     openAt('Shop', index);
   },
+  Chat: () => openContact(ContactTab.chat),
+  Mail: () => openContact(ContactTab.mail),
+  Friend: () => openContact(ContactTab.friends),
   /** The guild's hall, or for those without a guild the list of all. */
   Union: () => openWindow(DataManager.userValue.family_id > 0 ? 'UnionJoin' : 'Union'),
 

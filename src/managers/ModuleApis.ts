@@ -1,4 +1,5 @@
 import type { BattleApis } from './apis/battle';
+import type { ChatApis } from './apis/chat';
 import type { FormationApis } from './apis/formation';
 import type { HangupThreeApis } from './apis/hangupThree';
 import type { LoginApis } from './apis/login';
@@ -11,6 +12,7 @@ import type { PuListApis } from './apis/puList';
  */
 export interface ModuleApis {
   Battle: BattleApis;
+  Chat: ChatApis;
   Formation: FormationApis;
   HangupThree: HangupThreeApis;
   Login: LoginApis;

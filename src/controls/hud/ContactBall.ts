@@ -53,6 +53,8 @@ export class ContactBall extends viewOf(
   override initUI(): void {
     this.rest();
     this.labelname.text = DataManager.GetLanguage('common_sj');
+    const hasApplications = DataManager.userValue.ext_icon[Slot.friendApplications] === 1;
+    GlobalConst.FriendApplyRed = Number(hasApplications);
     this.drawRed();
   }
 

@@ -89,6 +89,8 @@ export const player = {
   redChange(slot: number, value: number): void {
     storeRedDot(slot, value);
     model.dispatchEvent('TypeRedDisplay', [slot]);
+    if (slot === Slot.friendApplications) GlobalConst.FriendApplyRed = Number(value === 1);
+    if (slot === Slot.friendApplications || slot === Slot.mail) model.dispatchEvent('ContactRed');
   },
   doPlayerRed(reds: number[]): void {
     model.request(global.playerRed, { reds });

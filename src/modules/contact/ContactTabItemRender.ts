@@ -39,6 +39,7 @@ export class ContactTabItemRender extends viewOf(
     this.TabName.text = name;
     this.TabName.color = selected ? colors.ink.text : colors.paper.text;
     this.TabButton.selected = selected;
-    this.Red.visible = isWaiting(name);
+    // Chat is read where it is shown.
+    this.Red.visible = isWaiting(name) && !(selected && name === text('contact_chat'));
   }
 }

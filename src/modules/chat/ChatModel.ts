@@ -1,0 +1,183 @@
+import { LabelAlert } from '#controls/LabelAlert';
+import { chat } from '#data/addresses/chat';
+import { type chatRecord, PushMessageValue } from '#data/messages/chat';
+import type { ActionResult, RoleValue } from '#data/messages/common';
+import { Model } from '#framework/Model';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { signed } from '#managers/global/signed';
+import { ActionResultCheck } from '#network/ActionResultCheck';
+import { UnlockChatPopup } from './UnlockChatPopup';
+
+export type Place = 'world' | 'guild' | 'private';
+
+/** What the player can turn to; all private conversations share one place. */
+export type ChatTab = { place: 'world' | 'guild' } | { place: 'private'; partner: RoleValue };
+
+export const Channel = { oldWorld: 1, private: 2, world: 3, guild: 5 } as const;
+export const MessageType = { plain: 1, recruiting: 4, announcement: 7 } as const;
+const channels = { world: Channel.world, guild: Channel.guild, private: Channel.private };
+
+const MOST_LINES = 60;
+/** Tabs that the player may open, and those that open by themselves when somebody writes. */
+const MOST_TABS = 30;
+const MOST_NEW_TABS = 15;
+
+/** Where a message is shown, if at all. */
+export function placeOf({ type, channel, targetPlayer }: PushMessageValue): Place | undefined {
+  if (type === MessageType.recruiting || type === MessageType.announcement) return 'world';
+  if (type !== MessageType.plain) return undefined;
+  if (targetPlayer) return 'private';
+  if (channel === Channel.oldWorld || channel === Channel.world) return 'world';
+  return channel === Channel.guild ? 'guild' : undefined;
+}
+
+/** What was said, and with whom the player talks. It listens from the start of the game on, whether it is shown or not. */
+export class ChatModel extends Model<{ changed: []; selected: [] }> {
+  readonly lines: Readonly<Record<Place, PushMessageValue[]>> = { world: [], guild: [], private: [] };
+  /** Who gets the next private line; whoever wrote last. */
+  partner: RoleValue | undefined;
+  /** Whether a conversation was opened that has to be shown next. */
+  isAsked = false;
+  #partners: RoleValue[] = [];
+  #place: Place = 'world';
+  /** The character whose tab is open. */
+  #open = 0;
+  #known = new Set<Place>();
+
+  override initialize(): void {
+    this.register(chat.getChat, this.onAnswer);
+  }
+
+  get tabs(): ChatTab[] {
+    const isMember = DataManager.userValue.family_id > 0;
+    return [
+      { place: 'world' },
+      ...(isMember ? [{ place: 'guild' } as const] : []),
+      ...this.#partners.map((partner) => ({ place: 'private', partner }) as const),
+    ];
+  }
+
+  /** The guild's place is gone when the player leaves the guild. */
+  get place(): Place {
+    return this.#place === 'guild' && DataManager.userValue.family_id <= 0 ? 'world' : this.#place;
+  }
+
+  isOpen(tab: ChatTab): boolean {
+    return tab.place === this.place && (tab.place !== 'private' || tab.partner.id === this.#open);
+  }
+
+  select(tab: ChatTab): void {
+    if (tab.place === 'private') {
+      if (!this.#tabWith(tab.partner.id)) return;
+      this.partner = tab.partner;
+      this.#open = tab.partner.id;
+    }
+    this.#place = tab.place;
+    this.dispatchEvent('selected');
+  }
+
+  chatPrivate(partner: RoleValue): void {
+    this.isAsked = true;
+    this.#meet(partner, MOST_TABS);
+    this.partner = partner;
+    this.#place = 'private';
+    this.#open = partner.id;
+    this.dispatchEvent('selected');
+  }
+
+  closeChatPrivate(id: number): void {
+    this.#partners = this.#partners.filter((partner) => partner.id !== id);
+    this.select({ place: 'world' });
+  }
+
+  /** Writes where the player is. */
+  send(message: string): void {
+    const { place } = this;
+    const guild = place === 'guild' ? DataManager.userValue.family_id : 0;
+    const target = place === 'private' ? (this.partner?.id ?? 0) : guild;
+    this.doGetChat(message, MessageType.plain, channels[place], target);
+  }
+
+  doGetChat(message: string, type: number, channel: number, targetPlayerId: number): void {
+    const target = channel === Channel.private ? [targetPlayerId] : [];
+    const token = signed(message, type, channel, ...target);
+    this.request(chat.getChat, { message, token, type, channel, targetPlayerId });
+  }
+
+  receive(message: PushMessageValue): void {
+    const place = placeOf(message);
+    if (!place) return;
+    const { ownPlayer, targetPlayer } = message;
+    if (place === 'private') {
+      const isOwn = ownPlayer?.id === DataManager.userValue.id;
+      this.#hearFrom(isOwn ? targetPlayer : ownPlayer, isOwn);
+    }
+    this.#add(place, [message]);
+  }
+
+  /** What was said before the player came; it is taken once. */
+  takeHistory(place: 'world' | 'guild', records: readonly chatRecord[] = []): void {
+    if (this.#known.has(place)) return;
+    this.#known.add(place);
+    const told = records.flatMap(({ cont, role }) => (cont && role ? [{ cont, role }] : []));
+    const lines = told
+      .toSorted((one, other) => one.cont.sendTime - other.cont.sendTime)
+      .map(
+        ({ cont, role }) =>
+          new PushMessageValue({
+            ...{ type: MessageType.plain, channel: channels[place] },
+            ...{ message: cont.text, ownPlayer: role },
+          }),
+      );
+    this.#add(place, lines);
+  }
+
+  protected onAnswer(result: ActionResult): void {
+    const granted = ActionResultCheck.Check(result, false, false);
+    if (granted && result.exp === 1) LabelAlert.Show(text('chat_warning'));
+    explain(result);
+  }
+
+  #add(place: Place, lines: readonly PushMessageValue[]): void {
+    const all = this.lines[place];
+    all.push(...lines);
+    all.splice(0, all.length - MOST_LINES);
+    this.dispatchEvent('changed');
+  }
+
+  #tabWith(id: number): RoleValue | undefined {
+    return this.#partners.find((partner) => partner.id === id);
+  }
+
+  /** Tells whether there is a new tab. */
+  #meet(partner: RoleValue, most: number): boolean {
+    if (this.#tabWith(partner.id) || this.tabs.length >= most) return false;
+    this.#partners.push(partner);
+    return true;
+  }
+
+  #hearFrom(partner: RoleValue | undefined, isOwn: boolean): void {
+    if (!partner) return;
+    this.partner = partner;
+    if (!isOwn && this.#meet(partner, MOST_NEW_TABS)) this.select({ place: 'private', partner });
+  }
+}
+
+/** Why a line was not taken. Other refusals than these say nothing. */
+function explain({ msg, exp, level = 0, gold = 0, orders = 0 }: ActionResult): void {
+  if (msg === '27_1_5') LabelAlert.Show(text('27_1_5'));
+  if (msg === '27_1_8') LabelAlert.Show(text('chat_notlevel', level));
+  if (msg === '27_1_9') LabelAlert.Show(text('27_1_9', orders));
+  if (msg === '27_1_10') UnlockChatPopup.Show(gold);
+  if (msg !== '27_1_11' && msg !== '27_1_12') return;
+  const vip = DataManager.getJson('JsonVipLevelup')[exp]?.display_name ?? `VIP${exp}`;
+  const conditions = [
+    level > 0 && text('chat_limitlevel', level),
+    gold > 0 && text('chat_limitgold', gold),
+    exp > 0 && text('chat_limitvip', StringHelper.unicodeDecode(vip)),
+  ].filter(Boolean);
+  const joint = msg === '27_1_11' ? ',' : text('chat_or');
+  if (conditions.length) LabelAlert.Show(text('chat_need') + conditions.join(joint));
+}

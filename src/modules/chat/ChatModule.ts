@@ -1,0 +1,61 @@
+import { Controller } from '#framework/Controller';
+import { Module } from '#framework/Module';
+import { returnPath } from '#helpers/returnPath';
+import { DataManager } from '#managers/DataManager';
+import { GlobalConst } from '#managers/GlobalConst';
+import { GlobalModel } from '#managers/GlobalModel';
+import { Channel, ChatModel } from './ChatModel';
+import { ChatView } from './ChatView';
+
+class ChatController extends Controller<ChatModel, ChatView> {
+  override initialize(): void {
+    const { model, view } = this;
+    const bus = GlobalModel.instance;
+    bus.addEventListener('GetChatSuccessEvent', this, this.onMessage);
+    bus.addEventListener('getChatRecordSuccess', this, () => model.takeHistory('world', bus.chatRecord));
+    bus.addEventListener('getChatRecordFamilySuccess', this, () =>
+      model.takeHistory('guild', bus.chatRecordFamily),
+    );
+    model.addEventListener('changed', view, view.drawSoon);
+    model.addEventListener('selected', view, view.onSelected);
+    view.addEventListener('added', this, this.onShown);
+    view.addEventListener('removed', this, this.markRead);
+  }
+
+  override refresh(): void {
+    const { instance } = GlobalModel;
+    const guild = DataManager.userValue.family_id;
+    if (!instance.chatRecord) instance.doGetChatRecord(Channel.world);
+    if (guild > 0 && !instance.chatRecordFamily) instance.doGetChatRecordFamily(guild);
+  }
+
+  protected onMessage(): void {
+    const { chatMessage } = GlobalModel.instance;
+    if (chatMessage) this.model.receive(chatMessage);
+    GlobalModel.instance.dispatchEvent('ContactRed');
+  }
+
+  /** It opens at the world's channel, unless the player wants to talk to somebody. */
+  protected onShown(): void {
+    const { model } = this;
+    const { tab } = returnPath.arrive('Chat');
+    if (!model.isAsked) model.select(model.tabs[tab] ?? { place: 'world' });
+    model.isAsked = false;
+  }
+
+  protected markRead(): void {
+    GlobalConst.ChatRed = 0;
+    GlobalModel.instance.dispatchEvent('ContactRed');
+  }
+}
+
+/** The channels of the world and of the guild, and private conversations. */
+export default class ChatModule extends Module<'Chat', ChatModel, ChatView, ChatController> {
+  constructor() {
+    super('Chat');
+  }
+
+  protected override make() {
+    return { model: new ChatModel(), view: ChatView.create<ChatView>(), controller: new ChatController() };
+  }
+}

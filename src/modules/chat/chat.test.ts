@@ -1,0 +1,131 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { PushMessageValue } from '#data/messages/chat';
+import { ActionResult, RoleValue } from '#data/messages/common';
+import { DataManager } from '#managers/DataManager';
+import { GlobalConst } from '#managers/GlobalConst';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { strangers } from '#server/strangers';
+import { startFeature } from '../../../test/feature';
+import type { ChatModel } from './ChatModel';
+import type { ChatView } from './ChatView';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+let model: ChatModel;
+let view: ChatView;
+beforeAll(async () => {
+  game = await startFeature(startGrownPlayer, 'Contact', 'Chat');
+  const chat = ModuleManager.getModuleByName('Chat')!;
+  model = chat.model as ChatModel;
+  view = chat.view as ChatView;
+});
+
+const friend = new RoleValue({ id: strangers[3]!.id, nickname: '李,破虏', level: 9 });
+const other = new RoleValue({ id: 5002, nickname: '世界', level: 7 });
+const own = (): RoleValue => new RoleValue({ id: DataManager.userValue.id, nickname: '我' });
+const push = (values: Partial<PushMessageValue>): void => {
+  GlobalModel.instance.chatMessage = new PushMessageValue({ type: 1, channel: 3, message: '…', ...values });
+  GlobalModel.instance.dispatchEvent('GetChatSuccessEvent');
+};
+const write = async (text: string): Promise<void> => {
+  await answered();
+  view.ChatInput.type(text);
+  game.tapAll('发送');
+  await answered();
+};
+const answered = (): Promise<unknown> =>
+  vi.waitUntil(() => {
+    game.screen.pass(20);
+    return !game.screen.texts().includes('加载中，请稍候…');
+  });
+
+test('a line to the world is shown as it was written, and read when the chat closes', async () => {
+  game.open('Contact');
+  await game.see('发送');
+  await write('<b>&lt;大家好');
+  await game.see('<b>&lt;大家好');
+  game.tapAll('发送');
+  expect(game.screen.texts()).toContain('请输入要发送的内容');
+  expect(GlobalConst.ChatRed).toBe(1);
+  game.tapAll('BtnClose');
+  expect(GlobalConst.ChatRed).toBe(0);
+});
+
+test('a private line reaches the player who is named above, whoever wrote meanwhile', async () => {
+  model.chatPrivate(friend);
+  game.open('Contact');
+  await game.see('李,破虏');
+  push({ channel: 2, ownPlayer: other, targetPlayer: own() });
+  expect(model.partner?.nickname).toBe('世界');
+  push({ channel: 2, ownPlayer: friend, targetPlayer: own() });
+  expect(model.isOpen({ place: 'private', partner: other })).toBe(true);
+  expect(model.partner?.id).toBe(friend.id);
+  await write('你好');
+  await game.see('你好');
+  expect(view.Name.text).toBe(strangers[3]!.nickname);
+  game.tapAll('×');
+  expect(model.place).toBe('world');
+  expect(model.tabs).toHaveLength(2);
+});
+
+test('joining or leaving a guild never changes who reads a line', () => {
+  const sent = vi.spyOn(model, 'doGetChat').mockReturnValue();
+  model.chatPrivate(friend);
+  DataManager.userValue.family_id = 12;
+  model.send('a');
+  model.select({ place: 'guild' });
+  model.send('b');
+  DataManager.userValue.family_id = 0;
+  model.send('c');
+  expect(sent.mock.calls).toEqual([
+    ['a', 1, 2, friend.id],
+    ['b', 1, 5, 12],
+    ['c', 1, 3, 0],
+  ]);
+  sent.mockRestore();
+});
+
+test('a flood is drawn frame by frame, and 60 lines are kept', async () => {
+  game.open('Contact');
+  await game.see('发送');
+  const drawn = vi.spyOn(view, 'commitData');
+  for (let line = 1; line <= 100; line += 1) push({ ownPlayer: other, message: `第${line}句` });
+  game.screen.pass(40);
+  expect(drawn.mock.calls.length).toBeLessThan(3);
+  expect(model.lines.world).toHaveLength(60);
+  expect(view.ChatPanel.children).toHaveLength(60);
+  expect(game.screen.texts()).toContain('第100句');
+  game.tapAll('BtnClose');
+});
+
+test.for<[Partial<PushMessageValue>, string | undefined]>([
+  [{ channel: 1 }, 'world'],
+  [{ channel: 5 }, 'guild'],
+  [{ channel: 2 }, undefined],
+  [{ type: 4, channel: 5, otherId: '12' }, 'world'],
+  [{ type: 7, ownPlayer: undefined }, 'world'],
+  [{ type: 5, channel: 5 }, undefined],
+])('the message %o is shown in: %s', ([values, place]) => {
+  const before = { ...model.lines, world: [...model.lines.world], guild: [...model.lines.guild] };
+  push({ ownPlayer: other, ...values });
+  const changed = (['world', 'guild', 'private'] as const).find(
+    (one) => model.lines[one].at(-1) !== before[one].at(-1),
+  );
+  expect(changed).toBe(place);
+});
+
+test.for<[Partial<ActionResult>, string | undefined]>([
+  [{ result: true, exp: 1 }, '请文明发言'],
+  [{ msg: '27_1_8', level: 12 }, '达到12级后才能发言'],
+  [{ msg: '27_1_11', level: 30, exp: 3 }, '发言条件：等级30级,VIP3'],
+  [{ msg: '27_1_12', level: 30, gold: 5, exp: 99 }, '发言条件：等级30级或充值5元宝或VIP99'],
+  [{ msg: '27_1_11' }, undefined],
+  [{ msg: '27_1_2' }, undefined],
+])('the answer %o says: %s', ([result, said]) => {
+  game.screen.pass(5000);
+  const before = game.screen.texts();
+  model['onAnswer'](new ActionResult({ result: false, msg: '', ...result }));
+  game.screen.pass(200);
+  expect(game.screen.texts().filter((text) => !before.includes(text))).toEqual(said ? [said] : []);
+});
