@@ -34,8 +34,8 @@ export class BagView extends moduleWindow(
         { x: 17, top: 84, width: 80, pitch: 84 },
       ),
       list('BagList', {
-        ...{ itemRender: GoodsSelectItemRender, repeatX: 4, gapX: 8, gapY: 8 },
-        ...{ left: 26, top: 150, width: 568, bottom: ABOVE_PANEL },
+        ...{ itemRender: GoodsSelectItemRender, repeatX: 4, gapX: 6, gapY: 4 },
+        ...{ left: 29, top: 148, width: 562, bottom: ABOVE_PANEL },
       }),
       heading('Info', { centerX: 0, top: 300 }),
       box(
