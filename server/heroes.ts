@@ -150,15 +150,26 @@ export function statsOf(hero: OwnedHero): Stats {
 
 /** What stars, rebirths and awakened talents bring, as the tables promise it to the player. */
 function trainingOf({ id, stars, rebirth, advance }: OwnedHero): Worn {
-  const { hero_type = 1, hero_quality = 1 } = heroRows[id] ?? {};
+  const { hero_type = 1, hero_quality = 1, hero_star = 0 } = heroRows[id] ?? {};
   const quality = Math.min(hero_quality, 7) as Quality;
-  return sumOf(
-    starRows[stars]?.[`attr_${quality}`],
-    ...reached(stars, (star) => starRows[star]?.[`attr_extra_${quality}`]),
+  const withStars = (count: number) =>
+    sumOf(
+      starRows[count]?.[`attr_${quality}`],
+      ...reached(count, (star) => starRows[star]?.[`attr_extra_${quality}`]),
+    );
+  // The base values hold what the first stars are worth.
+  const [now, first] = [withStars(stars), withStars(hero_star)];
+  const gains = sumOf(
     rebirths[`${hero_type}_${rebirth}`]?.attr,
     ...reached(rebirth, (step) => rebirths[`${hero_type}_${step}`]?.extra_attr),
     ...reached(advance, (step) => advances[`${hero_type}_${step}`]?.[`attr_wake_${quality}`]),
   );
+  return {
+    attack: gains.attack + now.attack - first.attack,
+    hp: gains.hp + now.hp - first.hp,
+    pdef: gains.pdef + now.pdef - first.pdef,
+    mdef: gains.mdef + now.mdef - first.mdef,
+  };
 }
 
 function addGains(totals: Stats, { attack = 0, hp = 0, pdef = 0, mdef = 0 }: Worn): void {

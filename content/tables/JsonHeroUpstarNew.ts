@@ -18,9 +18,9 @@ const EXTRA = 3;
 /** What heroes have with their stars, and what the next one costs. */
 export default table<Star>(
   rows(0, HIGHEST, (star) => ({
-    ...eachQuality('attr', (quality) => raising(Math.ceil((star ** 3 * quality) / 40))),
+    ...eachQuality('attr', (quality) => raising(star ** 2 * quality * 3)),
     ...eachQuality('attr_extra', (quality) =>
-      star > 0 && star % EXTRA === 0 ? `${gearStats.attack},${star * quality * 2}` : '',
+      star > 0 && star % EXTRA === 0 ? `${gearStats.attack},${star * quality * 10}` : '',
     ),
     role_cons: amount('item', 12072, (star + 1) * 10),
     cons_hero_num: 1 + Math.floor(star / 4),

@@ -23,9 +23,9 @@ const HARDER = 0.5;
 const easeOf = (floor: number): number => (floor === 1 ? 1 : Math.min(0.4 + 0.03 * floor, 1));
 
 /** Between these floors players come to wear more than levels give them. Their enemies keep up with it. */
-const EQUIPPED = { from: 20, to: 60 };
+const EQUIPPED = { from: 22, to: 60 };
 const gearOf = (floor: number): number =>
-  1.095 ** (Math.min(Math.max(floor, EQUIPPED.from), EQUIPPED.to) - EQUIPPED.from);
+  1.1 ** (Math.min(Math.max(floor, EQUIPPED.from), EQUIPPED.to) - EQUIPPED.from);
 
 export const isLordsFloor = (floor: number): boolean => (floor - FLOOR_BASE) % FLOORS_A_PLACE === 0;
 

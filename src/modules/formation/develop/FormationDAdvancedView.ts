@@ -20,7 +20,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
 import { columnOf, isOwnHero, showMilestones, typeOf } from './heroRows';
-import { costs, growth, heroRow, stepButton, trainingTab } from './layouts';
+import { costs, costsHeight, growth, heroRow, stepButton, trainingTab } from './layouts';
 import { Materials } from './Materials';
 import { talentsOf } from './talents';
 
@@ -107,6 +107,7 @@ export class FormationDAdvancedView extends viewOf(
     this.#pills.draw(`${ResourceType.DirectBid},${ResourceType.HeroReliveItemId},${pills}`);
     this.#rarity.draw(!isOwn && hero.quality >= 7 ? row.cons_item_7 : '');
     this.#needed = isOwn ? 0 : row.cons_hero_num;
+    this.Costs.height = costsHeight(this.#needed > 0);
     const colour = ColorHelper.GetColourQualityNames(Math.min(hero.quality, 7));
     const hint = text('formation_xiaohaoyx', colour, 0, this.#needed);
     this.#materials.need(this.#needed ? { hero, count: this.#needed, who: OF_ONE_QUALITY, hint } : undefined);

@@ -18,7 +18,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
 import { columnOf, isOwnHero, showMilestones } from './heroRows';
-import { costs, growth, heroRow, stepButton, trainingTab } from './layouts';
+import { costs, costsHeight, growth, heroRow, stepButton, trainingTab } from './layouts';
 import { Materials } from './Materials';
 
 /** The flag of this step among the red dots, and whom its picker offers: copies of the hero. */
@@ -94,6 +94,7 @@ export class FormationDStarView extends viewOf(
     this.#isPaidByCard = copies < count && (ItemNameHelper.GetNameNum(undefined, card)[2] ?? 0) > 0;
     this.#stones.draw(isOwn ? row.role_cons : columnOf(row, 'cons', hero));
     this.#card.draw(this.#isPaidByCard ? card : '');
+    this.Costs.height = costsHeight(count > 0 && !this.#isPaidByCard);
     const hint = text('formation_newxhtmyx', count, copies);
     this.#materials.need(count && !this.#isPaidByCard ? { hero, count, who: COPIES, hint } : undefined);
   }

@@ -45,9 +45,12 @@ export const growth = (details: Words) =>
     heading('TopDesc', { centerX: 0, top: 400 }),
   );
 
+/** The height of `costs`, with or without heroes who are used up. */
+export const costsHeight = (takesHeroes: boolean): number => (takesHeroes ? 172 : 62);
+
 /** The ground of all that a step costs. */
 export const costs = <const C extends readonly (Definition | Group)[]>(...children: C) =>
-  box('Costs', { left: 20, right: 20, top: 322, height: 172 }, ground('row'), ...children);
+  box('Costs', { left: 20, right: 20, top: 322, height: costsHeight(true) }, ground('row'), ...children);
 
 /** Heroes who will be used up: a hint until some are chosen, and the button to choose them. */
 export const heroRow = <const Hint extends string, const Choose extends string>(hint: Hint, choose: Choose) =>
