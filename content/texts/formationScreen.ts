@@ -1,6 +1,5 @@
 /** The line-up, the chosen hero, and what it wears. */
 export default {
-  formation_wjsx: '武将属性',
   formation_newsm: '生命{0}',
   formation_newgj: '物攻{0}',
   formation_newfg: '法攻{0}',
@@ -11,7 +10,6 @@ export default {
   formation_newlevel: '{0}',
   formation_dengjinum: '等级 {0}/{1}',
 
-  formation_newxhjg: '将魂{0}{1}',
   formation_newcgl: '成功率 {0}%',
   formation_newsbl: '失败返还 {0}%',
   formation_newleveltop: '已达到最高等级',
@@ -67,7 +65,6 @@ export default {
   formation_huanwei: '换位',
   formation_yjjj: '转生共鸣',
   formation_sx: '星级共鸣',
-  formation_newshuoming: '说明',
   formation_newjjgm: '转生共鸣',
   formation_newsxgm: '星级共鸣',
   formation_selectinfo:
