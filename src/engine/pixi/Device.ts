@@ -106,6 +106,8 @@ export class Device {
 
   readonly upload: Upload = ({ texture }, pixels, top) => {
     const gl = this.#gl!;
+    // What is bound already would leave another texture active, which then took the pixels.
+    this.#pixi.texture.unbind(texture);
     this.#pixi.texture.bind(texture, 0);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
   };
