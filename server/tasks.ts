@@ -28,6 +28,9 @@ export const task = {
   recruit: 5,
   silver: 6,
   shop: 8,
+  favour: 10,
+  character: 11,
+  growth: 12,
 } as const;
 /** The lessons of JsonGuideNews that are also learnt by doing. */
 export const lesson = {

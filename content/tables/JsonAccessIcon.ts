@@ -24,6 +24,9 @@ export default table<Way>({
   10: way('精彩活动', 'PuList'),
   11: way('主城经营', 'City'),
   12: way('布阵', 'Formation'),
+  13: way('武将好感', 'Formation', 3),
+  14: way('武将性格', 'Formation', 5),
+  15: way('武将成长', 'Formation', 8),
   17: way('商铺材料', 'Shop', 1),
   23: way('世界地图', 'MapPopup'),
 });

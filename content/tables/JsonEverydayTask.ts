@@ -31,6 +31,9 @@ const tasks: Line[] = [
   ['参加竞技场', 3, 10, 'Arena', 5],
   ['在商铺购买物品', 1, 3, 'Shop', 2],
   ['为军团捐献', 1, 16, 'Union', 6],
+  ['赠送武将食物', 1, 8, 'Formation', 13, 3],
+  ['重塑武将性格', 1, 20, 'Formation', 14, 5],
+  ['培养武将成长', 1, 12, 'Formation', 15, 8],
 ];
 
 /** Modules that can be opened; tasks that lead elsewhere are not shown on the home screen yet. */

@@ -14,6 +14,7 @@ import { type OwnedHero, totalsOf } from '../heroes';
 import { profileOf } from '../profile';
 import { give, isUntrainedHero, removeHeroes, take } from '../rewards';
 import type { Player } from '../state';
+import { countTask, task } from '../tasks';
 import { countOf } from '../things';
 import { ownHero, told } from './formation';
 
@@ -151,6 +152,7 @@ handle(formation.heroGrownUp, ({ pid, grown = '' }, player) => {
   if (!count) refuse('formation_nogrownitemlabel');
   take(player, amount('item', growthPill, count));
   hero.growth = hero.growth.map((value, stat) => value + fruits[stat]!);
+  countTask(player, task.growth);
   return { ...told(player, hero), quality: heroRows[hero.id]!.hero_quality, grownvalue: hero.growth.join() };
 });
 
@@ -176,6 +178,7 @@ handle(formation.heroChaWash, (request, player) => {
     } else {
       take(player, list(prices[7001]!.info, request.isFix === 1 ? prices[7002]!.info : ''));
       hero.rolled = rollCharacter(request.isFix === 1);
+      countTask(player, task.character);
     }
   }
   return { ...told(player, hero), cha: hero.character, chaWash: hero.rolled ?? '' };
@@ -208,6 +211,7 @@ handle(formation.heroIntimacyUp, ({ pid, itemId, isOneUp, isBuy }, player) => {
     );
     for (const [id, count] of gifts) winFavour(hero, (food[id]?.award_gifts ?? 0) * count);
   }
+  countTask(player, task.favour);
   return { ...told(player, hero), intimacyLevel: hero.favour, intimacyExp: hero.favourExp };
 });
 
