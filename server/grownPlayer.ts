@@ -5,11 +5,13 @@ import lessons from '#content/tables/JsonGuideNews';
 import { ResourceType } from '#data/ResourceType';
 import { addHero, heroesOf, joinTeam } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
+import { contactsOf } from './friends';
 import { startNewPlayer } from './newPlayer';
 import { paidOf } from './purchases';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
 import type { Player } from './state';
+import { strangers } from './strangers';
 import { countTask, guidesOf, task } from './tasks';
 import { newPiece, outfitOf, type Piece } from './things';
 
@@ -35,7 +37,17 @@ export function startGrownPlayer(player: Player): void {
   for (const quality of qualities) addSpareHeroes(player, quality);
   addThings(player);
   finishTasks(player);
+  meetOthers(player);
   updatePower(player);
+}
+
+/** Some friends, of whom the first have sent gifts, and somebody who wants to be one. */
+function meetOthers(player: Player): void {
+  const others = strangers.map(({ id }) => id);
+  Object.assign(contactsOf(player), {
+    ...{ friends: others.slice(0, 6), gifts: others.slice(0, 3), points: 120 },
+    ...{ applications: others.slice(6, 8), blacklist: others.slice(9, 10) },
+  });
 }
 
 /** All lessons are learnt and one daily task is done; the rewards of one each still wait. */

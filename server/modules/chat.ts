@@ -22,9 +22,19 @@ interface ChatLine {
   sendTime: number;
 }
 
-/** What was said in the world's channel and in those of the guilds, the newest last. */
+const sayings = [
+  '有人一起打副本吗？',
+  '终于抽到心仪的武将了！',
+  '新人求好友，每天互赠礼物。',
+  '这一关的守将好难对付……',
+  '记得领每日任务的奖励。',
+];
+
+/** What was said in the world's channel and in those of the guilds, the newest last. Nobody finds an empty world. */
 const chatsOf = record('chats', (_world: World) => ({
-  world: [] as ChatLine[],
+  world: sayings
+    .slice(0, 3)
+    .map((text, index): ChatLine => ({ id: strangers[index * 5]!.id, text, sendTime: now() - 300 + index })),
   guilds: {} as Record<number, ChatLine[]>,
 }));
 
@@ -114,13 +124,6 @@ const answers = [
   '哈哈，改日切磋一番！',
   '我正在攒将令，晚些再聊。',
   '多谢提醒，这就去领俸禄。',
-];
-const sayings = [
-  '有人一起打副本吗？',
-  '终于抽到心仪的武将了！',
-  '新人求好友，每天互赠礼物。',
-  '这一关的守将好难对付……',
-  '记得领每日任务的奖励。',
 ];
 const pick = <T>(all: readonly T[]): T => all[Math.floor(Math.random() * all.length)]!;
 

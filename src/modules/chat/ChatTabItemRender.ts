@@ -5,7 +5,7 @@ import { text } from '#helpers/text';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { ChatTab } from './ChatModel';
 
-const SIZE = { width: 136, height: 50 } as const;
+const SIZE = { width: 150, height: 50 } as const;
 const LONGEST = 5;
 
 export interface ShownTab {
@@ -40,7 +40,7 @@ export class ChatTabItemRender extends viewOf(
     const name = nameOf(tab);
     const isPrivate = tab.place === 'private';
     this.TabButton.label = name.length > LONGEST ? `${name.slice(0, LONGEST)}...` : name;
-    this.TabButton.labelPadding = isPrivate ? [0, 26, 0, 6] : [0, 0, 0, 0];
+    this.TabButton.labelPadding = isPrivate ? [0, 32, 0, 8] : [0, 0, 0, 0];
     this.TabButton.labelSize = isPrivate && name.length > 3 ? 18 : 20;
     this.TabButton.selected = selected;
     this.Close.visible = isPrivate;

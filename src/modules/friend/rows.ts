@@ -1,0 +1,160 @@
+import { openPrivateChat } from '#controls/contact';
+import { claimButton, colors, ground, heading, paperText, plainButton, softText } from '#controls/kit';
+import { LabelAlert } from '#controls/LabelAlert';
+import type { FriendSimpleValue, FriendValue } from '#data/messages/modules/friend';
+import { box, caption, type Definition, type Group } from '#engine/layout';
+import type { Label } from '#engine/Label';
+import { viewOf } from '#engine/View';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { FriendInformatioPopup } from './FriendInformatioPopup';
+import type { FriendModel } from './FriendModel';
+import { FriendTipPopup, Question } from './FriendTipPopup';
+
+const HEIGHT = 92;
+const small = { width: 96, height: 54, labelSize: 20, centerY: 0 } as const;
+
+/** A player on the left, and what can be done with them on the right. */
+const row = <const Name extends string, const C extends readonly (Definition | Group)[]>(
+  name: Name,
+  ...children: C
+) =>
+  box(
+    name,
+    { width: 584, height: HEIGHT },
+    ground('row'),
+    heading('Name', { fontSize: 22, left: 18, top: 10, height: 34, valign: 'middle' }),
+    softText('IfOnline', { fontSize: 18, left: 18, bottom: 14 }),
+    paperText('BattleNum', { fontSize: 18, left: 164, bottom: 14 }),
+    ...children,
+  );
+
+const units = [
+  [86_400, 'friend_day'],
+  [3600, 'friend_hour'],
+  [60, 'friend_minute'],
+  [1, 'friend_second'],
+] as const;
+
+/** How long ago a player was in the game, in the largest unit that fits. */
+export function seenText(seconds: number): string {
+  const unit = units.find(([length]) => seconds >= length);
+  return unit ? Math.floor(seconds / unit[0]) + text(unit[1]) : text('friend_online');
+}
+
+interface Row {
+  Data: Pick<FriendSimpleValue, 'online' | 'role'>;
+  Name: Label;
+  IfOnline: Label;
+  BattleNum: Label;
+}
+
+function drawPlayer({ Data: { online, role }, Name, IfOnline, BattleNum }: Row): void {
+  Name.text = role?.nickname ?? '';
+  IfOnline.text = seenText(online);
+  IfOnline.color = online ? colors.paper.soft : colors.paper.good;
+  BattleNum.text = text('friend_battlenum') + StringHelper.formatNumber(role?.battleNum ?? 0);
+}
+
+const model = (): FriendModel | undefined => ModuleManager.getModuleByName('Friend')?.model as never;
+
+export class FriendListItemRender extends viewOf(
+  row(
+    'FriendListItemRender',
+    plainButton('Delete', '删除', { ...small, width: 80, right: 202 }),
+    plainButton('Black', '拉黑', { ...small, width: 80, right: 116 }),
+    claimButton('Chat', caption('friend_chat'), { ...small, right: 14 }),
+  ),
+) {
+  declare Data: FriendValue;
+  declare dataSource: FriendValue;
+
+  override initEvent(): void {
+    this.Name.underline = this.Name.tappable = true;
+    this.Name.addEventListener('click', this, this.meet);
+    this.Chat.addEventListener('click', this, () => this.Data.role && openPrivateChat(this.Data.role));
+    this.Delete.addEventListener('click', this, () => FriendTipPopup.Show(Question.delete, this.Data));
+    this.Black.addEventListener('click', this, () => FriendTipPopup.Show(Question.block, this.Data));
+  }
+
+  override commitData(): void {
+    drawPlayer(this);
+  }
+
+  protected meet(): void {
+    if (!this.Data.role) return;
+    GlobalModel.instance.doCheckPlayerSimple(this.Data.role.id);
+    FriendInformatioPopup.Show(this.Data);
+  }
+}
+
+export class FriendAddListItemRender extends viewOf(
+  row(
+    'FriendAddListItemRender',
+    claimButton('AddFriend', caption('friend_addfriend'), { ...small, width: 130, right: 14 }),
+  ),
+) {
+  declare Data: FriendSimpleValue;
+  declare dataSource: FriendSimpleValue;
+
+  override initEvent(): void {
+    this.AddFriend.addEventListener('click', this, this.ask);
+  }
+
+  override commitData(): void {
+    drawPlayer(this);
+    const isAsked = this.Data.isAppling === 1;
+    this.AddFriend.label = text(isAsked ? 'friend_waitagree' : 'friend_addfriend');
+    this.AddFriend.disabled = isAsked;
+  }
+
+  protected ask(): void {
+    const id = this.Data.role?.id ?? 0;
+    if (model()?.isFriend(id)) LabelAlert.Show(text('friend_already'));
+    else if (id === DataManager.userValue.id) LabelAlert.Show(text('friend_own'));
+    else GlobalModel.instance.doGetFriendAdd(id);
+  }
+}
+
+export class FriendApplyListItemRender extends viewOf(
+  row(
+    'FriendApplyListItemRender',
+    plainButton('Refuse', caption('friend_refuse'), { ...small, right: 124 }),
+    claimButton('Agree', caption('friend_pass'), { ...small, right: 14 }),
+  ),
+) {
+  declare Data: FriendValue;
+  declare dataSource: FriendValue;
+
+  override initEvent(): void {
+    this.Agree.addEventListener('click', this, () => model()?.doGetFriendApply(this.Data.fid));
+    this.Refuse.addEventListener('click', this, () => model()?.doGetFriendRefuse(this.Data.fid));
+  }
+
+  override commitData(): void {
+    drawPlayer(this);
+  }
+}
+
+export class FriendBlacklistListItemRender extends viewOf(
+  row(
+    'FriendBlacklistListItemRender',
+    plainButton('Remove', caption('friend_remove'), { ...small, right: 14 }),
+  ),
+) {
+  declare Data: FriendSimpleValue;
+  declare dataSource: FriendSimpleValue;
+
+  override initEvent(): void {
+    this.Remove.addEventListener('click', this, () =>
+      model()?.doGetFriendBlackRemove(this.Data.role?.id ?? 0),
+    );
+  }
+
+  override commitData(): void {
+    drawPlayer(this);
+  }
+}
