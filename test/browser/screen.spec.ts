@@ -27,8 +27,20 @@ test('everything is drawn where and as it should be', async () => {
     ['middle of the second letter', 515, 132, '#f00'],
     ['beside the letters', 435, 132, '#fff'],
   ];
-  const color = await colorsOf(player.page);
-  expect(expected.map(([what, x, y]) => [what, x, y, color(x, y)])).toEqual(expected);
+  const look = async () => {
+    const color = await colorsOf(player.page);
+    return expected.map(([what, x, y]) => [what, x, y, color(x, y)]);
+  };
+  expect(await look()).toEqual(expected);
+
+  // New letters are painted beside the old ones, and over nothing else.
+  await player.page.evaluate(() => {
+    const nodes = window.inspect!.screen.stage.children.flatMap((node) => [node, ...node.children]);
+    const letters = nodes.flatMap((node) => [node, ...node.children]).find((node) => 'text' in node);
+    Object.assign(letters!, { text: '中中' });
+    window.inspect!.step(1);
+  });
+  expect(await look()).toEqual(expected);
 });
 
 test('a still screen costs nothing and comes back when the graphics card was lost', async () => {
