@@ -1,14 +1,15 @@
 import { expect, test, vi } from 'vitest';
-import { advancePill } from '#content/items';
+import { advancePill, amount, list } from '#content/items';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroWith, type OwnedHero, totalsOf } from '#server/heroes';
-import { pushHeroes } from '#server/rewards';
+import { give, pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import type { FormationView } from '../FormationView';
+import { formationModel } from './formation';
 import { FormationDevelopPopup } from './FormationDevelopPopup';
 
 const game = await startFeature(startGrownPlayer, 'Formation');
@@ -132,3 +133,22 @@ test.each<[what: string, tab: number, act: string[], changed: () => unknown]>([
   await vi.waitFor(() => expect(changed()).not.toEqual(before));
   expect(hero(3)).toMatchObject(after(3, {}));
 });
+
+test.each([
+  ['advances', 'reliveLevel', 'advance', 30, (pid: number) => formationModel().doHeroReliveUp(pid, [])],
+  ['stars', 'qualifications', 'stars', 12, (pid: number) => formationModel().doHeroUpStar(pid, [])],
+  ['rebirths', 'strength', 'rebirth', 20, (pid: number) => formationModel().doHeroRelife(pid)],
+] as const)(
+  '%s lead to the top, and each brings what the server counts',
+  async (_what, shown, kept, top, act) => {
+    give(player, list(...[advancePill, 12072, 12073].map((id) => amount('item', id, 50_000))));
+    for (let next = hero(0)[shown] + 1; next <= top; next += 1) {
+      const promised = after(0, { [kept]: next });
+      act(hero(0).pid);
+      await vi.waitFor(() => expect(hero(0)[shown]).toBe(next), { interval: 1 });
+      expect(hero(0)).toMatchObject(promised);
+    }
+    act(hero(0).pid);
+    await vi.waitFor(() => expect(said.at(-1)).toBe('已达到上限'));
+  },
+);
