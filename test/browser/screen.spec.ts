@@ -33,12 +33,15 @@ test('everything is drawn where and as it should be', async () => {
   };
   expect(await look()).toEqual(expected);
 
-  // New letters are painted beside the old ones, and over nothing else.
-  await player.page.evaluate(() => {
-    const nodes = window.inspect!.screen.stage.children.flatMap((node) => [node, ...node.children]);
-    const letters = nodes.flatMap((node) => [node, ...node.children]).find((node) => 'text' in node);
-    Object.assign(letters!, { text: '中中' });
-    window.inspect!.step(1);
+  // New letters are painted beside the old ones and over nothing else, also when other pictures were drawn last.
+  await player.page.evaluate(async () => {
+    const { screen, step } = window.inspect!;
+    const nodes = screen.stage.children.flatMap((node) => [node, ...node.children]);
+    const letters = nodes.flatMap((node) => [node, ...node.children]).find((node) => 'text' in node)!;
+    letters.parent!.addChildAt(letters, 0);
+    await step(1);
+    Object.assign(letters, { text: '中中' });
+    await step(1);
   });
   expect(await look()).toEqual(expected);
 });
