@@ -2,7 +2,7 @@ import type { TableRow } from '#data/content';
 import type { HeroInfo, HeroValue } from '#data/messages/hero';
 import { FormationPropertyData } from '#data/popupRecords';
 import type { GoodsData } from '#data/selection';
-import { box, dialog, each, group, image, list, view } from '#engine/layout';
+import { box, caption, dialog, each, group, image, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { attributesText } from '#helpers/attributes';
 import { StringHelper } from '#helpers/StringHelper';
@@ -25,7 +25,6 @@ import {
 } from '../kit';
 import { popup } from '../Popup';
 import { FormationPropertyRender } from '../rows/attributeRows';
-import { showTitle } from '../titles';
 import { HeroCard } from './HeroCard';
 import { HeroLevelPopup } from './HeroLevelPopup';
 import { RaceShowPopup } from './RaceShowPopup';
@@ -64,7 +63,7 @@ export class HeroShowPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'BoxHei',
-        { title: '', width: 580 },
+        { title: caption('handbook_heroinformation'), width: 580 },
         view('Card', HeroCard, { left: 34, top: 90 }),
         heading('Name', { left: 134, top: 94, fontSize: 28 }),
         plainButton('Reca', '', { right: 30, top: 86, width: 60, height: 52 }),
@@ -100,7 +99,6 @@ export class HeroShowPopup extends popup(
   declare Data: { id: number; tid: number; isOnlyShown: boolean };
 
   override initEvent(): void {
-    showTitle(this.Title, text('handbook_heroinformation'));
     this.Reca.addEventListener('click', RaceShowPopup, RaceShowPopup.Show);
     this.BtnCultivate.addEventListener('click', this, this.train);
     this.BtnLevel.addEventListener('click', this, () => HeroLevelPopup.Show(this.Data.tid));
@@ -137,11 +135,8 @@ export class HeroShowPopup extends popup(
     this.Reca.label = DataManager.findLanguage(`common_herotypelabeldesc${row.hero_position}`) ?? '';
     this.Info.text = StringHelper.unicodeDecode(row.info);
     const base = row.base_value_all.split(',').map(Number);
-    for (const [label, caption, stat, place] of stats)
-      this[label].text = text(
-        caption,
-        ` ${StringHelper.formatNumber7((hero ? hero[stat] : base[place]) ?? 0)}`,
-      );
+    for (const [label, key, stat, place] of stats)
+      this[label].text = text(key, ` ${StringHelper.formatNumber7((hero ? hero[stat] : base[place]) ?? 0)}`);
   }
 
   #drawSkills({ normalskill_id, rageskill_id }: HeroRow): void {

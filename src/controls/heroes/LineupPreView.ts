@@ -1,11 +1,11 @@
 import type { TextKey } from '#data/content';
 import type { CheckPlayerInfoResponse } from '#data/messages/leaderboard';
 import { LineupPreData } from '#data/popupRecords';
-import { box, dialog, group, hbox, list } from '#engine/layout';
+import { box, caption, dialog, group, hbox, list } from '#engine/layout';
 import { type View, viewOf, type ViewClass } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { StringHelper } from '#helpers/StringHelper';
-import { text, writeTexts } from '#helpers/text';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { dialogPaper, ground, paperText, qualityColor, softText, tabs } from '../kit';
@@ -33,17 +33,9 @@ const posts: Partial<Record<number, TextKey>> = {
   3: 'leaderboard_newcy',
 };
 
-const captions = {
-  NameDesc: 'leaderboard_newmc',
-  FamilyDesc: 'leaderboard_newjt',
-  FamilyPlaceDesc: 'leaderboard_newjtzw',
-  TitleDesc: 'leaderboard_newch',
-  TowerDesc: 'leaderboard_newsltcz',
-  ArenaDesc: 'leaderboard_newjjc',
-} as const;
-
-const line = <const Name extends string, const Caption extends string>(
-  caption: Caption,
+const line = <const Desc extends string, const Name extends string>(
+  desc: Desc,
+  key: TextKey,
   name: Name,
   row: number,
   x: number,
@@ -51,7 +43,7 @@ const line = <const Name extends string, const Caption extends string>(
   hbox(
     '',
     { x, y: 98 + row * 30, gap: 12, align: 'middle' },
-    softText(caption, { fontSize: 20 }),
+    softText(desc, { text: caption(key) }),
     paperText(name, { bold: true }),
   );
 
@@ -66,12 +58,12 @@ export class LineupPreView extends popup(
         { title: '', width: 612, height: 946 },
         box('', { left: 20, right: 20, top: 88, height: 110 }, ground('row')),
         group(
-          line('NameDesc', 'Name', 0, 44),
-          line('FamilyDesc', 'FamilyName', 1, 44),
-          line('FamilyPlaceDesc', 'FamilyPlaceName', 2, 44),
-          line('TitleDesc', 'TitleName', 0, 330),
-          line('TowerDesc', 'TowerName', 1, 330),
-          line('ArenaDesc', 'ArenaName', 2, 330),
+          line('NameDesc', 'leaderboard_newmc', 'Name', 0, 44),
+          line('FamilyDesc', 'leaderboard_newjt', 'FamilyName', 1, 44),
+          line('FamilyPlaceDesc', 'leaderboard_newjtzw', 'FamilyPlaceName', 2, 44),
+          line('TitleDesc', 'leaderboard_newch', 'TitleName', 0, 330),
+          line('TowerDesc', 'leaderboard_newsltcz', 'TowerName', 1, 330),
+          line('ArenaDesc', 'leaderboard_newjjc', 'ArenaName', 2, 330),
         ),
         list('HeroList', {
           itemRender: LineupHeroItemRender,
@@ -85,7 +77,7 @@ export class LineupPreView extends popup(
         }),
         tabs(
           'TypeList',
-          pages.map(([name]) => name),
+          pages.map(([name]) => caption(name)),
           { x: 24, y: 398, width: 106, pitch: 114 },
         ),
         box('Render', { left: 20, right: 20, top: 462, bottom: 30 }),
@@ -100,8 +92,6 @@ export class LineupPreView extends popup(
   #page: View | undefined;
 
   override initEvent(): void {
-    writeTexts(this, captions);
-    this.TypeList.items.forEach((item, page) => (item.label = text(pages[page]![0])));
     this.TypeList.selectHandler = (page) => this.showPage(page);
     onPick(this.HeroList, this, (hero) => this.showHero(hero!));
     this.hear(GlobalModel.instance, 'LeaderboardGet', this.showCard);

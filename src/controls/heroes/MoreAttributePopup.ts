@@ -1,4 +1,4 @@
-import { dialog, each, box, list } from '#engine/layout';
+import { box, caption, dialog, each, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { attributeOf, attributeText } from '#helpers/attributes';
 import { ControlsHelper } from '#helpers/ControlsHelper';
@@ -8,7 +8,6 @@ import { fit } from '../items/itemCell';
 import { dialogPaper, ground, heading, softText } from '../kit';
 import { fillRows } from '../lists';
 import { popup } from '../Popup';
-import { showTitle } from '../titles';
 
 const rows = { pitch: 40, most: 8 };
 const ABOVE = 222;
@@ -46,7 +45,7 @@ export class MoreAttributePopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: '更多属性', width: 600 },
+        { title: caption('commom_moreattribute'), width: 600 },
         each([1, 2, 3, 4], (place) =>
           box(
             '',
@@ -69,7 +68,6 @@ export class MoreAttributePopup extends popup(
   declare Data: number;
 
   override initEvent(): void {
-    showTitle(this.Title, text('commom_moreattribute'));
     this.hear(GlobalModel.instance, 'getHeroAttSuccess', this.invalidNow);
   }
 

@@ -1,9 +1,7 @@
-import { box, dialog, each, group, hbox, image } from '#engine/layout';
+import { box, caption, dialog, each, group, hbox, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { text, writeTexts } from '#helpers/text';
 import { brushText, dialogPaper, ground, heading, kit, numberText, outline } from '../kit';
 import { popup } from '../Popup';
-import { showTitle } from '../titles';
 
 const SIZE = 84;
 
@@ -25,16 +23,6 @@ const arrows = [
   { x: 470, y: 220, rotation: -90 },
 ] as const;
 
-const texts = {
-  RestraintLabel: 'restraint_labelrestr',
-  Restraint: 'restraint_restrnum',
-  Race1: 'restraint_race1',
-  Race2: 'restraint_race2',
-  Race3: 'restraint_race3',
-  Race4: 'restraint_race4',
-  Race5: 'restraint_race5',
-} as const;
-
 /** Which race has the better of which. */
 export class RestraintPopup extends popup(
   viewOf(
@@ -43,13 +31,14 @@ export class RestraintPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Background',
-        { title: '阵营克制', close: 'BtnClose', width: 560, height: 430 },
+        { title: caption('restraint_title'), close: 'BtnClose', width: 560, height: 430 },
         group(...races.map(({ x, y, on }) => image('', { skin: kit(on), x, y, width: SIZE, height: SIZE }))),
-        each([1, 2, 3, 4, 5], (race) =>
+        each([1, 2, 3, 4, 5] as const, (race) =>
           box(
             '',
             { x: races[race - 1]!.x, y: races[race - 1]!.y, width: SIZE, height: SIZE },
             brushText(`Race${race}`, {
+              text: caption(`restraint_race${race}`),
               ...{ fontSize: 50, color: '#fff6e0', centerX: 0, centerY: 0 },
               ...outline(3),
             }),
@@ -67,8 +56,8 @@ export class RestraintPopup extends popup(
           hbox(
             '',
             { centerX: 0, centerY: 0, gap: 4, align: 'middle' },
-            heading('RestraintLabel', { fontSize: 22 }),
-            numberText('Restraint', { fontSize: 24 }),
+            heading('RestraintLabel', { text: caption('restraint_labelrestr'), fontSize: 22 }),
+            numberText('Restraint', { text: caption('restraint_restrnum'), fontSize: 24 }),
           ),
         ),
       ),
@@ -77,9 +66,4 @@ export class RestraintPopup extends popup(
   { closing: false },
 ) {
   static Show = () => RestraintPopup.open();
-
-  override initUI(): void {
-    showTitle(this.Title, text('restraint_title'));
-    writeTexts(this, texts);
-  }
 }

@@ -21,7 +21,7 @@ function showAttributes(attrAdd: string): void {
 
 export default {
   MoreAttributePopup: () =>
-    showAttributes('1,128000|2,8450|4,3120|5,2980|9,250|10,1250|11,3025|12,10000|7,500|8,125'),
+    showAttributes('1,128000|2,8450|6,3120|7,2980|9,250|10,1250|13,3025|14,10000|5,500|8,125'),
   'MoreAttributePopup, without a bonus': () => showAttributes(''),
   RaceShowPopup: () => void RaceShowPopup.Show(),
   RestraintPopup: () => void RestraintPopup.Show(),

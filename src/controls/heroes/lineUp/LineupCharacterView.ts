@@ -29,10 +29,6 @@ export class LineupCharacterView extends viewOf(
 ) {
   declare Data: HeroCheckInfo | undefined;
 
-  override initUI(): void {
-    this.CurTitle.text = text('leaderboard_dqsx');
-  }
-
   override commitData(): void {
     const pieces = this.Data?.treasureValue ?? [];
     for (const slot of slots) {

@@ -45,10 +45,6 @@ export class LineupOverviewView extends viewOf(
 ) {
   declare Data: HeroCheckInfo | undefined;
 
-  override initUI(): void {
-    this.CurTitle.text = text('leaderboard_dqsx');
-  }
-
   override commitData(): void {
     const hero = this.Data?.heroValue;
     const lines = [

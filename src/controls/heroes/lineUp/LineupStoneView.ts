@@ -27,10 +27,6 @@ export class LineupStoneView extends viewOf(
 ) {
   declare Data: HeroCheckInfo | undefined;
 
-  override initUI(): void {
-    this.CurTitle.text = text('leaderboard_dqsx');
-  }
-
   override commitData(): void {
     const pieces = this.Data?.stonenewValue ?? [];
     for (const slot of slots) {

@@ -1,6 +1,6 @@
 import type { Image } from '#engine/Image';
 import type { Label } from '#engine/Label';
-import { box, each, group, image, type Props } from '#engine/layout';
+import { box, caption, each, group, image, type Props } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { iconOf, type Item } from '#helpers/items';
 import { partOf } from '#helpers/parts';
@@ -55,7 +55,7 @@ export function showPiece(view: Node, slot: number, item: Item | undefined): voi
 /** Values in two columns, "Numeric0" and on, under their heading. */
 export const values = (top: number, numbers: readonly number[]) =>
   group(
-    heading('CurTitle', { left: 4, top }),
+    heading('CurTitle', { text: caption('leaderboard_dqsx'), left: 4, top }),
     box(
       '',
       { left: 0, right: 0, top: top + 34, height: Math.ceil(numbers.length / 2) * 30 + 20 },

@@ -1,10 +1,10 @@
 import type { TextKey } from '#data/content';
 import type { HeroCheckInfo } from '#data/messages/leaderboard';
-import { dialog } from '#engine/layout';
+import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { attributesText } from '#helpers/attributes';
 import { itemOf } from '#helpers/items';
-import { text, writeTexts } from '#helpers/text';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import {
   artifacts,
@@ -29,7 +29,7 @@ abstract class SinglePiece extends viewOf(
     values(104, [0, 1, 2, 3]),
     paperText('Attr1', { ...ATTRIBUTES, top: 236 }),
     paperText('Attr2', { ...ATTRIBUTES, top: 272 }),
-    heading('FettersDesc', { left: 24, top: 316, fontSize: 22 }),
+    heading('FettersDesc', { text: caption('leaderboard_newjbjc'), left: 24, top: 316, fontSize: 22 }),
     paperText('Fetters', { ...ATTRIBUTES, top: 350 }),
   ),
 ) {
@@ -37,10 +37,6 @@ abstract class SinglePiece extends viewOf(
   protected abstract readonly kind: GrownKind;
   protected abstract readonly refined: TextKey;
   protected abstract worn(card: HeroCheckInfo): GrownPiece | undefined;
-
-  override initUI(): void {
-    writeTexts(this, { CurTitle: 'leaderboard_dqsx', FettersDesc: 'leaderboard_newjbjc' });
-  }
 
   override commitData(): void {
     const piece = this.Data && this.worn(this.Data);
