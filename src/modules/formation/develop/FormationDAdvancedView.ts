@@ -127,7 +127,7 @@ export class FormationDAdvancedView extends viewOf(
     else speaker.toast(text('formation_queshaoyx'));
   }
 
-  /** Chooses as many heroes as are needed, the plainest first. */
+  /** Chooses as many heroes as are needed, the plainest first, and copies that a star of the line-up could take last. */
   protected onBtnOne(): void {
     const hero = this.Data?.heroValue;
     if (!hero) return;
@@ -140,7 +140,7 @@ export class FormationDAdvancedView extends viewOf(
     return DataManager.getMaterialHeroes()
       .map(({ heroValue }) => heroValue!)
       .filter((other) => other.pid !== pid && Math.min(other.quality, 7) === Math.min(quality, 7))
-      .toSorted((a, b) => a.level - b.level || divinity(a) - divinity(b))
+      .toSorted((a, b) => a.level - b.level || divinity(a) - divinity(b) || fighters(a) - fighters(b))
       .slice(0, count)
       .map((other) => other.pid);
   }
@@ -160,6 +160,10 @@ type Row = TableRow<'JsonHeroReliveNew'>;
 
 const rowOf = (hero: HeroValue, more = 0): Row | undefined =>
   DataManager.getJsonItem('JsonHeroReliveNew', `${typeOf(hero)}_${hero.reliveLevel + more}`);
+
+/** How many heroes of the line-up it is a copy of. */
+const fighters = ({ id }: HeroValue): number =>
+  DataManager.getUpHeros().filter((hero) => hero?.heroValue?.id === id).length;
 
 const divinity = ({ id }: HeroValue): number => DataManager.getJsonItem('JsonHero', id)?.if_god ?? 0;
 
