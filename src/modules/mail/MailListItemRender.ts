@@ -4,6 +4,7 @@ import { LabelAlert } from '#controls/LabelAlert';
 import type { MailValue } from '#data/messages/modules/mail';
 import { ResourceType } from '#data/ResourceType';
 import { box, caption, htmlText, image, list, panel } from '#engine/layout';
+import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { roomFor } from '#helpers/bagRoom';
 import { ResourceHelper } from '#helpers/ResourceHelper';
@@ -18,6 +19,9 @@ const ROW = { width: 584, height: 178 } as const;
 const buttonSize = { width: 112, height: 52, labelSize: 22, bottom: 12 } as const;
 /** The places of one button and of a second one beside it. */
 const [PLACE, BESIDE] = [14, 136];
+
+/** So long a row that has moved up keeps what was a second tap on the letter before it. */
+const SETTLING = 300;
 
 const limits = [
   [ResourceType.EquipBid, 'mail_equipbaglimit'],
@@ -54,10 +58,11 @@ export class MailListItemRender extends viewOf(
 ) {
   declare Data: MailValue;
   declare dataSource: MailValue;
+  #shown = { pid: 0, since: 0 };
 
   override initEvent(): void {
     this.Receive.addEventListener('click', this, this.claim);
-    this.Delete.addEventListener('click', this, () => this.#model?.doGetMailDelete(this.Data.pid));
+    this.Delete.addEventListener('click', this, this.remove);
     this.See.addEventListener('click', this, this.watch);
   }
 
@@ -70,7 +75,8 @@ export class MailListItemRender extends viewOf(
   }
 
   override commitData(): void {
-    const { title = '', time, type, state } = this.Data;
+    const { pid, title = '', time, type, state } = this.Data;
+    if (pid !== this.#shown.pid) this.#shown = { pid, since: timer.now };
     const isClaimed = state === MailState.claimed;
     const rewards = this.#rewards;
     const waits = rewards.length > 0 && !isClaimed;
@@ -94,6 +100,11 @@ export class MailListItemRender extends viewOf(
       if (count > roomFor(kind)) return void LabelAlert.Show(text(refusal));
     }
     this.#model?.doGetMailReward(this.Data.pid);
+  }
+
+  protected remove(): void {
+    const { pid, since } = this.#shown;
+    if (timer.now - since >= SETTLING) this.#model?.doGetMailDelete(pid);
   }
 
   /** Shows the fight that the letter tells of, without the hub over it. */

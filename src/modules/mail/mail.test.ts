@@ -8,7 +8,9 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { mailsOf, MailType, sendMail } from '#server/mail';
 import { startFeature } from '../../../test/feature';
+import { until } from '../../../test/gameServer';
 import { expiryOf } from './expiry';
+import type { MailModel } from './MailModel';
 import { inOrder } from './MailView';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -38,6 +40,23 @@ test('the hub opens at the mail, which is claimed once before it can be deleted'
   expect(mailsOf(game.player)).toEqual([]);
   ModuleManager.CloseShowView();
   expect(game.screen.texts()).toEqual([]);
+});
+
+test('a double tap deletes one letter, not the one that takes its place, too', async () => {
+  for (const title of ['甲', '乙', '丙']) sendMail(game.player, title, '');
+  GlobalModel.instance.gotoModuleType = 1;
+  game.open('Contact');
+  await game.see('甲');
+  const count = mailsOf(game.player).length;
+  const model = ModuleManager.getModuleByName('Mail')!.model as MailModel;
+  game.screen.tap('Delete');
+  await until(() => model.mailValue!.length < count);
+  game.screen.pass(50);
+  game.screen.tap('Delete');
+  const { mailValue } = model;
+  model.doGetMail();
+  await until(() => model.mailValue !== mailValue);
+  expect(mailsOf(game.player)).toHaveLength(count - 1);
 });
 
 test('letters stand by what can be done with them, the newest first', () => {
