@@ -48,9 +48,10 @@ addActivity({
   type: 2,
   time: (player) => passOf(player).until - now(),
 });
+// The tier that the player has just reached doesn't call yet.
 light(Slot.battlePass, (player) => {
   const { normal, special } = claimable(player, 0);
-  return normal.length + special.length > 0;
+  return [...normal, ...special].some(({ id }) => id < profileOf(player).level);
 });
 
 handle(pass.battlePassInfoReq, (_request, player) => {

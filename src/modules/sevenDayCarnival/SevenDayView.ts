@@ -95,7 +95,7 @@ export class SevenDayView extends modulePage(
   onCommanderTab(index: number): void {
     this.Tabs.show(index);
     const { isType4Arr, sDay } = this.model;
-    if (index === HALF_PRICE && sDay in DAYS) isType4Arr[sDay - 1] = true;
+    if (index === HALF_PRICE && DAYS.includes(sDay)) isType4Arr[sDay - 1] = true;
     this.#page?.destroy();
     this.#page = this.rend.addChild(pages[index]!.create());
     this.#page.invalidNow();

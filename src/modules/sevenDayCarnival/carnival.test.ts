@@ -2,8 +2,10 @@ import { beforeAll, expect, test } from 'vitest';
 import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { amount, inSilver, list } from '#content/items';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { take } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { carnival } from './day';
@@ -20,6 +22,16 @@ const claim = async (): Promise<void> => {
   game.tapAll('beside');
 };
 
+test('an exchange that is too dear says so', async () => {
+  const others = DataManager.getDirectById(12082)?.num ?? 0;
+  take(game.player, list(inSilver(DataManager.userValue.silver), amount('item', 12082, others)));
+  game.open('SevenDayCarnival');
+  await game.see('登录即可领取');
+  game.tapAll('item3');
+  game.tapAll('兑换');
+  expect(game.screen.texts()).toContain('兑换所需的物品不足');
+});
+
 test('each of the seven days is claimed once, and then the event is over', async () => {
   for (let day = 1; day <= 7; day++) {
     GlobalModel.instance.doGetPuList();
@@ -32,10 +44,12 @@ test('each of the seven days is claimed once, and then the event is over', async
     await claim();
     game.tapAll('item2');
     while (game.screen.texts().includes('领取')) await claim();
+    game.tapAll('item4');
     carnival()!.doAccSevenCarnivalGet(ClaimType.login, day);
     await until(() => game.said.length === day);
     pass(24);
   }
+  expect(carnival()!.isType4Arr).not.toContain(false);
   game.open('SevenDayCarnival');
   await game.see('活动已经结束，即将关闭。');
 });

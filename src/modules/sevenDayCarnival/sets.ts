@@ -78,11 +78,10 @@ class AchiList1 extends viewOf(
   override commitData(): void {
     this.hItem1.setData(undefined, this.#row?.price, 220, 104);
     this.hItem2.setData(undefined, this.#row?.sell_rewards, 120, 104);
-    this.buy.disabled = this.Data.entry.state !== State.claimable;
+    this.buy.disabled = this.Data.entry.state === State.claimed;
   }
 
   protected onBuy(): void {
-    if (this.Data.entry.state !== State.claimable) return;
     const price = ResourceHelper.itemStrToValueS(this.#row?.price) ?? [];
     if (price.every((value) => ownedOf(value) >= value.num)) claim(this.Data);
     else LabelAlert.Show(text('sevenDayCa_djbz'));
