@@ -1,6 +1,7 @@
 import { heroes } from '#content/heroes';
 import { looks } from '#content/looks';
 import { RoleValue } from '#data/messages/common';
+import { serverOf } from './characters';
 import { heroesOf, newHero, type OwnedHero, powerOf, statsOf } from './heroes';
 import { profileOf } from './profile';
 import type { Player, World } from './state';
@@ -66,7 +67,7 @@ function roleOfPlayer(player: Player): RoleValue {
     ...{ id: player.id, nickname, level, sex, fashionId, battleNum, vip, curTitle },
     familyName: family_name,
     familyPlace: family_place,
-    serverId: 1,
+    serverId: serverOf(player),
   });
 }
 

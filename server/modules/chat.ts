@@ -2,13 +2,15 @@ import { chat } from '#data/addresses/chat';
 import { global } from '#data/addresses/global';
 import type { Values } from '#data/codec';
 import { chatRecord, content, type PushMessageValue } from '#data/messages/chat';
+import type { RoleValue } from '#data/messages/common';
+import { serverOf } from '../characters';
 import { now } from '../clock';
 import { applyAsFriend, contactsOf } from '../friends';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { entering, leaving } from '../Session';
 import { type Player, record, type World } from '../state';
-import { roleOf, strangers } from '../strangers';
+import { roleOf, strangers, strangerWith } from '../strangers';
 
 const Channel = { shownWorld: 1, private: 2, world: 3, guild: 5 } as const;
 const PLAIN = 1;
@@ -53,15 +55,22 @@ entering.push((player) => {
   waiting.lines = [];
 });
 
-const told = (world: World, lines: ChatLine[] = []): { record: chatRecord[] } => ({
+/** Somebody as this player meets them; made-up players live on everybody's own server. */
+function cardFor(player: Player, id: number): RoleValue | undefined {
+  const role = roleOf(player.world, id);
+  if (role && strangerWith(id)) role.serverId = serverOf(player);
+  return role;
+}
+
+const told = (player: Player, lines: ChatLine[] = []): { record: chatRecord[] } => ({
   record: lines.map(
     ({ id, text, sendTime }) =>
-      new chatRecord({ role: roleOf(world, id), cont: new content({ text, sendTime }) }),
+      new chatRecord({ role: cardFor(player, id), cont: new content({ text, sendTime }) }),
   ),
 });
-handle(global.getChatRecord, (_request, player) => told(player.world, missed.get(player)?.world));
+handle(global.getChatRecord, (_request, player) => told(player, missed.get(player)?.world));
 handle(global.getChatRecordFamily, (_request, player) =>
-  told(player.world, missed.get(player)?.guilds[profileOf(player).family_id]),
+  told(player, missed.get(player)?.guilds[profileOf(player).family_id]),
 );
 
 handle(chat.getChat, ({ message = '', channel, targetPlayerId }, player) => {
@@ -76,9 +85,9 @@ handle(chat.getChat, ({ message = '', channel, targetPlayerId }, player) => {
 /** Shows a player what somebody has written. */
 function tell(player: Player, sender: number, message: string, target?: number, channel?: number): void {
   const line: Values<PushMessageValue> = {
-    ...{ message, sign: '', type: PLAIN, ownPlayer: roleOf(player.world, sender) },
+    ...{ message, sign: '', type: PLAIN, ownPlayer: cardFor(player, sender) },
     channel: channel ?? (target === undefined ? Channel.shownWorld : Channel.private),
-    ...(target !== undefined && { targetPlayer: roleOf(player.world, target) }),
+    ...(target !== undefined && { targetPlayer: cardFor(player, target) }),
   };
   player.pushAfterReply(global.pushMessage, line);
 }
