@@ -31,7 +31,7 @@ export class FriendInformatioPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         '',
-        { title: '个人信息', height: 540 },
+        { title: '个人信息', height: 496 },
         heading('Name', { fontSize: 28, left: 44, top: 88 }),
         paperText('VIP', { right: 44, top: 94 }),
         paperText('Rank', { left: 44, top: 138 }),
