@@ -1,9 +1,11 @@
 import { LoadAlertNew } from '#controls/boot/LoadAlertNew';
 import { startFeatures } from '#controls/boot/features';
+import { listOf } from '#controls/boot/tableFiles';
 import { TROUBLE } from '#controls/boot/waiting';
 import { connectSpeaker } from '#controls/speech';
 import type { ServerList } from '#data/ServerList';
 import { loader } from '#engine/Loader';
+import { FONT_LIST } from '#engine/LoaderFonts';
 import { retry } from '#engine/Retry';
 import { sound } from '#engine/Sound';
 import type { Stage } from '#engine/Stage';
@@ -36,6 +38,8 @@ export async function index(stage: Stage, { notice, showPerformance }: Surroundi
   provideModules();
   if (GameConfig.isDebugger) showPerformance();
   await retry('获取服务器列表失败：', initGame, { failed });
+  void loader.load(loginFiles(), { priority: 2 });
+  void import('./modules/login/LoginModule').catch(() => {});
   await retry('游戏加载器的资源加载失败：', initLoad, { failed });
   notice.hide();
   await loadGame();
@@ -45,6 +49,16 @@ export async function index(stage: Stage, { notice, showPerformance }: Surroundi
   await retry('初始化字体失败：', () => loader.loadFonts('home'));
   await loader.load(homePictures(), { priority: 2 });
 }
+
+/** They are on their way while the boot screen, which asks for one after the other, gets its own. */
+const loginFiles = (): string[] => [
+  FONT_LIST,
+  ...(['language', 'tables'] as const).map(listOf),
+  GameConfig.getLangPath('JsonLanguage'),
+  GameConfig.getAtlasPath('Common'),
+  GameConfig.getAtlasPath('Login'),
+  GameConfig.getUIJsonPath('Login', 'LoginModule'),
+];
 
 /** The home screen would be bare without them; they come while the player logs in. */
 const homePictures = (): string[] => [

@@ -9,7 +9,7 @@ const BATTLE_FRAMES = 250;
 
 /** What the graphics card gets to do while a screen with a popup stands still. */
 export default async function measureDrawing(): Promise<Figure[]> {
-  const site = await builtSite();
+  const site = await builtSite('inspected');
   const browser = await launchBrowser();
   const { page, close } = await openInspected(await browser.newContext({ viewport }), site, 'examples');
   await page.evaluate(() => window.inspect!.open('Screen with popup'));

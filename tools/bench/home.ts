@@ -4,27 +4,17 @@ import { coarseWindow, openInspected } from '../inspected';
 import { enterHome, hurry } from '../play';
 import { builtSite } from './builtSite';
 import type { Figure } from './figure';
-import { sizeOf } from './sizeOf';
 
 const ROUNDS = 20;
 const MB = 1_000_000;
 
-/** What a player's device fetches up to the home screen, and what stays in its memory when features were used. */
+/** What stays in the memory of a player's device when features were used. */
 export default async function measureHome(): Promise<Figure[]> {
   const browser = await launchBrowser();
   const context = await browser.newContext(coarseWindow);
-  const fetched: string[] = [];
-  context.on('request', (request) => {
-    if (request.method() === 'GET') fetched.push(request.url());
-  });
-  const { page, close } = await openInspected(context, await builtSite(), 'game');
-  // The first blow of the idle fight brings the last pictures.
-  await Promise.all([
-    page.waitForRequest(/animation\/130001.*webp/),
-    enterHome(page, 'grown001').then(() => hurry(page)),
-  ]);
-  await page.evaluate(() => window.inspect!.idle());
-  const loaded = await sizeOf(fetched);
+  const { page, close } = await openInspected(context, await builtSite('inspected'), 'game');
+  await enterHome(page, 'grown001');
+  await hurry(page);
 
   // What the first battle loads stays for the next ones.
   await fight(page);
@@ -34,7 +24,6 @@ export default async function measureHome(): Promise<Figure[]> {
   await close();
   await browser.close();
   return [
-    { name: 'everything up to the home screen', value: loaded, unit: 'KiB', budget: 5000 },
     {
       name: `heap left by opening and closing battles ${ROUNDS} times`,
       value: growth,

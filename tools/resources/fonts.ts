@@ -32,11 +32,17 @@ const shown: Record<FontStage, readonly string[]> = {
     'content/tables/JsonGuideNews.ts',
     'src/controls/hud',
     'src/modules/hangupThree',
+    // The window that stands open there.
+    'src/modules/formation/ui',
   ],
   later: ['content', 'src', 'server'],
 };
-/** Titles, names and short calls are what brush script is used for. */
-const inBrush = /^(content\/(texts\/|(heroes|skills|floors)\.ts)|src\/)/;
+/** Titles, names and short calls are what brush script is used for; on the home screen those of heroes and places. */
+const inBrush: Record<FontStage, RegExp> = {
+  login: /./,
+  home: /^(content\/(texts\/hangup|heroes|floors)\.ts|src\/)/,
+  later: /^(content\/(texts\/|(heroes|skills|floors)\.ts)|src\/)/,
+};
 
 const SYMBOLS = '，。、；：？！…—·～“”‘’（）《》【】「」『』％＋－×÷￥→←↑↓★☆●○◆■▲▼√　';
 const ALWAYS = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index)) + SYMBOLS;
@@ -72,8 +78,9 @@ function charactersOf(hand: Hand): Record<FontStage, string> {
   const known = new Set<string>();
   const newIn = (stage: FontStage): string => {
     const read = hand === 'brush' ? shortTextsIn : charactersIn;
+    const sources = sourcesIn(shown[stage], hand === 'brush' ? inBrush[stage] : /./);
     const always = stage === 'login' ? Array.from(ALWAYS) : [];
-    const found = new Set([...read(shown[stage]), ...always].filter((character) => !known.has(character)));
+    const found = new Set([...read(sources), ...always].filter((character) => !known.has(character)));
     for (const character of found) known.add(character);
     return [...found].sort().join('');
   };
@@ -81,17 +88,17 @@ function charactersOf(hand: Hand): Record<FontStage, string> {
 }
 
 /** Code and comments are plain ASCII, so whatever is not belongs to a text. */
-const charactersIn = (paths: readonly string[]): string[] =>
-  sourcesIn(paths).flatMap((source) => source.match(/[^\0-\x7f]/gu) ?? []);
+const charactersIn = (sources: readonly string[]): string[] =>
+  sources.flatMap((source) => source.match(/[^\0-\x7f]/gu) ?? []);
 
-const shortTextsIn = (paths: readonly string[]): string[] =>
-  sourcesIn(paths, inBrush)
+const shortTextsIn = (sources: readonly string[]): string[] =>
+  sources
     .flatMap((source) => source.match(/'[^'\n]*'/g) ?? [])
     .map((text) => text.match(/\p{Script=Han}/gu) ?? [])
     .filter((characters) => characters.length <= LONGEST_IN_BRUSH)
     .flat();
 
-const sourcesIn = (paths: readonly string[], which = /^/): string[] =>
+const sourcesIn = (paths: readonly string[], which: RegExp): string[] =>
   paths
     .flatMap((path) => filesIn(root, path))
     .filter((file) => which.test(file) && file.endsWith('.ts') && !/\.(test|spec)\.ts$/.test(file))

@@ -27,6 +27,7 @@ const listening: readonly ModuleName[] = [
   'Gashapon',
 ];
 
+const SHOWN = 200;
 /** After the entry into the game: by then the home screen has all that it shows. */
 const SETTLED = 5000;
 
@@ -50,13 +51,16 @@ async function start(): Promise<void> {
     atlases.push(...later);
     await Promise.all(now.map((task) => loadTask(task, LoadBar.sayTrouble)));
   };
-  const features = listening.map((name) => ModuleManager.prepareModules([name], load, () => {}));
+  // The login screen asks for its own pictures first.
+  await new Promise<void>((done) => timer.once(SHOWN, atlases, done));
   const failed = LoadBar.sayTrouble;
-  // Their first views read both.
-  await Promise.all([
+  const tables = Promise.all([
     retry('加载语言信息失败：', () => storeFiles('language', 'later'), { failed }),
     retry('加载游戏数据失败：', () => storeFiles('tables', ''), { failed }),
   ]);
+  const features = listening.map((name) => ModuleManager.prepareModules([name], load, () => {}));
+  // Their first views read them.
+  await tables;
   for (const feature of features) {
     (await feature)();
     // One at a time, so that taps are answered in between.
