@@ -3,6 +3,8 @@ import tasks from '#content/tables/JsonEverydayTask';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import type { MissionModel } from '#modules/mission/MissionModel';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { countTask } from '#server/tasks';
@@ -14,6 +16,7 @@ beforeAll(async () => {
   game = await startFeature(startGrownPlayer, 'CheckIn', 'Mission', 'Pass', 'SevenDayCarnival');
 });
 
+const missions = () => ModuleManager.getModuleByName('Mission')!.model as MissionModel;
 const isRed = (slot: number): boolean => DataManager.userValue.ext_icon[slot]! > 0;
 const gold = (): number => DataManager.userValue.gold;
 
@@ -42,17 +45,19 @@ test('for seven days everything can be claimed once, and the red dots tell what 
     game.open('Mission');
     await game.see('一键领取');
     await game.see('今日活跃 0');
-    expect(await claim('一键领取', '获得以下奖励')).toBe(10 * Object.keys(tasks).length);
-    // 90 points open three of the four chests.
-    for (const chest of ['Sche0', 'Sche1', 'Sche2']) {
-      game.tapAll(chest);
+    const points = 10 * Object.keys(tasks).length;
+    expect(await claim('一键领取', '获得以下奖励')).toBe(points);
+    for (const [index, needed] of [30, 50, 70, 100].entries()) {
+      if (needed > points) continue;
+      game.tapAll(`Sche${index}`);
       await claim('Receive', '获得以下奖励');
     }
     if (day === 1) {
       game.tapAll('成就');
       while (isRed(Slot.dailyTasks)) {
+        const { achievement } = missions();
         await claim('一键领取', '达成成就');
-        await game.see('成就');
+        await until(() => missions().achievement !== achievement);
       }
     }
     expect(isRed(Slot.dailyTasks)).toBe(false);

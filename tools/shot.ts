@@ -126,7 +126,8 @@ async function buildResources(): Promise<void> {
 function showProblems(of: BrowserContext): void {
   of.on('weberror', (problem) => console.error(problem.error().stack));
   of.on('console', (message) => {
-    if (message.type() === 'error' || message.type() === 'warning') console.error(message.text(), message.location().url);
+    if (message.type() === 'error' || message.type() === 'warning')
+      console.error(message.text(), message.location().url);
   });
 }
 

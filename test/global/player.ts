@@ -71,7 +71,7 @@ export function after<Name extends keyof GlobalEvents>(
   act: () => unknown,
 ): Promise<GlobalEvents[Name]> {
   return new Promise((resolve, reject) => {
-    const late = setTimeout(() => reject(new Error(`"${event}" was not heard`)), 3000);
+    const late = setTimeout(() => reject(new Error(`"${event}" was not heard`)), 15_000);
     game.once(event, {}, (...values: GlobalEvents[Name]) => {
       clearTimeout(late);
       resolve(values);

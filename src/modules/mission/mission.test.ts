@@ -1,10 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { countTask, dailyTasksOf } from '#server/tasks';
 import { startFeature } from '../../../test/feature';
+import { until } from '../../../test/gameServer';
 import { MissionModel } from './MissionModel';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -12,6 +14,7 @@ beforeAll(async () => {
   game = await startFeature(startGrownPlayer, 'Mission');
 });
 
+const model = () => ModuleManager.getModuleByName('Mission')!.model as MissionModel;
 const isRed = (): boolean => DataManager.userValue.ext_icon[Slot.dailyTasks] === 1;
 
 test('tasks open the chests, everything is claimed once, and the red dot goes out with the last reward', async () => {
@@ -32,11 +35,12 @@ test('tasks open the chests, everything is claimed once, and the red dot goes ou
   expect(dailyTasksOf(game.player).chests).toEqual([30]);
 
   game.tapAll('成就');
-  for (let round = 0; round < 10 && isRed(); round++) {
+  while (isRed()) {
+    const { achievement } = model();
     game.tapAll('一键领取');
     await game.see('达成成就');
     game.tapAll('beside');
-    await game.see('成就');
+    await until(() => model().achievement !== achievement);
   }
   expect(isRed()).toBe(false);
 
