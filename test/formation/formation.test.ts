@@ -5,6 +5,7 @@ import { speakThrough } from '#framework/speaker';
 import { DataManager as data } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { FormationConst as Const } from '#modules/formation/FormationConst';
+import type { FormationEvents } from '#modules/formation/FormationConst';
 import type { FormationModel } from '#modules/formation/FormationModel';
 import FormationModule from '#modules/formation/FormationModule';
 import { startGrownPlayer } from '#server/grownPlayer';
@@ -60,7 +61,7 @@ const shown = () => ({
 });
 
 /** Does something, waits for the event that answers it, and compares what both sides have then. */
-async function agree(event: string, act: () => void): Promise<unknown[]> {
+async function agree(event: keyof FormationEvents, act: () => void): Promise<unknown[]> {
   const heard = vi.fn();
   model.once(event, {}, heard);
   act();

@@ -1,3 +1,14 @@
+import type { ResourceValue } from '#data/messages/common';
+import type {
+  HeroLevelUpRequest,
+  HeroLevelUpResponse,
+  HeroReliveNextRequest,
+  HeroReliveNextResponse,
+  HeroUpRequest,
+  HeroUpStarRequest,
+  HeroUpStarResponse,
+} from '#data/messages/hero';
+
 /** Names of the formation's requests (of which `formation` in #data/addresses knows all else) and events. */
 export const FormationConst = {
   DEST: 2,
@@ -53,3 +64,21 @@ export const FormationConst = {
   HERO_MOUNT_EVENT: 'heroMountEvent',
   HERO_NO_RLEVEL: 'heroNoRlevel',
 } as const;
+
+type Event = Extract<(typeof FormationConst)[keyof typeof FormationConst], `${string}Event`>;
+
+/** What the events carry that say more than their name. */
+interface Telling {
+  heroUpSuccessEvent: [request: HeroUpRequest];
+  /** A preview only tells what the next level would bring. */
+  heroLevelUpSuccessEvent: [isPreview: boolean, reply: HeroLevelUpResponse, request?: HeroLevelUpRequest];
+  heroEvolveSuccessEvent: [isPreview: boolean, reply: HeroUpStarResponse, request: HeroUpStarRequest];
+  heroReliveUpSuccessEvent: [returned: ResourceValue[]];
+  heroReliveNextSuccessEvent: [reply: HeroReliveNextResponse, request: HeroReliveNextRequest];
+  heroUpStarRewUpEvent: [returned: ResourceValue[]];
+  heroRelifeEvent: [returned: ResourceValue[]];
+  heroFetishEvent: [change: number];
+  heroMountEvent: [change: number];
+}
+
+export type FormationEvents = Telling & Record<Exclude<Event, keyof Telling>, []>;

@@ -24,7 +24,7 @@ import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ActionResultCheck } from '#network/ActionResultCheck';
-import { FormationConst as Const } from './FormationConst';
+import { FormationConst as Const, type FormationEvents } from './FormationConst';
 
 type Granted<Reply> = Reply & { actionResult?: ActionResult };
 
@@ -50,7 +50,7 @@ const PUT_ON = 1;
 const FAILED = '2_3_10';
 
 /** The hero service: who stands in the teams, and all that heroes learn and wear. */
-export class FormationModel extends Model {
+export class FormationModel extends Model<FormationEvents> {
   /** The tab and the hero that a link into the formation screen asks for; 0 when nothing is pending. */
   tabType = 0;
   heroType = 0;
