@@ -80,7 +80,7 @@ const copies = (): number[] => {
   return heroes.filter(({ id }) => id === idle(isCopied).id).map(({ pid }) => pid);
 };
 
-it.each<[what: string, event: string, act: () => void]>([
+it.each<[what: string, event: keyof FormationEvents, act: () => void]>([
   ['a new hero', Const.HERO_UP_SUCCESS_EVENT, () => model.doHeroUp(2, idle().pid)],
   ['another one in the same place', Const.HERO_UP_SUCCESS_EVENT, () => model.doHeroUp(2, idle().pid)],
   [
