@@ -14,7 +14,7 @@ export class CheckInController extends Controller<CheckInModel, CheckInView> {
     view.hear(GlobalModel.instance, 'AdvertEvent', this.onAdvert, this);
     model.addEventListener('checkInUpSuccessEvent', this, this.redraw);
     model.addEventListener('signNormaUpSuccessEvent', view, view.checkInReturn);
-    model.addEventListener('signNormaUpSuccessEventno', GuidePopup, GuidePopup.Hide);
+    model.addEventListener('signNormaUpSuccessEventno', this, this.onRefused);
   }
 
   override refresh(): void {
@@ -23,6 +23,12 @@ export class CheckInController extends Controller<CheckInModel, CheckInView> {
 
   protected redraw(): void {
     this.view.invalidNow();
+  }
+
+  /** The calendar may be of yesterday. */
+  protected onRefused(): void {
+    GuidePopup.Hide();
+    if (this.view.stage) this.refresh();
   }
 
   protected onAdvert(type: number, day: unknown, success: boolean): void {

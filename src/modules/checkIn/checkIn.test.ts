@@ -34,4 +34,15 @@ test('days are signed once, missed ones are made up for gold after the free ones
   game.tapAll('beside', '签到');
   await game.see('签到成功');
   expect(game.screen.texts()).toContain('本月已签到 5 天');
+
+  // Midnight passes while the calendar is open.
+  game.tapAll('beside');
+  pass(24);
+  await open();
+  await game.see('签到');
+  pass(24);
+  game.tapAll('签到');
+  await game.see('可补签');
+  game.tapAll('签到');
+  await game.see('签到成功');
 });
