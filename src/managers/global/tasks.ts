@@ -21,7 +21,8 @@ export const tasks = {
     model.request(global.achievementGet, { id });
   },
   achievementGetCallback(reply: TaskNormalGetResponse, request?: TaskNormalGetRequest): void {
-    if (!isGranted(reply)) return;
+    // The tasks may be of yesterday.
+    if (!isGranted(reply)) return tasks.doMission();
     const { taskInfo } = DataManager;
     if (taskInfo && request) {
       taskInfo.active = reply.active;

@@ -44,8 +44,12 @@ test('tasks open the chests, everything is claimed once, and the red dot goes ou
   }
   expect(isRed()).toBe(false);
 
+  // Midnight passes while the tasks are open.
+  countTask(game.player, 4, 10);
+  game.tapAll('每日任务');
+  await game.see('领取');
   pass(24);
-  game.open('Mission');
+  game.tapAll('领取');
   await game.see('今日活跃 0');
 });
 
