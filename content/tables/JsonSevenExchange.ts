@@ -13,7 +13,7 @@ type Line = [price: string, rewards: string];
 const exchanges: Line[] = [
   [inSilver(20_000), amount('item', 12074, 3)],
   [list(inSilver(50_000), amount('item', 12074, 2)), amount('item', 12082)],
-  [amount('item', 12082, 2), inGold(150)],
+  [amount('item', 12082, 2), inGold(80)],
 ];
 
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
