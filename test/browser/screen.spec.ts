@@ -47,7 +47,7 @@ test('everything is drawn where and as it should be', async () => {
 });
 
 test('a still screen costs nothing and comes back when the graphics card was lost', async () => {
-  const player = await openExample('gallery');
+  const player = await openExample('Screen with popup');
   const { page } = player;
   const stats = () => page.evaluate(() => ({ ...window.inspect!.screen.renderer.stats }));
   const before = await stats();

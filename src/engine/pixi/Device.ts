@@ -91,7 +91,9 @@ export class Device {
       },
     });
     this.#count(context);
-    await this.#pixi.init({ canvas, context, gcActive: false, skipExtensionImports: true });
+    // Any other size would be given to the canvas, only to be replaced by the right one.
+    const { width, height } = canvas;
+    await this.#pixi.init({ canvas, context, width, height, gcActive: false, skipExtensionImports: true });
   }
 
   /** Whether the browser has taken the graphics card away; it gives it back later. */
