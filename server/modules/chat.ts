@@ -63,10 +63,12 @@ function cardFor(player: Player, id: number): RoleValue | undefined {
 }
 
 const told = (player: Player, lines: ChatLine[] = []): { record: chatRecord[] } => ({
-  record: lines.map(
-    ({ id, text, sendTime }) =>
-      new chatRecord({ role: cardFor(player, id), cont: new content({ text, sendTime }) }),
-  ),
+  record: lines
+    .filter(({ id }) => !contactsOf(player).blacklist.includes(id))
+    .map(
+      ({ id, text, sendTime }) =>
+        new chatRecord({ role: cardFor(player, id), cont: new content({ text, sendTime }) }),
+    ),
 });
 handle(global.getChatRecord, (_request, player) => told(player, missed.get(player)?.world));
 handle(global.getChatRecordFamily, (_request, player) =>
@@ -121,7 +123,7 @@ function writeTo(player: Player, id: number, text: string): void {
   tell(player, player.id, text, id);
   if (partner?.session) tell(partner, player.id, text, id);
   else if (partner) keep(waitingFor(partner).lines, player.id, text);
-  else later(player, ANSWER, () => tell(player, id, pick(answers), player.id));
+  else if (hears(player, id)) later(player, ANSWER, () => tell(player, id, pick(answers), player.id));
 }
 
 // Made-up players, so that nobody is alone

@@ -69,7 +69,9 @@ handle(friend.getFriendAPPly, ({ fid }, player) => {
   return { pid: fid };
 });
 handle(friend.getFriendRefuse, ({ fid }, player) => {
-  drop(contactsOf(player).applications, fid);
+  const { applications } = contactsOf(player);
+  if (!applications.includes(fid)) refuse('该申请已失效');
+  drop(applications, fid);
   const asker = player.world.players.get(fid);
   if (asker) answerApplication(asker, player.id, false);
 });

@@ -213,7 +213,7 @@ export class FormationModel extends Model<FormationEvents> {
     const team = DataManager.getCurHeroTeam()?.teamInfo;
     if (!slot || !hero || !team) return;
     const replaced = slot.heroInfo;
-    const position = replaced?.teamPos || place;
+    const position = pidsIn(team.teamPosHerosPid).indexOf(replaced?.heroValue?.pid ?? -1) + 1 || place;
     if (replaced && replaced !== hero) {
       const replacedPid = replaced.heroValue!.pid;
       if (DataManager.getTeamsByHeroPid(replacedPid).length <= 1) {

@@ -188,6 +188,8 @@ export class FriendView extends modulePage(
     if (values.length && (actionResult?.orders ?? 0) >= MOST_GIFTS) LabelAlert.Show(text('friend_fulltimes'));
     else if (values.some(({ isGift }) => isGift === 0)) this.model.doGetFriendOneGift();
     else LabelAlert.Show(text('friend_nonefriendgive'));
+    // Another day may have begun meanwhile.
+    this.askAgain();
   }
 
   protected collectAll(): void {
