@@ -80,6 +80,21 @@ test.for([
   expect(player.session).toBeDefined();
 });
 
+test('what is on display is asked for anew when midnight has passed', () => {
+  const refresh = vi.spyOn(ModuleManager, 'refresh').mockImplementation(() => {});
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const beat = (hours: number): void => {
+    vi.setSystemTime(new Date(2026, 11, 23, hours));
+    game.doHearBeat();
+  };
+  beat(12);
+  refresh.mockClear();
+  for (const hours of [23, 24, 25]) beat(hours);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  vi.useRealTimers();
+  refresh.mockRestore();
+});
+
 test('a fight whose record was lost with the connection is offered again', async () => {
   wire.isSilent = true;
   const enemy = { nickname: '山贼', heroes: [{ id: 10412, level: 1 }] };

@@ -17,6 +17,7 @@ import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
 import { logsOutOnConflict, usesSdk } from '#platform/channels';
 import { initialRequests } from './initialData';
+import { activities } from './activities';
 import { model } from './model';
 
 const HEARTBEAT = 15_000;
@@ -26,6 +27,8 @@ const LONG_ABSENCE = 30_000;
 
 /** Beats on while the game is paused, so it is no call of the game's own timer. */
 let heartbeat: ReturnType<typeof setInterval> | undefined;
+/** The day that the last beat fell on. */
+let today: string | undefined;
 /** The player is in the game, and the connection was not given up since. */
 let isInside = false;
 /** The account plays on another device: this one stays out. */
@@ -51,7 +54,9 @@ export const session = {
     heartbeat = undefined;
   },
   doHearBeat(): void {
-    if (SocketConnection.instance.isConnected) model.request(global.heartbeat);
+    if (!SocketConnection.instance.isConnected) return;
+    model.request(global.heartbeat);
+    followDay();
   },
 
   /** The server has stayed silent: enters the game again, or asks for a restart where that would lose something. */
@@ -129,6 +134,16 @@ function endGame(reason: string): void {
   Logger.log(reason);
   hideWaiting();
   askForRestart();
+}
+
+/** At midnight tasks and events change; what is on display is asked for anew. */
+function followDay(): void {
+  const day = new Date().toDateString();
+  const isNew = today !== undefined && day !== today;
+  today = day;
+  if (!isNew) return;
+  activities.doGetPuList();
+  ModuleManager.refresh();
 }
 
 /** Whoever asked sees the bar, also for requests that have none, and it enters the game again. */
