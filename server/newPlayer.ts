@@ -17,10 +17,13 @@ interface Choice {
 /** Carries the bags of greater men, and the first fights of a new player. */
 const COMPANION = 10013;
 
-/** Things that the first lessons use: a companion, two draws, something to wear, and souls for a few levels. */
+const PURSE = 13001;
+
+/** Things that the first lessons use: a companion, two draws, bags to open, something to wear, and souls for a few levels. */
 const firstThings = list(
   amount('hero', COMPANION),
   amount('item', masterOrder, 2),
+  amount('item', PURSE, 3),
   ...[30101, 30102, 30201, 30401].map((id) => amount('equipment', id)),
   inSouls(200),
 );

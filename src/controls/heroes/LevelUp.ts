@@ -57,13 +57,14 @@ export class LevelUp {
   get isPossible(): boolean {
     const hero = this.#info?.heroValue;
     if (!hero || costOf(hero) === undefined || !this.#canPay) return false;
-    return mayRise(hero) && hero.level < DataManager.userValue.level;
+    return hero.level < highestLevel(hero);
   }
 
   protected levelUp(): void {
     const hero = this.#info?.heroValue;
     if (!hero || !this.#guard.pass()) return;
-    if (!mayRise(hero)) speaker.toast(text('formation_newwjgjbncgzj'));
+    const isOwn = hero.pid === DataManager.userValue.hpid;
+    if (!isOwn && hero.level >= highestLevel(hero)) speaker.toast(text('formation_newwjgjbncgzj'));
     else if (this.#cost.check()) formation()?.doHeroLevelUp(hero.pid, 1);
   }
 
@@ -104,10 +105,10 @@ function costOf(hero: HeroValue): string | undefined {
   return `${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${souls}`;
 }
 
-/** Nobody rises above the player's own hero. */
-function mayRise({ pid, level }: HeroValue): boolean {
-  const { hpid } = DataManager.userValue;
-  return pid === hpid || level < (DataManager.getHeroByPid(hpid)?.heroValue?.level ?? 0);
+/** Nobody rises above the player's own hero, who follows the player. */
+export function highestLevel({ pid }: HeroValue): number {
+  const { hpid, level } = DataManager.userValue;
+  return pid === hpid ? level : (DataManager.getHeroByPid(hpid)?.heroValue?.level ?? 0);
 }
 
 function sealsFor(hero: HeroValue) {

@@ -1,5 +1,5 @@
 import { nameOf } from '#controls/heroes/HeroCell';
-import { LevelUp } from '#controls/heroes/LevelUp';
+import { highestLevel, LevelUp } from '#controls/heroes/LevelUp';
 import { fit } from '#controls/items/itemCell';
 import { colors, qualityColor } from '#controls/kit';
 import { pulse } from '#controls/pulse';
@@ -55,7 +55,7 @@ export class HeroPanel {
     if (!hero) return;
     this.#drawHead(hero);
     this.#drawStats(hero);
-    this.#view.LevelNum.text = text('formation_dengjinum', hero.level, DataManager.userValue.level);
+    this.#view.LevelNum.text = text('formation_dengjinum', hero.level, highestLevel(hero));
     this.#level.draw(info);
     pulse(this.#view.BtnUpLevel, this.#level.isPossible);
   }
