@@ -160,7 +160,7 @@ export class HangupThreeView extends Scene {
 
   /** Whether the income of the time away waits in the chest. */
   isSxJl(): void {
-    this.BuyRed.visible = (DataManager.userValue.gj?.mtime ?? 0) > 0;
+    this.BuyRed.visible = this.#wasAway;
   }
 
   starReward(): void {
@@ -272,14 +272,19 @@ export class HangupThreeView extends Scene {
   protected onFlootNumDesc(): void {
     this.#challenge.look();
   }
+  get #wasAway(): boolean {
+    return (DataManager.userValue.gj?.mtime ?? 0) > 0;
+  }
   /** The chest holds the income of the time away, or else what the idle fight has brought since the last look. */
   protected onBtnBuy(): void {
     const { model } = this;
-    if ((DataManager.userValue.gj?.mtime ?? 0) > 0) return this.openOfflinePopup();
+    if (this.#wasAway) return this.openOfflinePopup();
     model.once(HangupThreeConst.GET_HANGUP_INFO_EVENT, this, this.#openChest);
     model.doGetHangupInfo();
   }
   #openChest(): void {
+    // Where the question found the connection lost for hours, the way back has offered their income.
+    if (this.#wasAway) return;
     const { earned, hangupValue } = this.model;
     this.model.earned = [];
     HangupThreeRewPopup.Show(earned, hangupValue!.gid);
