@@ -22,6 +22,8 @@ const order = (values: Partial<FightOrder>): FightOrder => ({
 });
 
 it('lets many attack one boss: each finds what the others have left, and bosses fall only once', () => {
+  // Each fight is fought with the same luck.
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const player = grownPlayer();
   const hp = 20_000_000;
   const attack = (left: number, terms: Partial<FightOrder> = {}) => {
@@ -34,6 +36,7 @@ it('lets many attack one boss: each finds what the others have left, and bosses 
   expect(attack(hp, { boost: 2 }).damage).toBeGreaterThan(first.damage * 1.5);
   expect(attack(hp, { rounds: 6 }).damage).toBeGreaterThan(first.damage * 2);
   expect(attack(100)).toMatchObject({ won: true, damage: 100, life: { 1: 0 } });
+  luck.mockRestore();
 });
 
 it('keeps the wounds of a team, and who has fallen away', () => {
