@@ -24,6 +24,9 @@ export const today = (): string => new Date(now() * 1000).toLocaleDateString('sv
 /** When today began. */
 export const midnight = (): number => Math.floor(new Date(now() * 1000).setHours(0, 0, 0, 0) / 1000);
 
+/** Which day it is, counted from 1, for what began at that midnight. Days can be an hour shorter or longer. */
+export const dayFrom = (start: number): number => Math.round((midnight() - start) / (24 * HOUR)) + 1;
+
 /** As `record`, for what begins anew every day. */
 export function daily<Data extends object>(
   name: string,

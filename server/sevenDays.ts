@@ -1,4 +1,4 @@
-import { midnight, now } from './clock';
+import { dayFrom, midnight, now } from './clock';
 import { type Player, record } from './state';
 
 const DAY = 24 * 3600;
@@ -9,8 +9,7 @@ const kept = record('sevenDays', () => ({ start: midnight() }));
 
 /** The day of the events, from 1 to 7; 0 when they are over. */
 export function eventDay(player: Player): number {
-  // Days can be an hour shorter or longer.
-  const day = Math.round((midnight() - kept(player).start) / DAY) + 1;
+  const day = dayFrom(kept(player).start);
   return day <= LAST ? day : 0;
 }
 

@@ -15,6 +15,7 @@ import mountStars from '#content/tables/JsonPetgodStar';
 import mountLevels from '#content/tables/JsonPetgodStrength';
 import treasures from '#content/tables/JsonTreasure';
 import { gearStats, type GearStat } from '#data/gearStats';
+import { gainColumns, milestoneColumns } from '#data/equipSlots';
 import { ResourceType } from '#data/ResourceType';
 import type { Piece } from './things';
 
@@ -42,14 +43,6 @@ export const reached = (
   column: (level: number) => string | undefined,
 ): (string | undefined)[] => Array.from({ length: level + 1 }, (_, index) => column(index));
 
-const slots = ['weapon', 'ornament', 'cloth', 'shoe'] as const;
-const milestones = [
-  'weapon_activation',
-  'cloth_activation',
-  'ornament_activation',
-  'shoe_activation',
-] as const;
-
 const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
   [ResourceType.EquipBid]({
     id,
@@ -59,12 +52,12 @@ const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
     gems: [attack = 0, hp = 0, pdef = 0, mdef = 0],
   }) {
     const { quality, minor_type, attr } = equipment[id]!;
-    const slot = slots[minor_type - 1]!;
+    const slot = gainColumns[minor_type - 1]!;
     return sumOf(
       attr,
       strengthening[`${quality}_${level}`]?.[slot],
       refining[`${quality}_${refineLevel}`]?.[slot],
-      ...reached(refineLevel, (at) => refining[`${quality}_${at}`]?.[milestones[minor_type - 1]!]),
+      ...reached(refineLevel, (at) => refining[`${quality}_${at}`]?.[milestoneColumns[minor_type - 1]!]),
       enchanting[`${quality}_${enchant}`]?.[slot],
       ...[gems[attack]?.atk_attr, gems[hp]?.hp_attr, gems[pdef]?.def_attr, gems[mdef]?.mdef_attr],
     );

@@ -4,14 +4,13 @@ import { checkIn } from '#data/addresses/checkIn';
 import { SignNormalValue } from '#data/messages/modules/checkIn';
 import { Slot } from '#data/Slot';
 import { advert, spendAdvert } from '../adverts';
-import { midnight } from '../clock';
+import { dayFrom, midnight } from '../clock';
 import { handle, refuse } from '../handlers';
 import { light } from '../redDots';
 import { give, take } from '../rewards';
 import { type Player, record } from '../state';
 
 const DAYS = 30;
-const DAY = 24 * 3600;
 /** Missed days that cost nothing, in each calendar. */
 const FREE = 2;
 const PRICE = 7003;
@@ -37,8 +36,7 @@ const fresh = () => ({ start: midnight(), signed: [] as number[], free: FREE, ag
 const kept = record('checkIn', fresh);
 type Calendar = ReturnType<typeof kept>;
 
-// Days can be an hour shorter or longer.
-const todayOf = ({ start }: Calendar): number => Math.round((midnight() - start) / DAY) + 1;
+const todayOf = ({ start }: Calendar): number => dayFrom(start);
 
 function calendarOf(player: Player): Calendar {
   const calendar = kept(player);

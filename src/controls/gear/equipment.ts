@@ -1,15 +1,7 @@
+import { gainColumns, milestoneColumns } from '#data/equipSlots';
 import type { EquipValue } from '#data/messages/equip';
 import { attributesText } from '#helpers/attributes';
 import { DataManager } from '#managers/DataManager';
-
-const slots = ['weapon', 'ornament', 'cloth', 'shoe'] as const;
-/** Armour and helmets have their milestones in each other's columns. */
-const milestones = [
-  'weapon_activation',
-  'cloth_activation',
-  'ornament_activation',
-  'shoe_activation',
-] as const;
 
 export const equipRowOf = ({ equipId }: Pick<EquipValue, 'equipId'>) =>
   DataManager.getJsonItem('JsonItemArm', equipId);
@@ -17,7 +9,7 @@ export const equipRowOf = ({ equipId }: Pick<EquipValue, 'equipId'>) =>
 /** The columns in which tables tell what a piece gains. */
 export function columnsOf(piece: EquipValue) {
   const place = (equipRowOf(piece)?.minor_type ?? 1) - 1;
-  return { gains: slots[place] ?? 'weapon', milestone: milestones[place] ?? 'weapon_activation' };
+  return { gains: gainColumns[place] ?? 'weapon', milestone: milestoneColumns[place] ?? 'weapon_activation' };
 }
 
 /** The levels of its four gems: attack, life, physical and magic defence. */

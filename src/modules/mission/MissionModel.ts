@@ -8,6 +8,7 @@ import type {
   TaskActiveGetResponse,
 } from '#data/messages/modules/mission';
 import { Model } from '#framework/Model';
+import { byClaim } from '#helpers/order';
 import { DataManager } from '#managers/DataManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 
@@ -68,12 +69,8 @@ export class MissionModel extends Model<Events> {
     this.dispatchEvent('taskActiveGetUpSuccessEvent', [values]);
   }
 
-  /** What can be claimed comes first, what has been claimed last, the latest of it before the others. */
   stateSort(list: { state: number }[]): void {
-    const claimable = list.filter(({ state }) => state === TaskState.claimable);
-    const claimed = list.filter(({ state }) => state === TaskState.claimed).reverse();
-    const others = list.filter((entry) => !claimable.includes(entry) && !claimed.includes(entry));
-    list.splice(0, list.length, ...claimable, ...others, ...claimed);
+    list.splice(0, list.length, ...byClaim(list));
   }
 
   clean(): void {

@@ -1,6 +1,5 @@
 import { HItemListRender3 } from '#controls/items/strips';
-import { colors, ground, heading, jadeBar, kit, plainButton, redDot } from '#controls/kit';
-import { buttonLooks } from '#controls/kit';
+import { buttonLooks, colors, ground, heading, jadeBar, kit, plainButton, redDot } from '#controls/kit';
 import type { RewardStatus } from '#data/messages/modules/pass';
 import { box, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';

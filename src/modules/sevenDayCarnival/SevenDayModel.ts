@@ -8,6 +8,7 @@ import type {
   AccSevenCarnivalValue,
 } from '#data/messages/modules/sevenDayCarnival';
 import { Model } from '#framework/Model';
+import { byClaim } from '#helpers/order';
 import { GameConfig } from '#managers/GameConfig';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 
@@ -97,10 +98,5 @@ export class SevenDayModel extends Model<Events> {
   }
 }
 
-/** What can be claimed comes first, what was claimed last, the latest of it before the others. */
-export function inOrder(entries: readonly AccSevenCarnivalValue[]): AccSevenCarnivalValue[] {
-  const sorted = entries.toSorted((a, b) => a.id - b.id);
-  const of = (state: number): AccSevenCarnivalValue[] => sorted.filter((entry) => entry.state === state);
-  const others = sorted.filter(({ state }) => state !== State.claimable && state !== State.claimed);
-  return [...of(State.claimable), ...others, ...of(State.claimed).reverse()];
-}
+export const inOrder = (entries: readonly AccSevenCarnivalValue[]): AccSevenCarnivalValue[] =>
+  byClaim(entries.toSorted((a, b) => a.id - b.id));

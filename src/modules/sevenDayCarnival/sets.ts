@@ -2,6 +2,7 @@ import { claimRow, showClaim } from '#controls/claims';
 import { HItemListRender } from '#controls/items/strips';
 import { brushText, colors, ground, mainButton } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
+import type { TableRow } from '#data/content';
 import type { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { box, list, view } from '#engine/layout';
 import { type View, viewOf, type ViewClass } from '#engine/View';
@@ -18,6 +19,8 @@ import { ClaimType, SetKind, State } from './SevenDayModel';
 interface SetEntry {
   entry: AccSevenCarnivalValue;
   set: 1 | 2;
+  /** What an achievement asks for. */
+  goal?: TableRow<'JsonAchievement'> | undefined;
 }
 
 const claim = ({ entry, set }: SetEntry): void =>
@@ -37,14 +40,15 @@ class AchiList extends viewOf(
   }
 
   override commitData(): void {
-    const { entry, set } = this.Data;
-    const row = achievementsOf(set).get(entry.id);
+    const { entry, goal } = this.Data;
     this.Progress.text = '';
     showClaim(
       { Title: this.titl, Rewards: this.hItem, BtnClaim: this.buy },
       {
-        title: row ? StringHelper.stringFormat(StringHelper.unicodeDecode(row.desc), [row.reach_times]) : '',
-        rewards: row?.reach_ac_rewards ?? '',
+        title: goal
+          ? StringHelper.stringFormat(StringHelper.unicodeDecode(goal.desc), [goal.reach_times])
+          : '',
+        rewards: goal?.reach_ac_rewards ?? '',
         state: entry.state,
         captions: [text('sevenDayCa_wdc'), text('sevenDayCa_lq'), text('sevenDayCa_ylq')],
       },
@@ -102,7 +106,7 @@ const rewardSet = (set: 1 | 2): ViewClass =>
       this.acList.itemRender = (isAchievements ? AchiList : AchiList1) as ViewClass<View>;
       this.acList.array = entries
         .filter(({ id }) => !isAchievements || known.has(id))
-        .map((entry): SetEntry => ({ entry, set }));
+        .map((entry): SetEntry => ({ entry, set, goal: known.get(entry.id) }));
     }
   };
 
