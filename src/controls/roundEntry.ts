@@ -1,6 +1,6 @@
 import type { PictureName } from '#content/pictures/index';
 import type { Button } from '#engine/Button';
-import { button, type Definition, label, type Props } from '#engine/layout';
+import { button, type Definition, label, type Props, type Words } from '#engine/layout';
 import { colors, redDot } from './kit';
 
 /** A picture of the round entries. */
@@ -24,7 +24,7 @@ export const roundEntry = <
 >(
   name: Name,
   picture: EntryPicture,
-  text: string,
+  text: Words,
   { caption = '' as Caption, red = '' as Red, ...props }: Names<Caption, Red> & Props<Button> = {},
   ...children: C
 ) =>

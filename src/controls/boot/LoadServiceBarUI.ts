@@ -1,7 +1,6 @@
-import { dialog } from '#engine/layout';
+import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
-import { DataManager } from '#managers/DataManager';
 import { LayerManager } from '#managers/LayerManager';
 import { outlinedText, turningRing } from './waiting';
 
@@ -13,7 +12,7 @@ export class LoadServiceBarUI extends viewOf(
     'LoadServiceBar',
     { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
     turningRing({ centerX: 0, centerY: 0 }),
-    outlinedText('LblTips', { text: '请求数据中，请稍后...', centerX: 0, centerY: 82 }),
+    outlinedText('LblTips', { text: caption('load_reqtipslabel'), centerX: 0, centerY: 82 }),
   ),
 ) {
   static show(): void {
@@ -25,7 +24,6 @@ export class LoadServiceBarUI extends viewOf(
   }
 
   override initUI(): void {
-    this.LblTips.text = DataManager.GetLanguage('load_reqtipslabel');
     this.loading.play(0, true);
   }
 }

@@ -3,7 +3,7 @@ import { Slot } from '#data/Slot';
 import { ease } from '#engine/Ease';
 import { host } from '#engine/host';
 import type { Label } from '#engine/Label';
-import { box, type Definition, dialog, effect, hbox, image, label, list } from '#engine/layout';
+import { box, caption, type Definition, dialog, effect, hbox, image, label, list } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
@@ -87,7 +87,7 @@ export class CityUserInfoView extends viewOf(
         hbox(
           'Power',
           { height: 48, gap: 5, align: 'middle', tappable: true },
-          inkSoftText('PowerLabel', high),
+          inkSoftText('PowerLabel', { text: caption('common_battle'), ...high }),
           inkNumberText('Cultivation', high),
         ),
       ),
@@ -96,7 +96,7 @@ export class CityUserInfoView extends viewOf(
         { right: 8, height: 48, gap: 8, align: 'middle' },
         purse('Silver', 'icon_silver', effect('AnimSilver', 'LabelScaleScUI')),
         purse('Gold', 'icon_gold'),
-        claimButton('Recharge', '', { width: 58, height: 36, labelSize: 20 }),
+        claimButton('Recharge', caption('common_chargelabel'), { width: 58, height: 36, labelSize: 20 }),
       ),
     ),
     box(
@@ -119,8 +119,6 @@ export class CityUserInfoView extends viewOf(
   btnContact = ContactBall.create<ContactBall>();
 
   override initUI(): void {
-    this.PowerLabel.text = DataManager.GetLanguage('common_battle');
-    this.Recharge.label = DataManager.GetLanguage('common_chargelabel');
     this.Recharge.visible = canRecharge();
     this.BtnDebug.visible = DataManager.channelJson?.dataset.debug === true;
     // Its own buttons lie over the right end of the row.

@@ -1,4 +1,4 @@
-import { button, dialog, label } from '#engine/layout';
+import { button, caption, dialog, label } from '#engine/layout';
 import type { Pointer } from '#engine/Stage';
 import { storage } from '#engine/Storage';
 import { viewOf } from '#engine/View';
@@ -37,6 +37,7 @@ export class ContactBall extends viewOf(
         ...{ centerX: 0, top: 0 },
       },
       label('labelname', {
+        text: caption('common_sj'),
         ...{ fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d' },
         ...{ centerX: 0, top: 65, tappable: true },
       }),
@@ -52,7 +53,6 @@ export class ContactBall extends viewOf(
 
   override initUI(): void {
     this.rest();
-    this.labelname.text = DataManager.GetLanguage('common_sj');
     const hasApplications = DataManager.userValue.ext_icon[Slot.friendApplications] === 1;
     GlobalConst.FriendApplyRed = Number(hasApplications);
     this.drawRed();

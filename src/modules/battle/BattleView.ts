@@ -2,7 +2,7 @@ import { playEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
 import { fit } from '#controls/items/itemCell';
 import { brushText, colors, ground, inkButton, inkText, outline } from '#controls/kit';
-import { box, dialog, view } from '#engine/layout';
+import { box, caption, dialog, view } from '#engine/layout';
 import { sound } from '#engine/Sound';
 import { timer } from '#engine/Timer';
 import { Tween } from '#engine/Tween';
@@ -87,8 +87,8 @@ export class BattleView
           view('SkillBox', SkillBox),
           inkButton('BtnAuto', '', { ...controlButton, x: 396 }),
           inkButton('BtnSpeed', '', { ...controlButton, x: 464 }),
-          inkButton('BtnViewBattle', '', { ...controlButton, x: 532 }),
-          inkButton('BtnSkip', '', { ...controlButton, x: 600 }),
+          inkButton('BtnViewBattle', caption('common_checklabel'), { ...controlButton, x: 532 }),
+          inkButton('BtnSkip', caption('battle_skipbattlelabel'), { ...controlButton, x: 600 }),
         ),
         inkText('ActionTips', {
           centerX: 0,
@@ -120,8 +120,6 @@ export class BattleView
 
   override initUI(): void {
     this.Band.graphics.rectangle(0, 0, 640, 55, '#120c08', 0.78).rectangle(0, 0, 640, 1, '#c99a3b', 0.8);
-    this.BtnSkip.label = DataManager.GetLanguage('battle_skipbattlelabel');
-    this.BtnViewBattle.label = DataManager.GetLanguage('common_checklabel');
   }
 
   override initEvent(): void {

@@ -59,19 +59,6 @@ export class CreateCharacterView extends Scene {
 
   override initUI(): void {
     this.Background.skin = GameConfig.getBackgroundImagePath('login');
-    this.Title.text = text('create_selectgender');
-    this.Tips.text = text('create_selectidentity');
-    this.Recommend.text = text('create_recommend');
-    this.BtnBoy.label = text('common_boy');
-    this.BtnGril.label = text('common_girl');
-    this.BtnConfirm.label = text('common_comfirmlabel');
-    this.BtnCreate.label = text('create_createrolelabel');
-    this.BtnRandom.label = text('create_random');
-    this.InputNickname.prompt = text('create_inputnamelabel');
-    this.SelectType1.text = text('create_race1');
-    this.SelectType2.text = text('create_race2');
-    this.SelectType3.text = text('create_race3');
-    this.SelectType4.text = text('create_race4');
   }
 
   override initEvent(): void {

@@ -23,10 +23,6 @@ export class FloorCard {
     this.#reward.IsShow = false;
     this.#reward.scale = 0.64;
     view.CollectStarHead.addChild(this.#reward);
-    view.StarLabel.text = DataManager.GetLanguage('hangup_collectstarlabel');
-    view.BtnSetStarLab.text = DataManager.GetLanguage('hangup_passreward');
-    view.BtnFast.label = DataManager.GetLanguage('hangup_fastmopuplabel');
-    view.HourLabel.text = DataManager.GetLanguage('hangup_hour');
   }
 
   drawPlace(): void {

@@ -107,9 +107,6 @@ export class HangupThreeView extends Scene {
       ...{ frame: this.BottomImg, inner: this.BottomP, list: this.BottomList, fold: this.BtnChange },
     });
     new Contacts(this);
-    this.BuddyName.text = DataManager.GetLanguage('hangup_array');
-    this.LeaderboardLab.text = DataManager.GetLanguage('formation_leaderboard');
-    this.BtnDetailed.label = DataManager.GetLanguage('guides_zy');
     this.BtnBattle.visible = GameConfig.isDebugger;
   }
 

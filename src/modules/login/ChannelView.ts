@@ -1,7 +1,6 @@
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
 import { sceneView } from '#engine/View';
-import { DataManager } from '#managers/DataManager';
 import { ChannelBigServerItemRender } from './ChannelBigServerItemRender';
 import type { BigServerData, ChannelData } from './ChannelData';
 import { ChannelItemRender } from './ChannelItemRender';
@@ -15,10 +14,6 @@ export class ChannelView extends popup(Scene, { life: 'kept', closedBy: ['CloseB
   declare Data: LoginModel;
 
   override initUI(): void {
-    this.RecomBtn.label = DataManager.GetLanguage('login_recomserverlabel2');
-    this.RecomLabel.text = DataManager.GetLanguage('login_recomserverlabel1');
-    this.RecomServerLabel.text = DataManager.GetLanguage('login_newserverlabel');
-    this.NearServerLabel.text = DataManager.GetLanguage('login_nearloginserverlabel');
     this.BigServerList.itemRender = ChannelBigServerItemRender;
     this.NearServerList.itemRender = ChannelItemRender;
     this.ServerList.itemRender = ChannelItemRender;

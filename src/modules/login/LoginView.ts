@@ -33,10 +33,6 @@ export class LoginView extends Scene {
     this.Logo.height = logoHeight;
     this.Logo.centerY = logoY;
 
-    this.AccountLabel.text = DataManager.GetLanguage('login_clickchangeaccountlabel');
-    this.SelectChannel.text = DataManager.GetLanguage('login_gettingserverlabel');
-    this.ChannelLabel.text = DataManager.GetLanguage('login_clickselectserverlabel');
-    this.AnnouncementLabel.text = DataManager.GetLanguage('common_yxgg1');
     this.vText.text = `${GameConfig.Version}.${DataManager.channelJson?.dataset.version ?? ''}(${GameConfig.InternalVersion})`;
     this.AccountButton.visible = !usesSdk(channel);
   }

@@ -12,7 +12,7 @@ import {
   plainFrame,
   softText,
 } from '#controls/kit';
-import { box, button, dialog, each, image, label, tab, type Props } from '#engine/layout';
+import { box, button, caption, dialog, each, image, label, type Props, tab } from '#engine/layout';
 import type { Label } from '#engine/Label';
 
 /** A text of several lines. */
@@ -22,6 +22,7 @@ const wrapped = (props: Props<Label>): Props<Label> => ({ wrap: true, leading: 8
 const person = <const Frame extends string, const Button extends string>(
   frame: Frame,
   name: Button,
+  text: 'common_boy' | 'common_girl',
   picture: 'boy' | 'girl',
   left: number,
 ) =>
@@ -30,6 +31,7 @@ const person = <const Frame extends string, const Button extends string>(
     { left, top: 92, width: 200, height: 300 },
     image(frame, { skin: `images/CreateCharacter/${picture}.png`, tappable: true }),
     button(name, {
+      label: caption(text),
       ...{ skin: kit('chip'), width: 140, height: 52, centerX: 0, top: 246, labelSize: 24 },
       ...{ labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
     }),
@@ -73,16 +75,28 @@ export default dialog(
     box(
       '',
       { width: 560, height: 690, centerX: 0, top: 260 },
-      plainFrame('选择性别'),
-      person('BoyFrame', 'BtnBoy', 'boy', 60),
-      person('GrilFrame', 'BtnGril', 'girl', 300),
-      inputField('InputNickname', { left: 44, top: 428, width: 324, height: 58, maxLength: 7 }),
-      plainButton('BtnRandom', '随机', { right: 44, top: 427, width: 136, height: 60 }),
-      softText('Recommend', { left: 48, top: 504 }),
+      plainFrame(caption('create_selectgender')),
+      person('BoyFrame', 'BtnBoy', 'common_boy', 'boy', 60),
+      person('GrilFrame', 'BtnGril', 'common_girl', 'girl', 300),
+      inputField('InputNickname', {
+        prompt: caption('create_inputnamelabel'),
+        left: 44,
+        top: 428,
+        width: 324,
+        height: 58,
+        maxLength: 7,
+      }),
+      plainButton('BtnRandom', caption('create_random'), { right: 44, top: 427, width: 136, height: 60 }),
+      softText('Recommend', { text: caption('create_recommend'), left: 48, top: 504 }),
       inputField('InputRecommendNumber', {
         ...{ left: 44, top: 534, width: 472, height: 50, accept: '0-9', maxLength: 9 },
       }),
-      mainButton('BtnConfirm', '确定', { centerX: 0, top: 602, width: 260, height: 66 }),
+      mainButton('BtnConfirm', caption('common_comfirmlabel'), {
+        centerX: 0,
+        top: 602,
+        width: 260,
+        height: 66,
+      }),
     ),
   ),
 
@@ -98,7 +112,7 @@ export default dialog(
         '',
         { centerX: 0, top: 0, width: 230, height: 60 },
         ground('title'),
-        brushText('Tips', { text: '选择身份', centerX: 0, centerY: 0 }),
+        brushText('Tips', { text: caption('create_selectidentity'), centerX: 0, centerY: 0 }),
       ),
       tab(
         'TabBar',
@@ -107,7 +121,13 @@ export default dialog(
           button(
             `Select${number}`,
             { skin: kit('tab'), x: (number - 1) * 136, width: 130, height: 54 },
-            label(`SelectType${number}`, { fontSize: 22, bold: true, centerX: 0, centerY: 0 }),
+            label(`SelectType${number}`, {
+              text: caption(`create_race${number}`),
+              fontSize: 22,
+              bold: true,
+              centerX: 0,
+              centerY: 0,
+            }),
           ),
         ),
       ),
@@ -120,5 +140,11 @@ export default dialog(
       ),
     ),
   ),
-  mainButton('BtnCreate', '踏入乱世', { centerX: 0, top: 980, width: 348, height: 82, labelSize: 30 }),
+  mainButton('BtnCreate', caption('create_createrolelabel'), {
+    centerX: 0,
+    top: 980,
+    width: 348,
+    height: 82,
+    labelSize: 30,
+  }),
 );

@@ -1,5 +1,5 @@
 import { backdrop, closeHint, colors, heading, kit, paperText, plainFrame, softText } from '#controls/kit';
-import { box, button, dialog, list } from '#engine/layout';
+import { box, button, caption, dialog, list } from '#engine/layout';
 import type { ChannelBigServerItemRender } from '../ChannelBigServerItemRender';
 import type { ChannelItemRender } from '../ChannelItemRender';
 
@@ -16,6 +16,7 @@ export default dialog(
     { width: 600, height: 700, centerX: 0, top: 140, tappable: true },
     plainFrame('选择服务器'),
     button('RecomBtn', {
+      label: caption('login_recomserverlabel2'),
       ...{ skin: kit('tab'), left: 24, top: 92, width: 156, height: 61, labelSize: 22 },
       ...{ labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
     }),
@@ -29,14 +30,20 @@ export default dialog(
     box(
       'RecomBox',
       pane,
-      heading('RecomLabel', { left: 4, top: 4 }),
+      heading('RecomLabel', { text: caption('login_recomserverlabel1'), left: 4, top: 4 }),
       button(
         'RecomServerBtn',
         { skin: kit('row_selected'), left: 0, right: 0, top: 44, height: 84 },
         heading('RecomName', { fontSize: 26, left: 20, centerY: 0 }),
-        paperText('RecomServerLabel', { color: colors.paper.good, bold: true, right: 20, centerY: 0 }),
+        paperText('RecomServerLabel', {
+          text: caption('login_newserverlabel'),
+          color: colors.paper.good,
+          bold: true,
+          right: 20,
+          centerY: 0,
+        }),
       ),
-      heading('NearServerLabel', { left: 4, top: 156 }),
+      heading('NearServerLabel', { text: caption('login_nearloginserverlabel'), left: 4, top: 156 }),
       list<'NearServerList', ChannelItemRender>('NearServerList', {
         ...scrolling,
         left: 0,

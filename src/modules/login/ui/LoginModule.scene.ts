@@ -1,10 +1,11 @@
 import { brushText, colors, heading, inkText, kit, mainButton } from '#controls/kit';
-import { button, dialog, image, label } from '#engine/layout';
+import { button, caption, dialog, image, label, type Words } from '#engine/layout';
 
 /** A round entry with its caption below it, which takes taps too. */
-const entry = <const Name extends string, const Caption extends string>(
+const entry = <const Name extends string, const Text extends string>(
   name: Name,
-  caption: Caption,
+  text: Text,
+  words: Words,
   picture: 'notice' | 'account' | 'feedback',
   left: number,
   visible = true,
@@ -21,7 +22,8 @@ const entry = <const Name extends string, const Caption extends string>(
       visible,
       top: 858,
     },
-    label(caption, {
+    label(text, {
+      text: words,
       fontSize: 20,
       color: colors.ink.text,
       stroke: 3,
@@ -48,14 +50,25 @@ export default dialog(
   button(
     'ChannelButton',
     { skin: kit('plate_ink'), anchorX: 0.5, anchorY: 0.5, width: 504, height: 70, centerX: 0, top: 638 },
-    heading('SelectChannel', { color: colors.ink.text, left: 24, centerY: 0 }),
-    inkText('ChannelLabel', { color: colors.ink.title, fontSize: 20, right: 24, centerY: 0 }),
+    heading('SelectChannel', {
+      text: caption('login_gettingserverlabel'),
+      color: colors.ink.text,
+      left: 24,
+      centerY: 0,
+    }),
+    inkText('ChannelLabel', {
+      text: caption('login_clickselectserverlabel'),
+      color: colors.ink.title,
+      fontSize: 20,
+      right: 24,
+      centerY: 0,
+    }),
   ),
   mainButton('EnterButton', '开始游戏', { width: 348, height: 86, labelSize: 30, centerX: 0, top: 736 }),
-  entry('Announcement', 'AnnouncementLabel', 'notice', 152),
-  entry('AccountButton', 'AccountLabel', 'account', 424),
+  entry('Announcement', 'AnnouncementLabel', caption('common_yxgg1'), 'notice', 152),
+  entry('AccountButton', 'AccountLabel', caption('login_clickchangeaccountlabel'), 'account', 424),
   // Waits for the form that it opens.
-  entry('Feedback', 'FeebackLabel', 'feedback', 288, false),
+  entry('Feedback', 'FeebackLabel', '', 'feedback', 288, false),
   label('VCode', {
     fontSize: 18,
     color: colors.ink.soft,

@@ -15,7 +15,7 @@ import { popup } from '#controls/Popup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import type { TextKey } from '#data/content';
 import { FLOOR_BASE } from '#data/floors';
-import { box, dialog, hbox, view } from '#engine/layout';
+import { box, caption, dialog, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
@@ -29,8 +29,9 @@ const steps = { shown: 10951, mopped: 10952 };
 /** Who is new doesn't mop up twice in a row. */
 const EXPERIENCED = 6;
 
-const rewards = <const Caption extends string, const Frame extends string, const Strip extends string>(
-  caption: Caption,
+const rewards = <const Name extends string, const Frame extends string, const Strip extends string>(
+  name: Name,
+  key: TextKey,
   frame: Frame,
   strip: Strip,
   top: number,
@@ -39,7 +40,7 @@ const rewards = <const Caption extends string, const Frame extends string, const
     frame,
     { left: 24, right: 24, top, height: 142 },
     ground('row'),
-    softText(caption, { left: 16, top: 10 }),
+    softText(name, { text: caption(key), left: 16, top: 10 }),
     view(strip, HItemListRender, { x: 16, y: 42, scale: REWARD.scale }),
   );
 
@@ -54,25 +55,25 @@ export class HangupThreeFastView extends popup(
         { title: '快速扫荡', width: 560, height: 610 },
         closeButton(),
         heading('Label1', { centerX: 0, top: 88 }),
-        rewards('Label4', 'FixRewardImg', 'FixRewards', 134),
-        rewards('Label5', 'RandRewardImg', 'RandRewards', 288),
+        rewards('Label4', 'hangup_fastlabel5', 'FixRewardImg', 'FixRewards', 134),
+        rewards('Label5', 'hangup_fastlabel6', 'RandRewardImg', 'RandRewards', 288),
         hbox(
           '',
           { centerX: 0, top: 446, height: 30, align: 'middle' },
-          paperText('Label2'),
+          paperText('Label2', { text: caption('hangup_fastlabel2') }),
           numberText('Label3', { fontSize: 24 }),
         ),
         hbox(
           '',
           { centerX: 0, top: 478, height: 26, gap: 10, align: 'middle' },
           numberText('Vip', { fontSize: 20 }),
-          softText('Label6'),
+          softText('Label6', { text: caption('hangup_fastlabel4') }),
         ),
         hbox(
           '',
           { centerX: 0, bottom: 24, gap: 20, height: 64, align: 'middle' },
           numberText('CostNum', { fontSize: 24 }),
-          claimButton('BtnMopup', '', { width: 240 }),
+          claimButton('BtnMopup', caption('hangup_fastmopuplabel'), { width: 240 }),
         ),
       ),
     ),
@@ -83,13 +84,7 @@ export class HangupThreeFastView extends popup(
   /** Of the next mop-up, in gold. */
   #price = 0;
 
-  override initUI(): void {
-    this.Label2.text = text('hangup_fastlabel2');
-    this.Label4.text = text('hangup_fastlabel5');
-    this.Label5.text = text('hangup_fastlabel6');
-    this.Label6.text = text('hangup_fastlabel4');
-    this.BtnMopup.label = text('hangup_fastmopuplabel');
-  }
+  override initUI(): void {}
 
   override initEvent(): void {
     this.BtnMopup.addEventListener('click', this, this.onBtnMopup);

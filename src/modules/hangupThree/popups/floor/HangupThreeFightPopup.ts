@@ -11,7 +11,7 @@ import {
   softText,
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
-import { box, dialog, each, frameAnimation, hbox, image, label, view } from '#engine/layout';
+import { box, caption, dialog, each, frameAnimation, hbox, image, label, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
@@ -50,7 +50,13 @@ export class HangupThreeFightPopup extends popup(
           image('TopBg', { left: 5, right: 5, top: 5, bottom: 5 }),
         ),
         image('', { skin: kit('btn_ink'), centerX: 0, top: 88, width: 132, height: 36 }),
-        label('DifficultyDesc', { centerX: 0, top: 93, fontSize: 20, color: colors.ink.soft }),
+        label('DifficultyDesc', {
+          text: caption('hangup_prerisklabel'),
+          centerX: 0,
+          top: 93,
+          fontSize: 20,
+          color: colors.ink.soft,
+        }),
         hbox(
           '',
           { centerX: 0, top: 200, height: 116 },
@@ -80,13 +86,13 @@ export class HangupThreeFightPopup extends popup(
           paperText('Name', { left: 112, top: 24, fontSize: 26, bold: true }),
           numberText('TotalAbility', { left: 112, top: 64, fontSize: 24 }),
         ),
-        softText('ItemLabel', { centerX: 0, top: 546 }),
+        softText('ItemLabel', { text: caption('common_getrewardlabel'), centerX: 0, top: 546 }),
         box(
           'ItemRewardImg',
           { left: 24, right: 24, top: 580, height: 96 },
           view('Rewards', HItemListRender, { x: 0, y: 0, scale: REWARD.scale }),
         ),
-        mainButton('BtnFight', '', { centerX: 0, bottom: 26, width: 280 }),
+        mainButton('BtnFight', caption('hangup_startfightlabel'), { centerX: 0, bottom: 26, width: 280 }),
       ),
     ),
   ),
@@ -98,9 +104,6 @@ export class HangupThreeFightPopup extends popup(
   declare Data: FloorChallenge;
 
   override initUI(): void {
-    this.DifficultyDesc.text = text('hangup_prerisklabel');
-    this.ItemLabel.text = text('common_getrewardlabel');
-    this.BtnFight.label = text('hangup_startfightlabel');
     this.Rewards.isCenter = true;
   }
 

@@ -13,7 +13,7 @@ import {
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { FLOOR_BASE } from '#data/floors';
-import { box, dialog, frameAnimation, hbox, image, view } from '#engine/layout';
+import { box, caption, dialog, frameAnimation, hbox, image, view } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
@@ -67,23 +67,27 @@ export class HangupThreeFloorBoxView extends popup(
           hbox(
             '',
             { left: 224, top: 134, height: 30, align: 'middle' },
-            softText('AbilityLabel'),
+            softText('AbilityLabel', { text: caption('hangup_prebattlenumlabel') }),
             numberText('TotalAbility', { fontSize: 24 }),
           ),
           box(
             'RewardBg',
             { left: 224, top: 174, width: 306, height: 106 },
-            softText('RewardLabel', { left: 0, top: 0 }),
+            softText('RewardLabel', { text: caption('hangup_firstreward'), left: 0, top: 0 }),
             view('Rewards', HItemListRender2, { x: 0, y: 34, scale: REWARD.scale }),
           ),
-          plainButton('BtnCheck', '', { left: 30, bottom: 26, width: 200 }),
-          mainButton('BtnFight', '', { right: 30, bottom: 26, width: 280 }),
+          plainButton('BtnCheck', caption('common_checkdesclabel'), { left: 30, bottom: 26, width: 200 }),
+          mainButton('BtnFight', caption('hangup_startfightlabel'), { right: 30, bottom: 26, width: 280 }),
         ),
         box(
           'BoxPassed',
           { left: 0, right: 0, top: 0, bottom: 0 },
           paperText('Passed', { centerX: 0, top: 92, fontSize: 24 }),
-          claimButton('BtnNextFloor', '', { centerX: 0, bottom: 26, width: 280 }),
+          claimButton('BtnNextFloor', caption('hangup_nextfloorrewardlabel'), {
+            centerX: 0,
+            bottom: 26,
+            width: 280,
+          }),
         ),
       ),
     ),
@@ -96,11 +100,6 @@ export class HangupThreeFloorBoxView extends popup(
   #drawnAt = 0;
 
   override initUI(): void {
-    this.AbilityLabel.text = text('hangup_prebattlenumlabel');
-    this.RewardLabel.text = text('hangup_firstreward');
-    this.BtnCheck.label = text('common_checkdesclabel');
-    this.BtnFight.label = text('hangup_startfightlabel');
-    this.BtnNextFloor.label = text('hangup_nextfloorrewardlabel');
     this.Rewards.isClick = false;
     this.Rewards.isSpaceX = REWARD.gap;
   }

@@ -12,7 +12,7 @@ import {
 import { popup } from '#controls/Popup';
 import { rewardList, showRewards } from '#controls/rewards/rewardList';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
-import { box, dialog, hbox, image } from '#engine/layout';
+import { box, caption, dialog, hbox, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
@@ -54,26 +54,31 @@ export class HangupThreeOfflinePopup extends popup(
         hbox(
           '',
           { centerX: 0, top: 88, height: 30, gap: 4, align: 'middle' },
-          paperText('TimeDesc'),
+          paperText('TimeDesc', { text: caption('hangup_dqlxsj') }),
           numberText('Time'),
         ),
         hbox(
           '',
           { centerX: 0, top: 122, height: 26, gap: 4, align: 'middle' },
-          softText('TopDesc'),
+          softText('TopDesc', { text: caption('hangup_lxzcjl') }),
           softText('TopTime'),
         ),
         rewardList({ bottom: BELOW }),
-        softText('SbDesc', { centerX: 0, bottom: 118 }),
-        softText('WbDesc', { centerX: 166, bottom: 118 }),
-        plainButton('Btn_mf', '', { centerX: -166, bottom: 52, width: 152, labelSize: 22 }),
+        softText('SbDesc', { text: caption('hangup_bscer'), centerX: 0, bottom: 118 }),
+        softText('WbDesc', { text: caption('hangup_bscwu'), centerX: 166, bottom: 118 }),
+        plainButton('Btn_mf', caption('hangup_free'), {
+          centerX: -166,
+          bottom: 52,
+          width: 152,
+          labelSize: 22,
+        }),
         claimButton(
           'Btn_sb',
-          '',
+          caption('hangup_sbjl'),
           { centerX: 0, bottom: 52, width: 152, labelSize: 22 },
           image('Advert', { skin: kit('icon_film'), width: 28, height: 28, left: 12, centerY: 0 }),
         ),
-        mainButton('Btn_wb', '', { centerX: 166, bottom: 52, width: 152, labelSize: 22 }),
+        mainButton('Btn_wb', caption('hangup_wbjl'), { centerX: 166, bottom: 52, width: 152, labelSize: 22 }),
         numberText('SbGold', { centerX: 0, bottom: 22, fontSize: 20 }),
         numberText('WbGold', { centerX: 166, bottom: 22, fontSize: 20 }),
       ),
@@ -86,14 +91,7 @@ export class HangupThreeOfflinePopup extends popup(
   #hasAdverts = offersAdverts(GameConfig.LOGIN_PLATFORM);
 
   override initUI(): void {
-    this.TimeDesc.text = text('hangup_dqlxsj');
-    this.TopDesc.text = text('hangup_lxzcjl');
     this.TopTime.text = StringHelper.formatTime13(LONGEST);
-    this.Btn_mf.label = text('hangup_free');
-    this.Btn_sb.label = text('hangup_sbjl');
-    this.Btn_wb.label = text('hangup_wbjl');
-    this.SbDesc.text = text('hangup_bscer');
-    this.WbDesc.text = text('hangup_bscwu');
     this.Advert.visible = this.#hasAdverts;
     this.SbGold.visible = !this.#hasAdverts;
     if (this.#hasAdverts) this.Btn_sb.labelPadding = [0, 0, 0, 30];

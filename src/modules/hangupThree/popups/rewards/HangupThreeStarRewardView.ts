@@ -17,7 +17,7 @@ import {
 import { popup } from '#controls/Popup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import type { Label } from '#engine/Label';
-import { box, dialog, hbox, image, view } from '#engine/layout';
+import { box, caption, dialog, hbox, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { itemOf } from '#helpers/items';
@@ -49,9 +49,9 @@ export class HangupThreeStarRewardView extends popup(
         hbox(
           '',
           { centerX: 0, top: 92, height: 34, gap: 8, align: 'middle' },
-          paperText('Label1'),
+          paperText('Label1', { text: caption('hangup_startlabel1') }),
           numberText('StarNumLabel', { fontSize: 26 }),
-          paperText('Label2'),
+          paperText('Label2', { text: caption('hangup_startlabel2') }),
         ),
         hbox(
           '',
@@ -68,7 +68,7 @@ export class HangupThreeStarRewardView extends popup(
         box(
           'BoxNormal',
           { left: 70, right: 70, top: 326, height: 50 },
-          softText('Label3', { left: 0, top: 0 }),
+          softText('Label3', { text: caption('hangup_startlabel3'), left: 0, top: 0 }),
           hbox(
             '',
             { right: 0, top: 0, height: 24, gap: 4, align: 'middle' },
@@ -80,14 +80,14 @@ export class HangupThreeStarRewardView extends popup(
         hbox(
           'Price',
           { centerX: 0, top: 334, height: 30, gap: 8, align: 'middle' },
-          softText('Label4'),
+          softText('Label4', { text: caption('hangup_startlabel4') }),
           numberText('PayNum'),
         ),
         hbox(
           '',
           { centerX: 0, bottom: 28, gap: 48 },
           claimButton('BtnNormal', '', { width: 200 }),
-          mainButton('BtnPay', '', { width: 200 }),
+          mainButton('BtnPay', caption('common_getlabel'), { width: 200 }),
         ),
       ),
     ),
@@ -102,11 +102,6 @@ export class HangupThreeStarRewardView extends popup(
   #isChoosing = false;
 
   override initUI(): void {
-    this.Label1.text = text('hangup_startlabel1');
-    this.Label2.text = text('hangup_startlabel2');
-    this.Label3.text = text('hangup_startlabel3');
-    this.Label4.text = text('hangup_startlabel4');
-    this.BtnPay.label = text('common_getlabel');
     for (const item of [this.Normal, this.Upgraded]) item.Name.visible = false;
   }
 

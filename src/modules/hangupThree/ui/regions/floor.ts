@@ -1,5 +1,5 @@
 import { brushText, claimButton, colors, goldBar, ground, kit, paperText, redDot } from '#controls/kit';
-import { box, button, each, hbox, image, label } from '#engine/layout';
+import { box, button, caption, each, hbox, image, label, type Words } from '#engine/layout';
 
 /** What an hour of the idle fight brings of each resource. */
 const income = each(['Silver', 'Exp', 'Soul'], (name) =>
@@ -12,16 +12,17 @@ const income = each(['Silver', 'Exp', 'Soul'], (name) =>
 );
 
 /** One of the buttons side by side at the foot of the paper. */
-const action = <const Name extends string, const Caption extends string, const Red extends string>(
+const action = <const Name extends string, const Text extends string, const Red extends string>(
   name: Name,
-  caption: Caption,
+  text: Text,
+  words: Words,
   red: Red,
   left: number,
 ) =>
   button(
     name,
     { skin: kit('btn_plain'), left, bottom: 24, width: 124, height: 56, anchorX: 0.5, anchorY: 0.5 },
-    paperText(caption, { fontSize: 22, bold: true, centerX: 0, centerY: 0 }),
+    paperText(text, { text: words, fontSize: 22, bold: true, centerX: 0, centerY: 0 }),
     redDot(red, { right: -4 }),
   );
 
@@ -46,14 +47,26 @@ export const floor = box(
   button(
     'GoldBaImg',
     { skin: kit('plate_ink'), left: 20, right: 20, top: 142, height: 48 },
-    label('HourLabel', { left: 16, centerY: 0, fontSize: 18, color: colors.ink.soft }),
+    label('HourLabel', {
+      text: caption('hangup_hour'),
+      left: 16,
+      centerY: 0,
+      fontSize: 18,
+      color: colors.ink.soft,
+    }),
     hbox('', { right: 16, height: 48, gap: 12, align: 'middle' }, income),
   ),
   button(
     'BtnCollectStar',
     { skin: kit('row'), left: 20, right: 20, top: 200, height: 78 },
     box('CollectStarHead', { left: 7, centerY: 0, width: 64, height: 64 }),
-    paperText('StarLabel', { left: 84, top: 12, fontSize: 20, bold: true }),
+    paperText('StarLabel', {
+      text: caption('hangup_collectstarlabel'),
+      left: 84,
+      top: 12,
+      fontSize: 20,
+      bold: true,
+    }),
     hbox(
       '',
       { right: 16, top: 12, height: 24, gap: 4, align: 'middle' },
@@ -63,7 +76,13 @@ export const floor = box(
     goldBar('CollectStarProgress', { left: 84, right: 16, top: 44 }),
     redDot('StarRed', { right: -4 }),
   ),
-  action('BtnBuddy', 'BuddyName', 'BuddyRed', 20),
-  action('BtnSetStar', 'BtnSetStarLab', 'SetStarRed', 158),
-  claimButton('BtnFast', '', { right: 20, bottom: 24, width: 124, height: 56, labelSize: 22 }),
+  action('BtnBuddy', 'BuddyName', caption('hangup_array'), 'BuddyRed', 20),
+  action('BtnSetStar', 'BtnSetStarLab', caption('hangup_passreward'), 'SetStarRed', 158),
+  claimButton('BtnFast', caption('hangup_fastmopuplabel'), {
+    right: 20,
+    bottom: 24,
+    width: 124,
+    height: 56,
+    labelSize: 22,
+  }),
 );

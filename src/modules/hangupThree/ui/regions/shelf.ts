@@ -1,6 +1,6 @@
 import { colors, inkSoftText, kit } from '#controls/kit';
 import { roundEntry } from '#controls/roundEntry';
-import { box, button, hbox, htmlText, image } from '#engine/layout';
+import { box, button, caption, hbox, htmlText, image } from '#engine/layout';
 
 /** The place of a round entry in one of seven columns. */
 const column = (number: number) => ({ left: 26 + (number - 1) * 88, top: 0 });
@@ -14,7 +14,9 @@ export const events = hbox(
   roundEntry('BtnRend1', 'Pass', '通行证', { caption: 'BtnLab1', red: 'BtnRed1' }),
   roundEntry('BtnRend2', 'RecommendNumberPopup', '推荐有礼', { caption: 'BtnLab2', red: 'BtnRed2' }),
   roundEntry('Btnzcdlb', 'Straight', '直冲礼包', { caption: 'czName', red: 'czRed' }),
-  roundEntry('BtnLeaderboard', 'Leaderboard', '', { caption: 'LeaderboardLab' }),
+  roundEntry('BtnLeaderboard', 'Leaderboard', caption('formation_leaderboard'), {
+    caption: 'LeaderboardLab',
+  }),
   roundEntry('CrossServiceArena', 'CrossServiceArena', '跨服竞技'),
 );
 

@@ -1,5 +1,5 @@
 import { inkButton, inkText, kit, mainButton } from '#controls/kit';
-import { box, button, effect, image } from '#engine/layout';
+import { box, button, caption, effect, image } from '#engine/layout';
 
 /** What to do next. The arrow slides it out of the way. */
 export const tracker = box(
@@ -17,7 +17,13 @@ export const tracker = box(
       effect('ImgAdmin', 'ButtonScaleSUI'),
     ),
   ),
-  inkButton('BtnDetailed', '', { width: 72, height: 42, labelSize: 20, right: 58, centerY: 0 }),
+  inkButton('BtnDetailed', caption('guides_zy'), {
+    width: 72,
+    height: 42,
+    labelSize: 20,
+    right: 58,
+    centerY: 0,
+  }),
   button('BtnMap', {
     ...{ skin: 'images/HangupThree/fold.png', width: 60, height: 44, right: 2, centerY: 0 },
     ...{ anchorX: 0.5, anchorY: 0.5, rotation: -90 },
