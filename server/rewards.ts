@@ -6,6 +6,7 @@ import { HeroState } from '#data/HeroState';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { twinOf } from '#data/twins';
+import { isUntrained as isUntrainedInfo } from '#data/untrained';
 import { refuse } from './handlers';
 import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
@@ -182,11 +183,14 @@ export const isUntrained = ({ heroPid, level, refineLevel, star, trans, enchant,
   [refineLevel, star, trans, enchant, ...gems].every((training) => training === 0);
 
 /** The player's own hero is never used up. */
-export const isUntrainedHero = (player: Player, hero: OwnedHero): boolean =>
-  heroInfo(player, hero).state === HeroState.Idle &&
-  hero.pid !== profileOf(player).hpid &&
-  hero.level <= 1 &&
-  hero.advance + hero.rebirth + hero.favour === 0;
+export function isUntrainedHero(player: Player, hero: OwnedHero): boolean {
+  const info = heroInfo(player, hero);
+  return (
+    info.state === HeroState.Idle &&
+    hero.pid !== profileOf(player).hpid &&
+    isUntrainedInfo(info, heroRows[hero.id]?.hero_star ?? 0)
+  );
+}
 
 export const pushHeroes = (player: Player, heroes: readonly OwnedHero[]): void =>
   player.push(global.pushHero, { heroList: heroes.map((hero) => heroInfo(player, hero)) });

@@ -172,7 +172,7 @@ describe('heroes and teams', () => {
     ];
     DataManager.userValue.hpid = 8;
     expect(DataManager.getHeroStateQualityInfo(5, HERO, [6]).map((one) => one.heroValue?.pid)).toEqual([1]);
-    expect(DataManager.getEquHeroNum(5)).toBe(3);
+    expect(DataManager.getEquHeroNum(5)).toBe(2);
     expect(DataManager.getHeroCultivateNum(HERO)).toBe(2);
     expect(DataManager.getHeroCultivateNum(1)).toBe(0);
   });

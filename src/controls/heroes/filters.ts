@@ -1,5 +1,6 @@
 import { HeroState } from '#data/HeroState';
 import type { HeroInfo, HeroValue } from '#data/messages/hero';
+import { isUntrained } from '#data/untrained';
 import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 
@@ -70,8 +71,7 @@ const filters: Partial<Record<HeroFilter, (asked: Asked) => Fits>> = {
   },
 
   // How good they are.
-  [HeroFilter.FILTER_TRAIN_HERO]: () => (hero, info) =>
-    hero.level <= 1 && !hasGrown(hero, info) && hero.qualifications <= starsOf(hero),
+  [HeroFilter.FILTER_TRAIN_HERO]: () => (hero, info) => isUntrained(info, starsOf(hero)),
   [HeroFilter.FILTER_NO_TRAIN_HERO]: () => (hero, info) =>
     hero.level > 1 || hasGrown(hero, info) || hero.qualifications !== starsOf(hero),
   [HeroFilter.SELECT_HERO_QUALITY_SIX]:

@@ -1,5 +1,6 @@
 import { HeroState } from '#data/HeroState';
 import type { HeroInfo, HeroValue } from '#data/messages/hero';
+import { isUntrained } from '#data/untrained';
 import { removeRecords, updateRecord } from './records';
 import { store } from './store';
 import { tableQueries } from './tables';
@@ -16,15 +17,12 @@ export const heroQueries = {
     store.Heros.find(({ heroValue }) => heroValue?.pid === pid),
 
   /** How many heroes of a table id can be paid as a cost. */
-  getHeroCultivateNum(id: number): number {
-    const stars = tableQueries.getJsonItem('JsonHero', id)?.hero_star;
-    const fits = ({ id: own, qualifications }: HeroValue) => own === id && qualifications === stars;
-    return store.Heros.filter((hero) => isUntrained(hero) && fits(hero.heroValue!)).length;
-  },
+  getHeroCultivateNum: (id: number): number =>
+    store.Heros.filter((hero) => isFree(hero) && hero.heroValue!.id === id).length,
 
   /** Heroes who can be used up for others. The player's own is never one of them. */
   getMaterialHeroes: (): HeroInfo[] =>
-    store.Heros.filter((hero) => isUntrained(hero) && hero.heroValue!.pid !== store.userValue.hpid),
+    store.Heros.filter((hero) => isFree(hero) && hero.heroValue!.pid !== store.userValue.hpid),
   /** Heroes of the same kind that can be used up as material. */
   getHeroStateQualityInfo: (
     quality: number,
@@ -56,15 +54,9 @@ function setStats(values: Stats, fields: readonly Stat[]): void {
   if (stored) updateRecord(stored, Object.fromEntries(carried.map((field) => [field, values[field]])));
 }
 
-function isUntrained({ state, intimacyLevel, heroValue: hero }: HeroInfo): boolean {
-  return (
-    state === HeroState.Idle &&
-    intimacyLevel === 0 &&
-    hero !== undefined &&
-    hero.level <= 1 &&
-    hero.reliveLevel === 0 &&
-    hero.strength === 0
-  );
+function isFree(hero: HeroInfo): boolean {
+  const row = tableQueries.getJsonItem('JsonHero', hero.heroValue?.id ?? 0);
+  return hero.state === HeroState.Idle && isUntrained(hero, row?.hero_star ?? 0);
 }
 
 const materialOf = (quality: number): HeroInfo[] =>
