@@ -6,7 +6,7 @@ import { HeroState } from '#data/HeroState';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { twinOf } from '#data/twins';
-import { isUntrained as isUntrainedInfo } from '#data/untrained';
+import { isUntrained as isUntrainedInfo, isUnusedPiece } from '#data/untrained';
 import { refuse } from './handlers';
 import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
@@ -177,10 +177,8 @@ function spare(player: Player, kind: number, id: number): number[] {
   return fitting.filter((other) => other.id === id).map(({ pid }) => pid);
 }
 
-export const isUntrained = ({ heroPid, level, refineLevel, star, trans, enchant, gems }: Piece): boolean =>
-  heroPid === 0 &&
-  level <= 1 &&
-  [refineLevel, star, trans, enchant, ...gems].every((training) => training === 0);
+export const isUntrained = (piece: Piece): boolean =>
+  isUnusedPiece({ ...piece, gemstone: piece.gems.join() });
 
 /** The player's own hero is never used up. */
 export function isUntrainedHero(player: Player, hero: OwnedHero): boolean {

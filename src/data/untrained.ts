@@ -11,3 +11,20 @@ export const isUntrained = ({ intimacyLevel, heroValue: hero }: Grown, firstStar
   hero.level <= 1 &&
   hero.reliveLevel + hero.strength + intimacyLevel === 0 &&
   hero.qualifications <= firstStars;
+
+interface Piece {
+  heroPid: number;
+  level: number;
+  refineLevel?: number;
+  star?: number;
+  trans?: number;
+  enchant?: number;
+  /** Levels of its gems, joined by ",". */
+  gemstone?: string;
+}
+
+/** The same for a piece of gear of any kind, which nobody wears either. */
+export function isUnusedPiece(piece: Piece): boolean {
+  const { heroPid, level, refineLevel = 0, star = 0, trans = 0, enchant = 0, gemstone = '' } = piece;
+  return heroPid <= 0 && level <= 1 && refineLevel + star + trans + enchant === 0 && !/[1-9]/.test(gemstone);
+}

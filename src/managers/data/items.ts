@@ -9,6 +9,7 @@ import type {
   StoneValue,
   TreasureValue,
 } from '#data/messages/stone';
+import { isUnusedPiece } from '#data/untrained';
 import { removeRecords } from './records';
 import { store } from './store';
 import { tableQueries } from './tables';
@@ -64,6 +65,13 @@ export const itemQueries = {
   getArtifactHeroByPid: (heroPid: number): ArtifactValue | undefined => wornBy(store.Artifactss, heroPid)[0],
   getPetgodHeroByPid: (heroPid: number): PetgodValue | undefined => wornBy(store.Petgods, heroPid)[0],
 
+  /** Everything that these heroes wear, of all seven kinds. */
+  gearOf(heroPids: readonly number[]): Worn[] {
+    const { Equips, Weapons, Dharms, Artifactss, Petgods, HaloTeams, Stone } = store;
+    const all: Worn[] = [Equips, Weapons, Dharms, Artifactss, Petgods, HaloTeams, Stone.values].flat();
+    return all.filter(({ heroPid }) => heroPid > 0 && heroPids.includes(heroPid));
+  },
+
   getUnequippedEquipArr: (list: readonly EquipValue[]): EquipValue[] => unworn(list),
   getUnequippedHaloArr: (list: readonly GenuineValue[]): GenuineValue[] => unworn(list),
   getUnequippedStoneArr: (list: readonly StoneValue[]): StoneValue[] => unworn(list),
@@ -75,9 +83,7 @@ export const itemQueries = {
     unworn(store.Petgods).filter((piece) => piece.petgodId === petgodId && isNew(piece)).length,
   /** How many untrained pieces can be paid as a cost. */
   getEquipCultivateNum: (equipId: number): number =>
-    unworn(store.Equips).filter(
-      (piece) => piece.equipId === equipId && piece.level <= 1 && piece.refineLevel === 0,
-    ).length,
+    store.Equips.filter((piece) => piece.equipId === equipId && isUnusedPiece(piece)).length,
 
   aloneDeleteEquip: (pids: readonly number[]): void => removeRecords(store.Equips, pids),
   aloneDeleteStone: (pids: readonly number[]): void => removeRecords(store.Stone.values, pids),

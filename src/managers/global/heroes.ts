@@ -75,10 +75,7 @@ export const heroes = {
 
   /** The heroes with these numbers take off all that they wear. */
   heroPidClose(pids: string): void {
-    const leaving = pidsIn(pids).filter((pid) => pid > 0);
-    const { Equips, Artifactss, Dharms, Weapons, Petgods, HaloTeams, Stone } = DataManager;
-    for (const piece of [Equips, Artifactss, Dharms, Weapons, Petgods, HaloTeams, Stone.values].flat())
-      if (leaving.includes(piece.heroPid)) piece.heroPid = 0;
+    for (const piece of DataManager.gearOf(pidsIn(pids))) piece.heroPid = 0;
   },
 };
 
