@@ -13,6 +13,7 @@ const kinds = {
   catchItem: ResourceType.CatchItemBid,
   food: ResourceType.FoodBid,
   mount: ResourceType.PetgodBid,
+  halo: ResourceType.GenuineEnergyBid,
 };
 
 export type ItemKind = keyof typeof kinds;
@@ -20,12 +21,14 @@ export const kindOf = (kind: ItemKind): number => kinds[kind];
 
 /** Resources and items that prices and rewards name often. */
 export const { ExpID: experience } = ResourceType;
+export const provisions = 99935;
 export const troops = 99937;
 export const refiningStone = 12061;
 export const advancePill = 12071;
 export const growthPill = 12075;
 export const recruitOrder = 12082;
 export const haloShard = 12083;
+export const breakthroughPill = 12085;
 export const masterOrder = 12130;
 
 /** "kind,id,count", as rewards, prices and costs are written; several are joined by `list`. */

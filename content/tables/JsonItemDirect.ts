@@ -1,7 +1,10 @@
 import { ItemUse } from '#data/ItemUse';
+import { books } from '../books';
+import { haste } from '../buildings';
 import { heroes } from '../heroes';
 import { amount, inGold, inSilver, list } from '../items';
-import { table } from '../table';
+import { numbered, table } from '../table';
+import { anvils, drawing, grades, material, moulds, prescription } from '../workshops';
 
 interface Item {
   name: string;
@@ -69,6 +72,18 @@ const heroesOf = (quality: number): string[] =>
     .filter((hero) => hero.quality === quality && hero.kingdom === '吴')
     .map(({ id }) => amount('hero', id));
 
+/** The tools of a workshop, one of each grade. */
+const stations = (first: number, name: string, kind: 'Anvil' | 'Mould', icon: string, info: string) =>
+  numbered(first, grades, (grade, index) => item(`${grade}${name}`, index + 2, kind, icon, info));
+
+/** A seal of office, which earns its owner respect. */
+const seal = (name: string, quality: number, prestige: number): Item =>
+  item(name, quality, 'Bundle', 'stamper', `呈交官府，可得${prestige}声望。`, {
+    preview: amount('resource', 99907, prestige),
+  });
+
+const scrolls = ['玄武阵', '凤凰阵', '白虎阵', '青龙阵', '麒麟阵', '风扬阵', '地载阵', '天覆阵'];
+
 const heroNamed = (name: string): string => amount('hero', heroes.find((hero) => hero.name === name)!.id);
 
 /** The things in the bag that are not worn. */
@@ -89,6 +104,9 @@ export default table<Item>({
     list_sort: 2,
   }),
   12083: item('光环碎片', 4, 'Material', 'sun', '凝聚光环的碎片，可兑换各类光环。'),
+  12085: item('破境丹', 6, 'Material', 'dragon-orb', '金色武将突破与置换所需的灵丹，可用多余的金色武将兑换。', {
+    list_sort: 1,
+  }),
   12094: item('纯净之源', 5, 'Material', 'drop', '至纯之水，可净化符石中的杂质。'),
   12102: item('刷新令', 3, 'Material', 'cycle', '可免费刷新一次商店货物。'),
   12130: item('高级招募令', 6, 'Material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', {
@@ -145,9 +163,38 @@ export default table<Item>({
     islimit: 1,
   }),
 
-  13201: item('《孙子兵法》残页', 5, 'SkillBook', 'white-book', '研读后可在校场习得新的兵法。', {
-    max_stack: 1,
-  }),
-  13202: item('青钢剑图纸', 3, 'Drawing', 'sword-mold', '学习后可在铁匠铺打造青钢剑。', { max_stack: 1 }),
-  13203: item('金疮药药方', 2, 'Recipe', 'herbs-bundle', '学习后可在药铺炼制金疮药。', { max_stack: 1 }),
+  [material.charcoal]: item('木炭', 2, 'Material', 'coal-pile', '火力持久，锻铁制印皆不可少。'),
+  [material.iron]: item('生铁', 2, 'Material', 'metal-bar', '锻造兵甲、浇铸官印的铁料。'),
+  [material.steel]: item('百炼钢', 4, 'Material', 'gold-bar', '千锤百炼而成的精钢。'),
+  [material.sandalwood]: item('檀木', 2, 'Material', 'log', '木质细密，宜刻印章。'),
+  [material.cinnabar]: item('朱砂', 3, 'Material', 'powder', '调制印泥的朱红矿砂。'),
+  [material.jade]: item('玉料', 5, 'Material', 'rock', '温润的美玉，用于名贵的印章与兵器。'),
+  12211: seal('亭长木印', 2, 10),
+  12212: seal('县丞铜印', 3, 30),
+  12213: seal('郡守铁印', 4, 80),
+  12214: seal('州牧玉印', 5, 250),
+  12215: seal('都督玉玺', 6, 800),
+
+  [haste[0]]: item('工匠令', 3, 'Material', 'hammer-nails', '调来工匠，建筑升级加快30分钟。'),
+  [haste[1]]: item('巧匠令', 4, 'Material', 'hammer-nails', '调来巧匠，建筑升级加快60分钟。'),
+  [haste[2]]: item('鲁班令', 5, 'Material', 'hammer-nails', '调来名匠，建筑升级加快120分钟。'),
+  ...Object.fromEntries(
+    Object.entries(books).map(([id, { name, quality }]) => [
+      id,
+      item(name, quality, 'Lesson', 'white-book', '研读后收入主城的书院，多余的可用来突破。'),
+    ]),
+  ),
+
+  [drawing.arms]: item('兵器图纸', 3, 'Lesson', 'sword-mold', '学习后可在铁匠铺打造刀剑。'),
+  [drawing.armour]: item('甲胄图纸', 3, 'Lesson', 'armor-blueprint', '学习后可在铁匠铺打造铠甲。'),
+  [drawing.famousArms]: item('神兵图谱', 5, 'Lesson', 'secret-book', '学习后可在铁匠铺打造神兵。'),
+  [prescription.wood]: item('木印印方', 3, 'Lesson', 'scroll-quill', '学习后可在官印坊刻制木印。'),
+  [prescription.metal]: item('铜铁印方', 4, 'Lesson', 'scroll-quill', '学习后可在官印坊浇铸金属官印。'),
+  [prescription.jade]: item('玉印印方', 5, 'Lesson', 'scroll-quill', '学习后可在官印坊琢磨玉印。'),
+  ...stations(anvils[0]!, '铁砧', 'Anvil', 'anvil', '放置后可在铁匠铺使用，品级越高，成功率越高。'),
+  ...stations(moulds[0]!, '印模', 'Mould', 'wax-seal', '放置后可在官印坊使用，品级越高，成功率越高。'),
+
+  ...numbered(19211, scrolls, (name, index) =>
+    item(`${name}卷`, 3 + Math.floor(index / 2), 'Material', 'tied-scroll', `提升${name}等级所需的阵卷。`),
+  ),
 });

@@ -30,7 +30,7 @@ export default table<Resource>({
   99925: resource('决斗之魂', 5, 'crossed-swords', '强者对决后留下的战意，可在跨服商店兑换物品。'),
   99928: resource('商票', 4, 'ticket', '集市中通行的票据，可购买其他玩家出售的物品。'),
   99930: resource('战功', 5, 'star-medal', '奋勇杀敌的功绩。'),
-  99935: resource('士气', 3, 'flying-flag', '士气越高，军队战力越强。'),
+  99935: resource('粮草', 3, 'wheat', '兵马未动，粮草先行。由主城的民居产出，用于营建与研习。'),
   99937: resource('兵力', 3, 'spears', '攻城略地的根本。'),
   99940: resource('友情点', 3, 'hearts', '好友互赠所得，可在友情商店兑换物品。'),
 });

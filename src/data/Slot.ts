@@ -46,4 +46,5 @@ export const Slot = {
   expedition: 64,
   crossServerArena: 65,
   kyushu: 66,
+  city: 100,
 } as const;

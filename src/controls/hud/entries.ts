@@ -21,7 +21,7 @@ const behind = (condition: number, slots: readonly number[]) =>
 
 export const entries: readonly Entry[] = [
   { name: 'Formation', label: 'city_formationlabel', id: 33 },
-  { name: 'City', label: 'common_zc', id: 33 },
+  { name: 'City', label: 'common_zc', id: 33, reds: [[Slot.city, 31]] },
   { name: 'Bag', label: 'common_xn', id: 30 },
   { name: 'Play', label: 'city_playlabel', id: 32 },
   { name: 'Battlefield', label: 'common_battlefield', id: 81 },
