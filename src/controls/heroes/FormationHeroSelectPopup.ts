@@ -1,3 +1,4 @@
+import { caption } from '#engine/layout';
 import type { HeroInfo } from '#data/messages/hero';
 import type { HeroSelectData } from '#data/selection';
 import { viewOf } from '#engine/View';
@@ -22,7 +23,12 @@ const ignored: readonly HeroFilter[] = [
 /** Offers the heroes of the line-up before all others, and stays open for the next choice. */
 export class FormationHeroSelectPopup extends heroPicker(
   viewOf(
-    pickerLayout('FormationHeroSelectPopup', 168, raceTabs, softText('TsDesc', { centerX: 0, top: 138 })),
+    pickerLayout(
+      'FormationHeroSelectPopup',
+      168,
+      raceTabs,
+      softText('TsDesc', { text: caption('formation_djwjjxpy'), centerX: 0, top: 138 }),
+    ),
   ),
 ) {
   static Show = <Caller>(
@@ -35,10 +41,6 @@ export class FormationHeroSelectPopup extends heroPicker(
       done: (hero) => handler.call(caller, hero),
     });
   declare Data: Asked & { done: (hero: HeroInfo) => unknown };
-
-  override initUI(): void {
-    this.TsDesc.text = text('formation_djwjjxpy');
-  }
 
   override commitData(): void {
     this.showCaptions('', '');

@@ -2,12 +2,10 @@ import { BreakdownPopup } from '#controls/breakdown/BreakdownPopup';
 import { Countdown } from '#controls/Countdown';
 import { goTo } from '#controls/goTo';
 import { hasPopup, showPopup } from '#controls/popups';
-import type { TextKey } from '#data/content';
 import { Slot } from '#data/Slot';
 import type { Node } from '#engine/Node';
 import { isOpen } from '#helpers/openConditions';
 import { StringHelper } from '#helpers/StringHelper';
-import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -50,13 +48,6 @@ export class Entries {
     this.#view = view;
     this.#entries = this.#all();
     for (const { button, open } of this.#entries) button.addEventListener('click', view, open);
-    const captions = {
-      ...{ BtnLevelDesc: 'formation_py', BtnGashaponDesc: 'formation_gashapon' },
-      ...{ HeroBreakDesc: 'formation_newtptp', BtnSynthesisLab: 'formation_hc' },
-      ...{ BtnBreakdownLab: 'synthesis_xianji', HaloName: 'formation_ch', RaidersName: 'raiders_gl' },
-    } as const satisfies Partial<Record<keyof FormationView, TextKey>>;
-    for (const [label, key] of Object.entries(captions))
-      view[label as keyof typeof captions].text = text(key);
     this.#offerEnds = new Countdown(
       view,
       (seconds) => (view.UpgradeGiftTime.text = StringHelper.formatTime1(seconds)),

@@ -6,7 +6,7 @@ import { ResourceValue } from '#data/messages/common';
 import type { HeroInfo } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
 import { FrameAnimation } from '#engine/FrameAnimation';
-import { box, dialog, each, hbox, image } from '#engine/layout';
+import { box, caption, dialog, each, hbox, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { HeroHelper } from '#helpers/HeroHelper';
 import { StringHelper } from '#helpers/StringHelper';
@@ -54,7 +54,7 @@ export class FormationHeroView extends viewOf(
       inkNumberText('Relive', { fontSize: 24 }),
     ),
     inkNumberText('Ability', { centerX: 0, bottom: 10 }),
-    plainButton('BtnAddHero', '', { centerX: 0, centerY: 0 }),
+    plainButton('BtnAddHero', caption('formation_upherolabel'), { centerX: 0, centerY: 0 }),
   ),
 ) {
   declare Data: HeroInfo | undefined;
@@ -65,7 +65,6 @@ export class FormationHeroView extends viewOf(
   }
 
   override initEvent(): void {
-    this.BtnAddHero.label = text('formation_upherolabel');
     this.BtnAddHero.addEventListener('click', this, this.choose);
     this.IsHeroClick.addEventListener('click', this, this.showHero);
   }

@@ -1,7 +1,7 @@
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
 import { dialogPaper, heading, kit, pictureButton, plainButton, softText } from '#controls/kit';
 import { popup } from '#controls/Popup';
-import { dialog, each, image, view } from '#engine/layout';
+import { caption, dialog, each, image, view, type Words } from '#engine/layout';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
@@ -19,11 +19,14 @@ const columns = { back: 36, front: 238 };
 /** As in the fight above: the first three face the enemy on the right, the others stand behind them. */
 const places = [0, 1, 2, 3, 4, 5].map((position) => ({
   x: position < 3 ? columns.front : columns.back,
-  y: 170 + (position % 3) * 98,
+  y: 180 + (position % 3) * 96,
 }));
 
-const column = <const Name extends string>(name: Name, x: number) =>
-  heading(name, { x, width: 178, top: 132, align: 'center', fontSize: 22 });
+const column = <const Name extends string>(name: Name, text: Words, x: number) =>
+  heading(name, { text, x, width: 178, top: 148, align: 'center', fontSize: 22 });
+
+const action = <const Name extends string>(name: Name, text: Words, place: number) =>
+  plainButton(name, text, { left: 30 + place * 146, bottom: 34, width: 138, labelSize: 22 });
 
 /** Where the heroes of the current team stand in a fight: a tap picks one, the next tap says where it is to stand. */
 export class FormationSelectPopup extends popup(
@@ -35,15 +38,23 @@ export class FormationSelectPopup extends popup(
         'Box',
         // The fight above stays in sight.
         { title: '布阵', width: 550, height: 580, centerY: 86 },
-        softText('DragLabel', { centerX: 0, top: 90 }),
-        column('Back', columns.back),
-        column('Front', columns.front),
+        heading('Name', { centerX: 0, top: 82 }),
+        softText('DragLabel', { text: caption('formation_djghwz'), centerX: 0, top: 116 }),
+        column('Back', caption('formation_back'), columns.back),
+        column('Front', caption('formation_front'), columns.front),
         each([1, 2, 3, 4, 5, 6], (position) => view(`BoxAnim${position}`, PositionCell)),
-        image('', { skin: kit('arrow'), x: 444, y: 286, width: 64, height: 48 }),
-        softText('Enemy', { x: 424, width: 100, top: 340, align: 'center' }),
-        plainButton('BtnAdvanced', '', { left: 40, bottom: 34, width: 190 }),
-        plainButton('BtnStar', '', { left: 246, bottom: 34, width: 190 }),
-        pictureButton('TfDesc', 'btn_help', { right: 40, bottom: 36, width: 56, height: 56 }),
+        image('', { skin: kit('arrow'), x: 444, y: 294, width: 64, height: 48 }),
+        softText('Enemy', {
+          text: caption('formation_enemy'),
+          x: 424,
+          width: 100,
+          top: 348,
+          align: 'center',
+        }),
+        action('BtnBuddy', caption('formation_buddy'), 0),
+        action('BtnAdvanced', caption('formation_yjjj'), 1),
+        action('BtnStar', caption('formation_sx'), 2),
+        pictureButton('TfDesc', 'btn_help', { right: 26, bottom: 36, width: 56, height: 56 }),
       ),
     ),
   ),
@@ -55,17 +66,11 @@ export class FormationSelectPopup extends popup(
   #pids: number[] = [];
   #picked = NOBODY;
 
-  override initUI(): void {
-    this.DragLabel.text = text('formation_djghwz');
-    this.Back.text = text('formation_back');
-    this.Front.text = text('formation_front');
-    this.Enemy.text = text('formation_enemy');
-    this.BtnAdvanced.label = text('formation_yjjj');
-    this.BtnStar.label = text('formation_sx');
-  }
-
   override initEvent(): void {
     for (const cell of this.#boxes) cell.addEventListener('mousedown', this, this.tap, [cell]);
+    this.BtnBuddy.addEventListener('click', undefined, () =>
+      ModuleManager.getViewByName('Formation')?.openBuddyPopup(),
+    );
     this.BtnAdvanced.addEventListener('click', undefined, () => showResonance(resonances.advances));
     this.BtnStar.addEventListener('click', undefined, () => showResonance(resonances.stars));
     this.TfDesc.addEventListener('click', undefined, () => ExplainPopup.Show(text('formation_selectinfo')));
@@ -74,6 +79,7 @@ export class FormationSelectPopup extends popup(
   }
 
   override commitData(): void {
+    this.Name.text = DataManager.userValue.nickname;
     this.#cells = this.#boxes;
     this.#cells.forEach((cell, position) => {
       Tween.clear(cell);

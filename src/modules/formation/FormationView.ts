@@ -8,7 +8,7 @@ import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { FormationDevelopPopup } from './develop/FormationDevelopPopup';
+import { EQUIPMENT_PAGE, HeroPage } from './develop/HeroPage';
 import { Entries } from './Entries';
 import type { FormationModel } from './FormationModel';
 import { Gear } from './gear/Gear';
@@ -33,6 +33,7 @@ export class FormationView extends Scene {
   #panel!: HeroPanel;
   #gear!: Gear;
   #entries!: Entries;
+  #page!: HeroPage;
   /** The hero of whom the server was asked to tell more. */
   #askedFor = 0;
 
@@ -41,15 +42,10 @@ export class FormationView extends Scene {
     this.#panel = new HeroPanel(this);
     this.#gear = new Gear(this);
     this.#entries = new Entries(this);
+    this.#page = HeroPage.create<HeroPage>();
   }
 
   override initEvent(): void {
-    this.BtnArray.label = text('formation_arraylabel');
-    this.BtnMore.label = text('formation_gdsx');
-    this.BtnTalent.label = text('formation_shuxtfu');
-    this.BtnRestraint.label = text('formation_k');
-    this.BtnSetUp.label = text('formation_customized');
-    this.BtnHero.label = text('formation_herochange');
     this.BtnArray.addEventListener('click', this, () => showPopup('FormationSelectPopup'));
     this.BtnMore.addEventListener('click', this, this.askForAttributes);
     this.BtnTalent.addEventListener('click', this, () => {
@@ -124,6 +120,17 @@ export class FormationView extends Scene {
     return TRAINING.some((step) => FormationRedAlert.instance.isHeroIdBool(pid, step));
   }
 
+  /** Shows a page about the chosen hero, by the number that links name. */
+  openPage(page: number): void {
+    if (this.hero) this.#page.open(page, this.hero);
+  }
+  /** Tells whether one was shown. */
+  closePage(): boolean {
+    const isShown = this.#page.stage !== undefined;
+    if (isShown) this.#page.hide();
+    return isShown;
+  }
+
   /** Trains the chosen hero. */
   openDevelop(tab: number): void {
     if (this.hero) void showPopup('FormationDevelopPopup', this.hero, tab);
@@ -134,6 +141,10 @@ export class FormationView extends Scene {
   }
   developGotoType(tab: number): void {
     (this.developPopup ?? this.cueDevelopPopup)?.gotoType(tab);
+  }
+  /** Nobody can stand behind the team yet. */
+  openBuddyPopup(): void {
+    speaker.toast(text('common_nomodulelabel'));
   }
   closeDevelopPopup(): void {
     this.developPopup?.hide();
@@ -149,11 +160,9 @@ export class FormationView extends Scene {
 
   /** Opens what `gotoModuleType` names. */
   openPopup(): void {
-    const training = linkedTrainings[this.model.tabType];
-    if (training !== undefined && this.hero) {
-      this.model.tabType = 0;
-      FormationDevelopPopup.Show(this.hero, 0, training);
-    }
+    const { tabType } = this.model;
+    this.model.tabType = 0;
+    if (tabType > 0) this.openPage(tabType);
     const bus = GlobalModel.instance;
     const target = bus.gotoModuleType;
     if (target < 0) return;
@@ -162,7 +171,8 @@ export class FormationView extends Scene {
     if (name) this.openSubScreen(name);
     else if (target === DEVELOP) this.openDevelop(0);
     else if (target === MAP) void showPopup('MapPopup');
-    else if (target === BONDS) speaker.toast(text('common_nomodulelabel'));
+    else if (target === BONDS) this.openBuddyPopup();
+    else if (target === EQUIPMENT) this.openPage(EQUIPMENT_PAGE);
     else if (target in gearTabs) this.GearTab.selectedIndex = gearTabs[target]!;
     else if (target >= FIRST_TRAINING && target <= LAST_TRAINING) this.openDevelop(target - FIRST_TRAINING);
   }
@@ -172,9 +182,6 @@ export class FormationView extends Scene {
     hidePopup('MapPopup');
   }
 }
-
-/** The trainings that links into this window name by its tab. */
-const linkedTrainings: Partial<Record<number, number>> = { 1: 0, 3: 3, 5: 5, 8: 4 };
 
 // What openers name in `gotoModuleType`.
 const subScreens: Partial<Record<number, string>> = {
@@ -188,6 +195,7 @@ const subScreens: Partial<Record<number, string>> = {
 const DEVELOP = 5;
 const MAP = 7;
 const BONDS = 8;
-const gearTabs: Partial<Record<number, number>> = { 10: 0, 11: 1, 12: 2 };
+const EQUIPMENT = 10;
+const gearTabs: Partial<Record<number, number>> = { 11: 1, 12: 2 };
 const FIRST_TRAINING = 13;
 const LAST_TRAINING = 17;

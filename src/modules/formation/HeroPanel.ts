@@ -41,8 +41,6 @@ export class HeroPanel {
     const { BtnUpLevel: BtnLevel, BtnOfficial } = view;
     this.#level = new LevelUp({ ...labels, BtnLevel, BtnOfficial }, 'ink');
     for (const [name, , caption] of stats) view[name].text = text(caption, '');
-    view.BtnUpLevel.label = text('formation_newup');
-    view.BtnOfficial.label = text('formation_newsygy');
     // Whoever has found the way here needs no hint at the challenge.
     view.BtnUpLevel.addEventListener('click', view, () =>
       ModuleManager.getViewByName('HangupThree')?.isBattleAmin(false),

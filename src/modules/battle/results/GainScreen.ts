@@ -38,12 +38,6 @@ export function gainScreen<B extends ViewClass<View & Nodes>>(
       return rewards.length ? mergeRewards([...rewards, ...luckyRewards].filter(({ num }) => num > 0)) : [];
     }
 
-    override initUI(): void {
-      super.initUI();
-      this.ExpLabel.text = DataManager.GetLanguage('battle_getexplabel');
-      this.SilverLabel.text = DataManager.GetLanguage('battle_getsilverlabel');
-    }
-
     override drawVictory(): void {
       const { rewards } = this;
       this.showItems(rewards.filter((value) => !isGain(value, SILVER) && !isGain(value, EXPERIENCE)));

@@ -66,9 +66,6 @@ export function rewardScreen<B extends ViewClass<View & RewardNodes>>(
     }
 
     override initUI(): void {
-      this.ItemLabel.text = DataManager.GetLanguage('battle_getitemlabel');
-      this.DefeatLabel.text = DataManager.GetLanguage('battle_defeatlabel');
-      this.Confirm.label = DataManager.GetLanguage('common_comfirmlabel2');
       this.ItemList.itemRender = GoodsItemRender;
       this.DefeaList.itemRender = BattleDefeaRender;
     }

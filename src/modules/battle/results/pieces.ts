@@ -10,7 +10,7 @@ import {
   plainButton,
   softText,
 } from '#controls/kit';
-import { animation, box, dialog, each, type Group, group, hbox, image, list } from '#engine/layout';
+import { animation, box, caption, dialog, each, group, type Group, hbox, image, list } from '#engine/layout';
 import type { Key } from '#engine/KeyAnimation';
 
 // What the result screens are put together from. Rows stand below each other; those that are hidden take no room.
@@ -114,7 +114,7 @@ export const rewards = <F extends object = object>(more: Group<F> = group() as G
     box(
       'ItemRewardImg',
       across,
-      heading('ItemLabel', { centerX: 0 }),
+      heading('ItemLabel', { text: caption('battle_getitemlabel'), centerX: 0 }),
       list('ItemList', { centerX: 0, top: 42, gapX: 4, gapY: 4 }),
     ),
     more,
@@ -126,7 +126,7 @@ export const defeat = () =>
   box(
     'DefeatImg',
     across,
-    heading('DefeatLabel', { centerX: 0 }),
+    heading('DefeatLabel', { text: caption('battle_defeatlabel'), centerX: 0 }),
     list('DefeaList', { ...across, gapY: 8, elasticTime: 300, elasticDistance: 100 }),
     softText('CloseLabel1', { centerX: 0 }),
   );
@@ -138,14 +138,14 @@ export const gains = () =>
       'SilverBox',
       { ...across, height: 48 },
       ground('row'),
-      paperText('SilverLabel', { left: 20, centerY: 0 }),
+      paperText('SilverLabel', { text: caption('battle_getsilverlabel'), left: 20, centerY: 0 }),
       numberText('Silver', { left: 84, centerY: 0, fontSize: 24, color: colors.paper.good }),
     ),
     box(
       'ExpBox',
       { ...across, height: 48 },
       ground('row'),
-      paperText('ExpLabel', { left: 20, centerY: 0 }),
+      paperText('ExpLabel', { text: caption('battle_getexplabel'), left: 20, centerY: 0 }),
       numberText('Exp', { left: 84, centerY: 0, fontSize: 24, color: colors.paper.good }),
       softText('ExpTop', { text: '月卡加成', left: 180, centerY: 0, fontSize: 18 }),
       heading('Level', { right: 210, centerY: 0, fontSize: 20 }),
@@ -154,7 +154,12 @@ export const gains = () =>
     ),
   );
 
-const captions = { Replay: '回放', Confirm: '确认', Catch: '招降', NextFloor: '下一关' } as const;
+const captions = {
+  Replay: '回放',
+  Confirm: caption('common_comfirmlabel2'),
+  Catch: '招降',
+  NextFloor: '下一关',
+};
 
 /** The ways out; the last one is the screen's main action. */
 export const waysOut = <const Name extends keyof typeof captions>(...names: readonly Name[]) =>

@@ -24,11 +24,6 @@ export class Gear {
     this.#view = view;
     this.#equipment = new GearGroup(view, equipment);
     this.#groups = [this.#equipment, new GearGroup(view, treasures), new GearGroup(view, stones)];
-    view.EquipDesc.label = text('formation_zbpz');
-    view.HaloDesc.label = text('formation_mgpz');
-    view.StoneDesc.label = text('formation_fspz');
-    view.BtnOneEquip.label = text('formation_yjcd');
-    view.BtnOneLevel.label = text('formation_yjqh');
     view.GearTab.selectHandler = (index) => this.#turnTo(index);
     view.GearTab.selectedIndex = 0;
     view.BtnOneEquip.addEventListener('click', this, this.wearBest);

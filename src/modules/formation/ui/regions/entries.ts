@@ -1,6 +1,6 @@
 import { ground, inkNumberText } from '#controls/kit';
 import { roundEntry } from '#controls/roundEntry';
-import { box, hbox, panel } from '#engine/layout';
+import { box, caption, hbox, panel } from '#engine/layout';
 
 /** Offers that come and go, then what makes heroes stronger, then what there is to read. */
 export const entries = box(
@@ -27,14 +27,23 @@ export const entries = box(
       ),
       roundEntry('BtnIncreasingGift', 'Courtesy', '1元礼包', { caption: 'IncreasingGiftName' }),
       roundEntry('BtnRechargePackage', 'Straight', '直充活动', { caption: 'rechargePackageLable' }),
-      roundEntry('BtnLevel', 'HeroBreak', '', { caption: 'BtnLevelDesc', red: 'AnimLevel' }),
-      roundEntry('BtnGashapon', 'Gashapon', '', { caption: 'BtnGashaponDesc', red: 'AnimGashapon' }),
-      roundEntry('BtnHeroBreak', 'HeroBreak', '', { caption: 'HeroBreakDesc' }),
-      roundEntry('BtnSynthesis', 'Synthesis', '', { caption: 'BtnSynthesisLab', red: 'SynthesisAnim' }),
-      roundEntry('BtnBreakdown', 'HangupThree', '', { caption: 'BtnBreakdownLab' }),
-      roundEntry('BtnHalo', 'Halo', '', { caption: 'HaloName' }),
+      roundEntry('BtnLevel', 'training', caption('formation_py'), {
+        caption: 'BtnLevelDesc',
+        red: 'AnimLevel',
+      }),
+      roundEntry('BtnGashapon', 'Gashapon', caption('formation_gashapon'), {
+        caption: 'BtnGashaponDesc',
+        red: 'AnimGashapon',
+      }),
+      roundEntry('BtnHeroBreak', 'HeroBreak', caption('formation_newtptp'), { caption: 'HeroBreakDesc' }),
+      roundEntry('BtnSynthesis', 'Synthesis', caption('formation_hc'), {
+        caption: 'BtnSynthesisLab',
+        red: 'SynthesisAnim',
+      }),
+      roundEntry('BtnBreakdown', 'HangupThree', caption('synthesis_xianji'), { caption: 'BtnBreakdownLab' }),
+      roundEntry('BtnHalo', 'Halo', caption('formation_ch'), { caption: 'HaloName' }),
       roundEntry('Handbook', 'Handbook', '图鉴', { red: 'AnimHandbook' }),
-      roundEntry('BtnRaiders', 'Explore', '', { caption: 'RaidersName' }),
+      roundEntry('BtnRaiders', 'Explore', caption('raiders_gl'), { caption: 'RaidersName' }),
       roundEntry('BtnTarget', 'stars', '', { caption: 'TargetName' }),
     ),
   ),

@@ -1,5 +1,5 @@
 import { colors, inkNumberText, kit, outline, plainButton, redDot, softText } from '#controls/kit';
-import { box, button, each, image, label, tab } from '#engine/layout';
+import { box, button, caption, each, image, label, tab } from '#engine/layout';
 
 /** Where slots begin beside the tabs. */
 const LEFT = 90;
@@ -57,10 +57,17 @@ const slots = <
     ),
   );
 
-const kindTab = <const Name extends string>(name: Name, index: number) =>
+const kinds = {
+  EquipDesc: 'formation_zbpz',
+  HaloDesc: 'formation_mgpz',
+  StoneDesc: 'formation_fspz',
+} as const;
+
+const kindTab = <const Name extends keyof typeof kinds>(name: Name, index: number) =>
   button(
     name,
     {
+      label: caption(kinds[name]),
       ...{ skin: kit('chip'), width: 80, height: 46, y: index * 50 },
       ...{ labelSize: 20, labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
     },
@@ -82,8 +89,8 @@ export const gear = box(
       { slot: 'EquipImg', name: 'EquipName', hint: 'EquipImgAnim', arrow: 'EquipAmin' },
       { size: 92, pitch: 97 },
     ),
-    plainButton('BtnOneEquip', '', { ...both, top: 0 }, redDot('OneEquipRed')),
-    plainButton('BtnOneLevel', '', { ...both, top: 70 }),
+    plainButton('BtnOneEquip', caption('formation_yjcd'), { ...both, top: 0 }, redDot('OneEquipRed')),
+    plainButton('BtnOneLevel', caption('formation_yjqh'), { ...both, top: 70 }),
   ),
   box(
     'HaloBox',

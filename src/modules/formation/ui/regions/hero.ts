@@ -11,7 +11,7 @@ import {
   plainButton,
   softText,
 } from '#controls/kit';
-import { box, button, each, group, hbox, label } from '#engine/layout';
+import { box, button, caption, each, group, hbox, label } from '#engine/layout';
 
 /** Attributes in two columns. */
 const stat = <const Name extends string>(name: Name, index: number) => {
@@ -23,8 +23,16 @@ const stat = <const Name extends string>(name: Name, index: number) => {
 };
 
 /** What else there is to know about the hero, two by two beside the attributes. */
-const more = <const Name extends string>(name: Name, index: number) =>
+const captions = {
+  BtnMore: 'formation_gdsx',
+  BtnTalent: 'formation_shuxtfu',
+  BtnRestraint: 'formation_k',
+  BtnSetUp: 'formation_customized',
+} as const;
+
+const more = <const Name extends keyof typeof captions>(name: Name, index: number) =>
   button(name, {
+    label: caption(captions[name]),
     ...{ skin: kit('chip'), width: 98, height: 44, labelSize: 20 },
     ...{ right: 12 + (1 - (index % 2)) * 106, top: 60 + Math.floor(index / 2) * 50 },
   });
@@ -50,6 +58,7 @@ const level = box(
   button(
     'BtnOfficial',
     {
+      label: caption('formation_newsygy'),
       skin: kit('btn_ink'),
       right: 150,
       top: 6,
@@ -66,7 +75,7 @@ const level = box(
       inkNumberText('OfficialNum', { fontSize: 18 }),
     ),
   ),
-  mainButton('BtnUpLevel', '', { right: 8, top: 5, width: 132, height: 58 }),
+  mainButton('BtnUpLevel', caption('formation_newup'), { right: 8, top: 5, width: 132, height: 58 }),
 );
 
 /** Who is chosen, and what the hero is worth. */
@@ -88,7 +97,7 @@ export const hero = box(
     '',
     { right: 12, top: 8, height: 44, gap: 12, align: 'middle' },
     numberText('HeroBattle', { fontSize: 20 }),
-    plainButton('BtnHero', '', { width: 98, height: 44, labelSize: 20 }),
+    plainButton('BtnHero', caption('formation_herochange'), { width: 98, height: 44, labelSize: 20 }),
   ),
   each(['Hp', 'PAtk', 'MAtk', 'PDef', 'MDef', 'Speed'], stat),
   each(['BtnMore', 'BtnTalent', 'BtnRestraint', 'BtnSetUp'], more),
