@@ -5,7 +5,7 @@ import { login } from '#data/addresses/login';
 import type { Message, MessageClass } from '#data/codec';
 import type { Frame } from '#data/frame';
 import { ActionResult } from '#data/messages/common';
-import { type Answer, handlerOf, Refusal, refuse } from './handlers';
+import { type Answer, type Details, handlerOf, Refusal, refuse } from './handlers';
 import type { Session } from './Session';
 
 const HEARTBEAT_ANSWER = new Uint8Array([1, 0, 0, 0]);
@@ -34,9 +34,9 @@ export function answer(frame: Frame, session: Session): Uint8Array {
     const request = read(handler.address, frame.body);
     return messageOf(reply, handler.answer(request as never, asker as never)).encode();
   } catch (error) {
-    const isRefusal = error instanceof Refusal;
-    if (!isRefusal) console.error(`${name} failed:`, error);
-    return refused(reply, isRefusal ? error.message : `服务器出错 ${name}`).encode();
+    if (error instanceof Refusal) return refused(reply, { msg: error.message, ...error.details }).encode();
+    console.error(`${name} failed:`, error);
+    return refused(reply, { msg: `服务器出错 ${name}` }).encode();
   }
 }
 
@@ -67,11 +67,11 @@ export function messageOf(type: MessageClass, values: Answer<Message>): Message 
   return new type({ actionResult: new ActionResult({ result: true, msg: '' }), ...values } as object);
 }
 
-function refused(type: MessageClass, msg: string): Message {
-  if (isResult(type)) return new type({ result: false, msg });
+function refused(type: MessageClass, reason: Details & { msg: string }): Message {
+  if (isResult(type)) return new type({ result: false, ...reason });
   const texts = type.fields.filter(({ label, kind }) => label === 'required' && kind === 'string');
   return new type({
-    actionResult: new ActionResult({ result: false, msg }),
+    actionResult: new ActionResult({ result: false, ...reason }),
     ...Object.fromEntries(texts.map(({ member }) => [member, ''])),
   } as object);
 }

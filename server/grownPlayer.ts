@@ -11,7 +11,7 @@ import { paidOf } from './purchases';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
 import type { Player } from './state';
-import { strangers } from './strangers';
+import { guilds, strangers } from './strangers';
 import { countTask, guidesOf, task } from './tasks';
 import { newPiece, outfitOf, type Piece } from './things';
 
@@ -28,6 +28,7 @@ export function startGrownPlayer(player: Player): void {
   Object.assign(profile, {
     ...{ level: LEVEL, exp: 0, max_exp: neededExp(LEVEL), vip: 6, vip_point: 10_000 },
     ...{ morale: '1000', soldier_num: '50000', floor_star: 60, start_day: 30 },
+    ...{ family_id: 1, family_name: guilds[1], family_place: 3 },
     pay_money: Object.keys(charges),
   });
 

@@ -1,6 +1,7 @@
 import type { RequestAddress } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
 import type { TextKey } from '#data/content';
+import type { ActionResult } from '#data/messages/common';
 import type { Session } from './Session';
 import type { Player } from './state';
 
@@ -38,13 +39,23 @@ function add(handler: Handler): void {
   handlers.set(`${dest}-${cmd}`, handler);
 }
 
+/** What a refusal tells besides its code, such as the level that is needed. */
+export type Details = Partial<Pick<ActionResult, 'exp' | 'level' | 'gold' | 'orders'>>;
+
 /** Why a request is not granted, as a message code. */
-export class Refusal extends Error {}
+export class Refusal extends Error {
+  readonly details: Details;
+
+  constructor(code: string, details: Details = {}) {
+    super(code);
+    this.details = details;
+  }
+}
 
 /** Words to read, or a code that has some: a key of the texts, or numbers that the client knows. */
 type Reason<Code> = Code extends `${string}_${string}` ? TextKey | `${number}_${string}` : Code;
 
 /** Ends the request with what the player reads. Refuse before you change anything. */
-export function refuse<const Code extends string>(code: Reason<Code>): never {
-  throw new Refusal(code);
+export function refuse<const Code extends string>(code: Reason<Code>, details?: Details): never {
+  throw new Refusal(code, details);
 }

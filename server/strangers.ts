@@ -20,7 +20,8 @@ export interface Stranger {
 const FIRST_ID = 900_001;
 const surnames = ['赵', '钱', '孙', '李', '周', '吴', '郑', '王', '冯', '陈'];
 const names = ['子龙', '长风', '清扬', '破虏', '无忌', '听雨', '惊鸿', '踏雪', '问天', '逐月'];
-const guilds = ['', '桃园', '铜雀', '虎牢'];
+/** Made-up guilds, by their numbers; 0 is none. */
+export const guilds = ['', '桃园', '铜雀', '虎牢'];
 
 /** No two are alike, and neighbours share nothing. */
 const nicknameOf = (index: number): string =>

@@ -10,12 +10,14 @@ import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { entering, leaving } from '../Session';
 import { type Player, record, type World } from '../state';
-import { roleOf, strangers, strangerWith } from '../strangers';
+import { guilds, roleOf, type Stranger, strangers, strangerWith } from '../strangers';
 
 const Channel = { shownWorld: 1, private: 2, world: 3, guild: 5 } as const;
-const PLAIN = 1;
+const MessageType = { plain: 1, recruiting: 4, announcement: 7 } as const;
 const LONGEST = 100;
 const KEPT = 60;
+/** So many lines may a player write in so many seconds. */
+const HASTE = { lines: 8, seconds: 10 };
 
 interface ChatLine {
   /** The sender. */
@@ -44,12 +46,19 @@ const chatsOf = record('chats', (_world: World) => ({
 const waitingFor = record('privateLines', () => ({ lines: [] as ChatLine[] }));
 
 /** What each player has missed: whatever is said later comes by itself. */
-const missed = new WeakMap<Player, { world: ChatLine[]; guilds: Record<number, ChatLine[]> }>();
+const missed = new WeakMap<Player, { world: ChatLine[]; guild: { id: number; lines: ChatLine[] } }>();
+
+/** What the player's guild had said before the player came, to the game or to the guild. */
+function missedInGuild(player: Player): ChatLine[] {
+  const past = missed.get(player);
+  const id = profileOf(player).family_id;
+  if (past && past.guild.id !== id) past.guild = { id, lines: [...(chatsOf(player.world).guilds[id] ?? [])] };
+  return past?.guild.lines ?? [];
+}
 
 entering.push((player) => {
-  const { world, guilds } = chatsOf(player.world);
-  const guild = profileOf(player).family_id;
-  missed.set(player, { world: [...world], guilds: { [guild]: [...(guilds[guild] ?? [])] } });
+  missed.set(player, { world: [...chatsOf(player.world).world], guild: { id: 0, lines: [] } });
+  missedInGuild(player);
   const waiting = waitingFor(player);
   for (const { id, text } of waiting.lines) tell(player, id, text, player.id);
   waiting.lines = [];
@@ -71,23 +80,43 @@ const told = (player: Player, lines: ChatLine[] = []): { record: chatRecord[] } 
     ),
 });
 handle(global.getChatRecord, (_request, player) => told(player, missed.get(player)?.world));
-handle(global.getChatRecordFamily, (_request, player) =>
-  told(player, missed.get(player)?.guilds[profileOf(player).family_id]),
-);
+handle(global.getChatRecordFamily, (_request, player) => told(player, missedInGuild(player)));
 
 handle(chat.getChat, ({ message = '', channel, targetPlayerId }, player) => {
   const text = message.trim();
   if (!text || text.length > LONGEST) refuse('请求无法读取');
+  if (text in conditions)
+    refuse(text as keyof typeof conditions, conditions[text as keyof typeof conditions]);
+  slowDown(player);
   if (channel === Channel.private) writeTo(player, targetPlayerId, text);
   else if (channel === Channel.world) writeToWorld(player.world, player.id, text);
-  else if (channel === Channel.guild) writeToGuild(player, text);
-  else refuse('请求无法读取');
+  else if (channel === Channel.guild) {
+    const guild = profileOf(player).family_id || refuse('该军团不存在');
+    writeToGuild(player.world, guild, player.id, text);
+  } else refuse('请求无法读取');
 });
+
+/** Everybody may write here. Who writes one of these codes learns what it would say where that is not so. */
+const conditions = {
+  '27_1_8': { level: 30 },
+  '27_1_10': { gold: 60 },
+  '27_1_11': { level: 30, exp: 3 },
+  '27_1_12': { level: 30, gold: 60, exp: 3 },
+} as const;
+
+/** When each player has written last. */
+const written = new WeakMap<Player, number[]>();
+
+function slowDown(player: Player): void {
+  const recent = (written.get(player) ?? []).filter((time) => time + HASTE.seconds > now());
+  if (recent.length >= HASTE.lines) refuse('27_1_9', { orders: recent[0]! + HASTE.seconds - now() });
+  written.set(player, [...recent, now()]);
+}
 
 /** Shows a player what somebody has written. */
 function tell(player: Player, sender: number, message: string, target?: number, channel?: number): void {
   const line: Values<PushMessageValue> = {
-    ...{ message, sign: '', type: PLAIN, ownPlayer: cardFor(player, sender) },
+    ...{ message, sign: '', type: MessageType.plain, ownPlayer: cardFor(player, sender) },
     channel: channel ?? (target === undefined ? Channel.shownWorld : Channel.private),
     ...(target !== undefined && { targetPlayer: cardFor(player, target) }),
   };
@@ -107,13 +136,28 @@ function writeToWorld(world: World, sender: number, text: string): void {
   for (const player of world.players.values()) if (hears(player, sender)) tell(player, sender, text);
 }
 
-function writeToGuild(player: Player, text: string): void {
-  const guild = profileOf(player).family_id;
-  if (guild <= 0) refuse('该军团不存在');
-  keep((chatsOf(player.world).guilds[guild] ??= []), player.id, text);
-  for (const member of player.world.players.values())
-    if (profileOf(member).family_id === guild && hears(member, player.id))
-      tell(member, player.id, text, undefined, Channel.guild);
+function writeToGuild(world: World, guild: number, sender: number, text: string): void {
+  const members = [...world.players.values()].filter((player) => profileOf(player).family_id === guild);
+  for (const member of members) missedInGuild(member);
+  keep((chatsOf(world).guilds[guild] ??= []), sender, text);
+  for (const member of members)
+    if (hears(member, sender)) tell(member, sender, text, undefined, Channel.guild);
+}
+
+/** Everybody in the game reads this as the system's own words. */
+export function announce(world: World, message: string): void {
+  for (const player of world.players.values())
+    player.pushAfterReply(global.pushMessage, { message, sign: '', type: MessageType.announcement });
+}
+
+/** A made-up player looks for members. */
+export function recruit(world: World, { id, familyName }: Stranger): void {
+  for (const player of world.players.values())
+    if (hears(player, id))
+      player.pushAfterReply(global.pushMessage, {
+        ...{ message: `${familyName}军团招人，有意者速来！`, sign: '', type: MessageType.recruiting },
+        ...{ ownPlayer: cardFor(player, id), otherId: String(guilds.indexOf(familyName)) },
+      });
 }
 
 function writeTo(player: Player, id: number, text: string): void {
@@ -151,7 +195,7 @@ entering.push((player) => {
 });
 leaving.push((player) => clearInterval(company.get(player)));
 
-/** Somebody writes to the world, or wants to be a friend. */
+/** Somebody writes, looks for members or wants to be a friend. */
 function keepCompany(player: Player): void {
   const others = [...player.world.players.values()].filter((other) => other !== player && other.session);
   if (others.length) return;
@@ -159,8 +203,12 @@ function keepCompany(player: Player): void {
   const known = new Set([...friends, ...applications, ...blacklist]);
   const strange = strangers.filter(({ id }) => !known.has(id));
   if (!strange.length) return;
-  const { id } = pick(strange);
+  const stranger = pick(strange);
+  const { id, familyName } = stranger;
+  const { family_id: guild } = profileOf(player);
   if (!applications.length && Math.random() < 0.3) applyAsFriend(player, id);
+  else if (guild > 0 && familyName === guilds[guild]) writeToGuild(player.world, guild, id, pick(sayings));
+  else if (guild === 0 && familyName && Math.random() < 0.2) recruit(player.world, stranger);
   else writeToWorld(player.world, id, pick(sayings));
   player.world.save();
 }

@@ -49,9 +49,11 @@ handle(global.getFriendAdd, ({ characterId }, player) => {
   const asked = player.world.players.get(characterId);
   if (!asked && !strangerWith(characterId)) refuse('该玩家不存在');
   if (asked && contactsOf(asked).blacklist.includes(player.id)) refuse('对方不接受您的好友申请');
-  drop(own.blacklist, characterId);
   // Both want it, and made-up players are friendly.
-  if (!asked || own.applications.includes(characterId)) {
+  const isMutual = !asked || own.applications.includes(characterId);
+  if (isMutual && asked && contactsOf(asked).friends.length >= MOST_FRIENDS) refuse('friend_full');
+  drop(own.blacklist, characterId);
+  if (isMutual) {
     befriend(player, characterId);
     answerApplication(player, characterId, true);
     if (asked) answerApplication(asked, player.id, true);

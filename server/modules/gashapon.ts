@@ -17,6 +17,7 @@ import { type Amount, amountsOf, give, roomFor, take } from '../rewards';
 import { type Player, record } from '../state';
 import { countGuide, countTask, lesson, task } from '../tasks';
 import { countOf, qualityOf } from '../things';
+import { announce } from './chat';
 
 const FREE_EVERY = 24 * 60 * 60;
 const POINTS = 10;
@@ -26,6 +27,7 @@ const CERTAIN_AFTER = 30;
 const CERTAIN = 6;
 /** Ten draws together bring at least one of this quality. */
 const TENFOLD = 5;
+const FAMOUS = 7;
 const ADVERTS = 3;
 
 const drawsOf = record('draws', () => ({ points: 0, nextFree: 0, untilCertain: CERTAIN_AFTER - 1 }));
@@ -76,8 +78,16 @@ handle(gashapon.getGashaponReward, (request, player) => {
   countTask(player, task.recruit, count);
   countGuide(player, lesson.recruit);
   const values = things.flatMap((id) => give(player, amount(kind, id)));
+  if (isSpecial) praise(player, things);
   return { ...stateOf(player), values };
 });
+
+/** Everybody hears who has drawn the rarest heroes. */
+function praise(player: Player, drawn: readonly number[]): void {
+  for (const id of drawn)
+    if (qualityOfHero(id) >= FAMOUS)
+      announce(player.world, `恭喜${profileOf(player).nickname}招募到名将${heroes[id]!.name}！`);
+}
 
 function drawOrdinary(player: Player, type: number, count: number): number[] {
   const row = pools[type === Pool.heroes ? PoolRow.heroes : PoolRow.equipment]!;

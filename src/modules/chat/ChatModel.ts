@@ -7,6 +7,8 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { signed } from '#managers/global/signed';
+import { GlobalConst } from '#managers/GlobalConst';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { UnlockChatPopup } from './UnlockChatPopup';
 
@@ -44,6 +46,7 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
   #place: Place = 'world';
   /** The character whose tab is open. */
   #open = 0;
+  #guild = 0;
   #known = new Set<Place>();
 
   override initialize(): void {
@@ -85,6 +88,8 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
     this.#place = 'private';
     this.#open = partner.id;
     this.dispatchEvent('selected');
+    GlobalConst.ChatRed = 1;
+    GlobalModel.instance.dispatchEvent('ContactRed');
   }
 
   closeChatPrivate(id: number): void {
@@ -115,6 +120,28 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
       this.#hearFrom(isOwn ? targetPlayer : ownPlayer, isOwn);
     }
     this.#add(place, [message]);
+  }
+
+  /** Whether it is known what was said here before the player came. */
+  knows(place: 'world' | 'guild'): boolean {
+    return this.#known.has(place);
+  }
+
+  /** What was said in another guild is forgotten. */
+  enterGuild(guild: number): void {
+    if (guild === this.#guild) return;
+    this.#guild = guild;
+    this.#forget('guild');
+  }
+
+  /** Lines may have been missed with the connection; the histories hold them. */
+  forgetHistories(): void {
+    for (const place of this.#known) this.#forget(place);
+  }
+
+  #forget(place: Place): void {
+    this.#known.delete(place);
+    this.lines[place].length = 0;
   }
 
   /** What was said before the player came; it is taken once. */

@@ -12,25 +12,37 @@ class ChatController extends Controller<ChatModel, ChatView> {
     const { model, view } = this;
     const bus = GlobalModel.instance;
     bus.addEventListener('GetChatSuccessEvent', this, this.onMessage);
+    bus.addEventListener('EnterGameRequestCompleteEvent', model, model.forgetHistories);
     bus.addEventListener('getChatRecordSuccess', this, () => model.takeHistory('world', bus.chatRecord));
     bus.addEventListener('getChatRecordFamilySuccess', this, () =>
       model.takeHistory('guild', bus.chatRecordFamily),
     );
     model.addEventListener('changed', view, view.drawSoon);
     model.addEventListener('selected', view, view.onSelected);
+    model.addEventListener('selected', this, this.onSelected);
+    bus.addEventListener('unionPushEvent', view, view.drawSoon);
     view.addEventListener('added', this, this.onShown);
-    view.addEventListener('removed', this, this.markRead);
+    view.addEventListener('removed', this, this.onClosed);
   }
 
   override refresh(): void {
-    const { instance } = GlobalModel;
+    if (!this.model.knows('world')) GlobalModel.instance.doGetChatRecord(Channel.world);
+    this.askGuild();
+  }
+
+  /** The player may have joined a guild since the chat was opened. */
+  protected onSelected(): void {
+    if (this.model.place === 'guild') this.askGuild();
+  }
+  protected askGuild(): void {
     const guild = DataManager.userValue.family_id;
-    if (!instance.chatRecord) instance.doGetChatRecord(Channel.world);
-    if (guild > 0 && !instance.chatRecordFamily) instance.doGetChatRecordFamily(guild);
+    this.model.enterGuild(guild);
+    if (guild > 0 && !this.model.knows('guild')) GlobalModel.instance.doGetChatRecordFamily(guild);
   }
 
   protected onMessage(): void {
     const { chatMessage } = GlobalModel.instance;
+    this.model.enterGuild(DataManager.userValue.family_id);
     if (chatMessage) this.model.receive(chatMessage);
     GlobalModel.instance.dispatchEvent('ContactRed');
   }
@@ -43,7 +55,9 @@ class ChatController extends Controller<ChatModel, ChatView> {
     model.isAsked = false;
   }
 
-  protected markRead(): void {
+  protected onClosed(): void {
+    // A conversation that was opened in the chat itself has been shown.
+    this.model.isAsked = false;
     GlobalConst.ChatRed = 0;
     GlobalModel.instance.dispatchEvent('ContactRed');
   }

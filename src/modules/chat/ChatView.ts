@@ -97,7 +97,7 @@ export class ChatView extends modulePage(
   protected send(): void {
     const message = this.ChatInput.text;
     this.ChatInput.text = '';
-    if (message) this.model.send(message);
+    if (message.trim()) this.model.send(message);
     else LabelAlert.Show(text('chat_notbeempty'));
   }
 

@@ -16,7 +16,7 @@ export class MessageRows {
   show(lines: readonly PushMessageValue[]): void {
     const shown = new Set(this.#rows.map((row) => row.Data));
     const fresh = lines.filter((line) => !shown.has(line));
-    if (!fresh.length) return;
+    if (!fresh.length && lines.length === this.#rows.length) return;
     const wanted = new Set(lines);
     const free = this.#rows.filter((row) => !wanted.has(row.Data));
     const kept = this.#rows.filter((row) => wanted.has(row.Data));
@@ -25,6 +25,7 @@ export class MessageRows {
       row.Data = line;
       return row;
     });
+    for (const row of free) row.destroy();
     this.#rows = [...kept, ...added];
     let y = 0;
     for (const row of this.#rows) {

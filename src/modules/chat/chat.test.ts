@@ -6,6 +6,8 @@ import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { recruit } from '#server/modules/chat';
+import { profileOf } from '#server/profile';
 import { strangers } from '#server/strangers';
 import { startFeature } from '../../../test/feature';
 import type { ChatModel } from './ChatModel';
@@ -15,7 +17,14 @@ let game: Awaited<ReturnType<typeof startFeature>>;
 let model: ChatModel;
 let view: ChatView;
 beforeAll(async () => {
-  game = await startFeature(startGrownPlayer, 'Contact', 'Chat');
+  game = await startFeature(
+    (player) => {
+      startGrownPlayer(player);
+      profileOf(player).family_id = 0;
+    },
+    'Contact',
+    'Chat',
+  );
   const chat = ModuleManager.getModuleByName('Chat')!;
   model = chat.model as ChatModel;
   view = chat.view as ChatView;
@@ -67,6 +76,54 @@ test('a private line reaches the player who is named above, whoever wrote meanwh
   game.tapAll('×');
   expect(model.place).toBe('world');
   expect(model.tabs).toHaveLength(2);
+
+  // Begun in the chat itself, it is not what the chat opens at the next time.
+  game.tapAll('BtnClose');
+  game.open('Contact');
+  await game.see('发送');
+  model.chatPrivate(friend);
+  expect([GlobalConst.ChatRed, model.place]).toEqual([1, 'private']);
+  game.tapAll('BtnClose');
+  game.open('Contact');
+  await game.see('发送');
+  expect(model.place).toBe('world');
+});
+
+test('a line that looks for members leads into their guild, whose talk goes and comes with it', async () => {
+  const { player, screen } = game;
+  game.open('Contact');
+  await game.see('发送');
+  await answered();
+  const recruiter = strangers[1]!;
+  recruit(player.world, recruiter);
+  await game.see(`${recruiter.familyName}军团招人，有意者速来！\u00a0\u00a0申请加入`);
+  game.tapAll('OtherLabel');
+  await game.see('军团');
+  expect(profileOf(player).family_name).toBe(recruiter.familyName);
+  game.tapAll('军团');
+  await write('兄弟们好');
+  await game.see('兄弟们好');
+
+  const own = profileOf(player).family_id;
+  for (const [guild, lines] of [
+    [own + 1, []],
+    [own, ['兄弟们好']],
+  ] as const) {
+    profileOf(player).family_id = DataManager.userValue.family_id = guild;
+    game.tapAll('军团');
+    await answered();
+    expect(model.lines.guild.map(({ message }) => message)).toEqual(lines);
+    expect(screen.texts().includes('兄弟们好')).toBe(lines.length > 0);
+  }
+  profileOf(player).family_id = DataManager.userValue.family_id = 0;
+});
+
+test('who writes too fast is told for how long to wait', async () => {
+  game.open('Contact');
+  await game.see('发送');
+  for (let line = 1; line <= 9; line += 1) await write(`${line}`);
+  expect(game.screen.texts().some((text) => /^发言太快了，请\d+秒后再试$/.test(text))).toBe(true);
+  game.tapAll('BtnClose');
 });
 
 test('joining or leaving a guild never changes who reads a line', () => {
@@ -89,6 +146,7 @@ test('joining or leaving a guild never changes who reads a line', () => {
 test('a flood is drawn frame by frame, and 60 lines are kept', async () => {
   game.open('Contact');
   await game.see('发送');
+  await answered();
   const drawn = vi.spyOn(view, 'commitData');
   for (let line = 1; line <= 100; line += 1) push({ ownPlayer: other, message: `第${line}句` });
   game.screen.pass(40);

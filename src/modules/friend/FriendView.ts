@@ -200,7 +200,7 @@ export class FriendView extends modulePage(
   }
 
   protected search(): void {
-    const name = this.LookupInput.text;
+    const name = this.LookupInput.text.trim();
     this.LookupInput.text = '';
     if (name) this.model.doGetFriendSearch(name);
     else LabelAlert.Show(text('friend_notnull'));
