@@ -43,10 +43,11 @@ export function specialPlan(row: number, count: 1 | 10): Plan {
   return { draw: specialDraw(count, Payment.gold), count, ...priced(GOLD, gold, false) };
 }
 
-/** Ordinary draws take one item each; who has less than ten draws as often as they suffice. */
+/** Ordinary draws take one item each; who has less than ten, but several, draws as often as they suffice. */
 export function generalPlan(pool: number, row: number, most: number): Plan {
   const item = itemFor(row);
-  const count = Math.min(ownedOf(item), most) || most;
+  const owned = ownedOf(item);
+  const count = owned > 1 ? Math.min(owned, most) : most;
   return { draw: ordinaryDraw(pool, count), count, ...priced(item, count, true) };
 }
 
