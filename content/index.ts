@@ -14,6 +14,21 @@ export interface Tables {
   JsonCapacity: typeof import('./tables/JsonCapacity').default;
   JsonCharge: typeof import('./tables/JsonCharge').default;
   JsonChargeGift: typeof import('./tables/JsonChargeGift').default;
+  JsonCityBlacksmithMake: typeof import('./tables/JsonCityBlacksmithMake').default;
+  JsonCityCollege: typeof import('./tables/JsonCityCollege').default;
+  JsonCityCollegeShop: typeof import('./tables/JsonCityCollegeShop').default;
+  JsonCityDrugstoreMake: typeof import('./tables/JsonCityDrugstoreMake').default;
+  JsonCityGovernment: typeof import('./tables/JsonCityGovernment').default;
+  JsonCityHouse: typeof import('./tables/JsonCityHouse').default;
+  JsonCityMake: typeof import('./tables/JsonCityMake').default;
+  JsonCityMaterial: typeof import('./tables/JsonCityMaterial').default;
+  JsonCityQuickUpgrade: typeof import('./tables/JsonCityQuickUpgrade').default;
+  JsonCitySupport: typeof import('./tables/JsonCitySupport').default;
+  JsonCityTraining: typeof import('./tables/JsonCityTraining').default;
+  JsonCityTrainingGround: typeof import('./tables/JsonCityTrainingGround').default;
+  JsonCityTrainingGroundFormation: typeof import('./tables/JsonCityTrainingGroundFormation').default;
+  JsonCityTrainingGroundUpgrade: typeof import('./tables/JsonCityTrainingGroundUpgrade').default;
+  JsonCityTrainingSkill: typeof import('./tables/JsonCityTrainingSkill').default;
   JsonConsumeItem: typeof import('./tables/JsonConsumeItem').default;
   JsonDress: typeof import('./tables/JsonDress').default;
   JsonEquipEnchant: typeof import('./tables/JsonEquipEnchant').default;
@@ -29,7 +44,10 @@ export interface Tables {
   JsonFushiUpLevel: typeof import('./tables/JsonFushiUpLevel').default;
   JsonGashaponExchange: typeof import('./tables/JsonGashaponExchange').default;
   JsonGifts: typeof import('./tables/JsonGifts').default;
+  JsonGuideNewSteps: typeof import('./tables/JsonGuideNewSteps').default;
   JsonGuideNews: typeof import('./tables/JsonGuideNews').default;
+  JsonHandbook: typeof import('./tables/JsonHandbook').default;
+  JsonHandbookGift: typeof import('./tables/JsonHandbookGift').default;
   JsonHangup: typeof import('./tables/JsonHangup').default;
   JsonHangupDrop: typeof import('./tables/JsonHangupDrop').default;
   JsonHangupGift: typeof import('./tables/JsonHangupGift').default;
@@ -41,7 +59,10 @@ export interface Tables {
   JsonHeroReliveNew: typeof import('./tables/JsonHeroReliveNew').default;
   JsonHeroResonance: typeof import('./tables/JsonHeroResonance').default;
   JsonHeroUpstarNew: typeof import('./tables/JsonHeroUpstarNew').default;
+  JsonHerosChange: typeof import('./tables/JsonHerosChange').default;
+  JsonHerosExchange: typeof import('./tables/JsonHerosExchange').default;
   JsonHerosLevelup: typeof import('./tables/JsonHerosLevelup').default;
+  JsonHerosLimitup: typeof import('./tables/JsonHerosLimitup').default;
   JsonItemArm: typeof import('./tables/JsonItemArm').default;
   JsonItemCatch: typeof import('./tables/JsonItemCatch').default;
   JsonItemDirect: typeof import('./tables/JsonItemDirect').default;
@@ -68,6 +89,8 @@ export interface Tables {
   JsonSkillAwake: typeof import('./tables/JsonSkillAwake').default;
   JsonSkillBuff: typeof import('./tables/JsonSkillBuff').default;
   JsonSkillCell: typeof import('./tables/JsonSkillCell').default;
+  JsonSynthesis: typeof import('./tables/JsonSynthesis').default;
+  JsonSynthesisRecast: typeof import('./tables/JsonSynthesisRecast').default;
   JsonTarget: typeof import('./tables/JsonTarget').default;
   JsonTargetTask: typeof import('./tables/JsonTargetTask').default;
   JsonTemperamentsFargment: typeof import('./tables/JsonTemperamentsFargment').default;
@@ -90,6 +113,8 @@ export interface Texts {
   breakdown: typeof import('./texts/breakdown').default;
   chat: typeof import('./texts/chat').default;
   checkIn: typeof import('./texts/checkIn').default;
+  city: typeof import('./texts/city').default;
+  cityWorkshops: typeof import('./texts/cityWorkshops').default;
   common: typeof import('./texts/common').default;
   courtesy: typeof import('./texts/courtesy').default;
   createCharacter: typeof import('./texts/createCharacter').default;
@@ -99,7 +124,11 @@ export interface Texts {
   friend: typeof import('./texts/friend').default;
   gashapon: typeof import('./texts/gashapon').default;
   gear: typeof import('./texts/gear').default;
+  guide: typeof import('./texts/guide').default;
+  halo: typeof import('./texts/halo').default;
+  handbook: typeof import('./texts/handbook').default;
   hangup: typeof import('./texts/hangup').default;
+  heroBreak: typeof import('./texts/heroBreak').default;
   heroes: typeof import('./texts/heroes').default;
   hud: typeof import('./texts/hud').default;
   items: typeof import('./texts/items').default;
@@ -109,5 +138,6 @@ export interface Texts {
   pass: typeof import('./texts/pass').default;
   sevenDays: typeof import('./texts/sevenDays').default;
   shop: typeof import('./texts/shop').default;
+  synthesis: typeof import('./texts/synthesis').default;
   union: typeof import('./texts/union').default;
 }

@@ -16,8 +16,8 @@ export default {
   bag_state: '上阵中',
   bag_tab: '道具,武将,装备,宝物,符石,神物,坐骑',
   city_learnsuccess: '学习成功',
-  city_usesuccessblacksmith: '已学会新的锻造图纸',
-  city_usesuccessdrugstore: '已学会新的丹药配方',
+  city_usesuccessblacksmith: '铁砧已放入铁匠铺',
+  city_usesuccessdrugstore: '印模已放入官印坊',
 
   explore_tskpsy: '使用探索令',
   explore_Ptitle: '购买探索次数',

@@ -12,6 +12,7 @@ import { ResourceValue } from '#data/messages/common';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { battleNumOf, currentTeam, gainsOf, heroesOf, heroInfo } from '../heroes';
+import { learn } from '../lessons';
 import { profileOf } from '../profile';
 import { type Amount, amountsOf, give, removeHeroes, roomFor, take, updatePower } from '../rewards';
 import { type Player, record } from '../state';
@@ -35,7 +36,7 @@ function anyValuable(quality: number): Amount {
 }
 
 const openable: readonly number[] = [ItemUse.Chest, ItemUse.Key];
-const lessons: readonly number[] = [ItemUse.SkillBook, ItemUse.Drawing, ItemUse.Recipe];
+const lessons: readonly number[] = [ItemUse.Lesson, ItemUse.Anvil, ItemUse.Mould];
 
 /** What one use of an item brings. */
 function contentOf({ minor_type, preview = '', quality }: (typeof items)[string], chosen: number): Amount[] {
@@ -44,7 +45,7 @@ function contentOf({ minor_type, preview = '', quality }: (typeof items)[string]
     return [content.find(({ id }) => id === chosen) ?? refuse('bag_selectreward')];
   if (preview) return content;
   if (openable.includes(minor_type)) return [anyValuable(quality)];
-  return lessons.includes(minor_type) ? [] : refuse('该物品不能直接使用');
+  return refuse('该物品不能直接使用');
 }
 
 // `num` counts pieces, of which fragments take several for one use.
@@ -58,6 +59,11 @@ handle(global.getUseDirect, ({ pid, num, minorId }, player) => {
   if (room < 1) refuse('格位不足，请先扩充或分解');
   const times = Math.min(Math.floor(Math.min(Math.max(num, 1), stack.num) / need_item_num), room);
   if (times < 1) refuse('bag_shortageofprops');
+  if (lessons.includes(row.minor_type)) {
+    learn(player, stack.id);
+    take(player, [{ bid: type.DirectBid, id: stack.id, num: 1 }]);
+    return { values: [] };
+  }
   const brought = Array.from({ length: times }, () => contentOf(row, minorId)).flat();
   take(player, [
     { bid: type.DirectBid, id: stack.id, num: times * need_item_num },

@@ -15,10 +15,11 @@ export const ItemUse = {
   HeroFragment: 13,
   /** Spent elsewhere. */
   Token: 21,
-  // Lessons for the city's college, smithy and pharmacy
-  SkillBook: 22,
-  Drawing: 23,
-  Recipe: 24,
+  /** Teaches the city something: a book its college, a drawing its forge, a prescription its seal workshop. */
+  Lesson: 22,
+  /** Stations of the forge and of the seal workshop. */
+  Anvil: 23,
+  Mould: 24,
 } as const;
 
 /** The kind of things that an item brings and that there has to be room for, by the `islimit` of its row. */

@@ -14,9 +14,9 @@ import { signed } from './signed';
 
 /** What the use of a city's item tells. */
 const lessons = {
-  [ItemUse.SkillBook]: 'city_learnsuccess',
-  [ItemUse.Drawing]: 'city_usesuccessblacksmith',
-  [ItemUse.Recipe]: 'city_usesuccessdrugstore',
+  [ItemUse.Lesson]: 'city_learnsuccess',
+  [ItemUse.Anvil]: 'city_usesuccessblacksmith',
+  [ItemUse.Mould]: 'city_usesuccessdrugstore',
 } as const;
 
 /** Kinds of items by the stack that is being used: a stack that is used up is gone before the answer. */

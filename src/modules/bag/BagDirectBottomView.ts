@@ -25,7 +25,7 @@ const buttons: Readonly<Record<number, readonly Button[]>> = {
   [ItemUse.Fragment]: ['SynthesisButton'],
   [ItemUse.HeroFragment]: ['SynthesisButton'],
   ...Object.fromEntries(
-    [2, 5, ItemUse.Choice, 8, 10, ItemUse.SkillBook, ItemUse.Drawing, ItemUse.Recipe, 25, 26].map((kind) => [
+    [2, 5, ItemUse.Choice, 8, 10, ItemUse.Lesson, ItemUse.Anvil, ItemUse.Mould, 25, 26].map((kind) => [
       kind,
       ['UseButton'],
     ]),
