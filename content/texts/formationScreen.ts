@@ -71,5 +71,6 @@ export default {
     '一至三号位为前排，先承受敌军的近身攻击；四至六号位为后排，受前排保护。<br/><br/>盾将宜居前排，谋士与医者宜居后排。<br/><br/>六将齐备且无人落后时，全队在战斗中获得共鸣加成。',
   formation_front: '前排',
   formation_enemy: '敌军',
+  formation_buddy: '调整羁绊',
   formation_back: '后排',
 };

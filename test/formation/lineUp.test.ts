@@ -1,10 +1,15 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { currentTeam, heroesOf } from '#server/heroes';
+import { FormationSelectPopup } from '#modules/formation/FormationSelectPopup';
+import { SocketConnection } from '#network/SocketConnection';
+import { addHero, currentTeam, heroesOf, joinTeam } from '#server/heroes';
 import { startNewPlayer } from '#server/newPlayer';
 import { startFeature } from '../feature';
+import { until } from '../gameServer';
 
+const GUANYU = 10_247;
 let game: Awaited<ReturnType<typeof startFeature>>;
 
 beforeAll(async () => {
@@ -51,11 +56,30 @@ it('what is refused is said, and leaves the team as it was', async () => {
   expect(JSON.stringify([currentTeam(game.player), heroesOf(game.player).heroes])).toBe(before);
 });
 
+it('what was lost with the connection is as before or done, in the window and in the fight above', async () => {
+  game.tapAll('布阵');
+  game.player.session!.close();
+  await until(() => !SocketConnection.instance.isConnected);
+  game.tapAll('玄德+0', '周仓+0');
+  // The server had agreed to another hero, but the answer never came.
+  const { up } = currentTeam(game.player);
+  joinTeam(game.player, addHero(game.player, GUANYU).pid, up.findLastIndex((pid) => pid > 0) + 1);
+  GlobalModel.instance.reEnterGame();
+  const cards = (): string[] => {
+    game.screen.pass(500);
+    return game.screen.texts().filter((text) => ['周仓', '关羽', '关羽+0'].includes(text));
+  };
+  await expect.poll(cards, { interval: 1 }).toEqual(['关羽', '关羽', '关羽+0']);
+  const { positions } = currentTeam(game.player);
+  expect(DataManager.getCurHeroTeam()!.teamInfo!.teamPosHerosPid).toBe(positions.join());
+  FormationSelectPopup.Hide();
+});
+
 it('heroes exchange their positions; a refusal puts them back', async () => {
   const { positions } = currentTeam(game.player);
-  const [own, companion] = heroesOf(game.player).heroes.map(({ pid }) => pid);
+  const [own, companion] = currentTeam(game.player).up.filter((pid) => pid > 0);
   const first = [...positions];
-  game.tapAll('布阵', '玄德+0', '周仓+0');
+  game.tapAll('布阵', '玄德+0', '关羽+0');
   await expect.poll(() => positions.indexOf(own!)).toBe(first.indexOf(companion!));
   expect(positions.indexOf(companion!)).toBe(first.indexOf(own!));
   const told = (): string | undefined => DataManager.getCurHeroTeam()!.teamInfo!.teamPosHerosPid;
@@ -63,7 +87,7 @@ it('heroes exchange their positions; a refusal puts them back', async () => {
 
   // Meanwhile the hero has left the team on another device.
   positions[positions.indexOf(own!)] = 0;
-  game.tapAll('玄德+0', '周仓+0');
+  game.tapAll('玄德+0', '关羽+0');
   await expect.poll(told).toBe(positions.join());
   expect(game.said.at(-1)).toBe('武将不在队伍中');
 });

@@ -73,6 +73,7 @@ const entries = {
   settings: 'cog',
   stars: 'round-star',
   welfare: 'present',
+  training: 'warlord-helmet',
 } as const;
 
 /** The eight main entries below the screen: only their symbols, "x_selected" for the open one. */

@@ -99,7 +99,7 @@ export class EquipTrainView extends popup(
           softText('RefineTopDesc', { ...line, top: 46 }),
           plainButton('BtnRefine', caption('formation_newswjl'), { ...act, bottom: 14 }),
           heading('RefineAddDesc', { ...line, top: 84 }),
-          list('RefineAddList', { itemRender: EquipTrainRender, left: 122, right: 12, top: 84, height: 78 }),
+          list('RefineAddList', { itemRender: EquipTrainRender, left: 122, right: 12, top: 84, height: 72 }),
         ),
         box(
           '',

@@ -29,6 +29,8 @@ export interface FormationApis {
     /** Closes the training popups, over a single hero and over the line-up, when the player goes elsewhere. */
     closeDCuePopup(): void;
     closeDevelopPopup(): void;
+    /** Who assists the team. */
+    openBuddyPopup(): void;
     /** Trains a hero of any screen. */
     openCultivateS(hero: HeroInfo): void;
   };

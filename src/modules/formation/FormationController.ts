@@ -101,6 +101,8 @@ export class FormationController extends Controller<FormationModel, FormationVie
     model.addEventListener(Const.HERO_UP_SUCCESS_EVENT, this, this.onHeroUp);
     model.addEventListener(Const.HERO_TEAM_CHANGE_SUCCESS_EVENT, this, this.onTeamChange);
     model.addEventListener(Const.HERO_TEAM_POS_SUCCESS_EVENT, this, this.fightAnew);
+    // After a lost connection the server may know of changes whose answer never came.
+    GlobalModel.instance.addEventListener('EnterGameRequestCompleteEvent', this, this.fightAnew);
     GlobalModel.instance.addEventListener('getAssistTeamSuccess', this, this.onAssistants);
     GlobalModel.instance.addEventListener('getAssistUnlockSuccess', this, () =>
       GlobalModel.instance.doGetAssistUpdate(),
