@@ -62,6 +62,9 @@ export const heroesOf = record('heroes', () => ({
 export const heroWith = (player: Player, pid: number): OwnedHero | undefined =>
   heroesOf(player).heroes.find((hero) => hero.pid === pid);
 
+/** Equal for all forms of one hero. */
+export const figureOf = (id: number): number | undefined => heroRows[id]?.union_realid;
+
 export const currentTeam = (player: Player): Team => {
   const { teams, current } = heroesOf(player);
   return teams[current - 1]!;
@@ -252,7 +255,7 @@ export function heroValue(hero: OwnedHero, totals: Stats = statsOf(hero)): HeroV
     rage: 2,
     ...totals,
     ...rates,
-    basevalue: row?.base_value_all ?? '',
+    basevalue: (row?.base_value_all ?? '').split(',').slice(0, stats.length).join(),
     grownvalue: hero.growth.join(),
     cha: hero.character,
     strength: hero.rebirth,

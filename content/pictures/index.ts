@@ -5,6 +5,7 @@ interface Atlases {
   Common: typeof import('./images/Common').default;
   Controls: typeof import('./images/Controls').default;
   CreateCharacter: typeof import('./images/CreateCharacter').default;
+  Halo: typeof import('./images/Halo').default;
   HangupThree: typeof import('./images/HangupThree').default;
   Icon: typeof import('./images/Icon').default;
   Load: typeof import('./images/Load').default;

@@ -70,6 +70,16 @@ export default {
       { instrument: bell, key: 79, volume: 0.16, notes: '0 0 0 0 1 5' },
     ],
   },
+  /** What was lit goes out again. */
+  star_fall: {
+    step: 0.11,
+    room: 0.3,
+    peak: 0.45,
+    parts: [
+      { instrument: bell, key: 74, volume: 0.28, notes: "1' 5 3 1 0" },
+      { instrument: gong, key: 48, volume: 0.16, notes: '0 0 0 X 0' },
+    ],
+  },
 
   // What JsonSkillCell names by number: steel, a shot, a spell and healing hands
   130001: {

@@ -37,6 +37,7 @@ export default table<Access>({
   15: found('resource', '99906', '23'),
   16: found('resource', '99911', '1,7'),
   17: found('resource', '99921,99925,99930,99935', '5,10'),
+  19: found('item', '12085', '18'),
   18: found('catchItem', '17001,17002,17003,17004,17005,17006,17007', '2,23'),
   100: found('equipment', '0', '3,1'),
   101: found('item', '0', '2,10'),

@@ -28,5 +28,6 @@ export default table<Way>({
   14: way('武将性格', 'Formation', 5),
   15: way('武将成长', 'Formation', 8),
   17: way('商铺材料', 'Shop', 1),
+  18: way('武将兑换', 'HeroBreak', 2),
   23: way('世界地图', 'MapPopup'),
 });

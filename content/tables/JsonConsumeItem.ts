@@ -1,4 +1,4 @@
-import { amount, inGold } from '../items';
+import { amount, inGold, inSilver } from '../items';
 import { table } from '../table';
 
 interface Price {
@@ -14,8 +14,10 @@ export default table<Price>({
   7011: { info: inGold(100) },
   7012: { info: inGold(50) },
   7014: { info: inGold(50) },
+  7015: { info: inGold(800) },
   7016: { info: inGold(50) },
   7017: { info: inGold(50) },
+  7020: { info: inSilver(60_000) },
   7024: { info: inGold(5) },
   7025: { info: inGold(15) },
   7101: { info: inGold(100) },

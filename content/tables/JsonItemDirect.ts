@@ -104,9 +104,16 @@ export default table<Item>({
     list_sort: 2,
   }),
   12083: item('光环碎片', 4, 'Material', 'sun', '凝聚光环的碎片，可兑换各类光环。'),
-  12085: item('破境丹', 6, 'Material', 'dragon-orb', '金色武将突破与置换所需的灵丹，可用多余的金色武将兑换。', {
-    list_sort: 1,
-  }),
+  12085: item(
+    '破境丹',
+    6,
+    'Material',
+    'dragon-orb',
+    '金色武将突破与置换所需的灵丹，可用多余的金色武将兑换。',
+    {
+      list_sort: 1,
+    },
+  ),
   12094: item('纯净之源', 5, 'Material', 'drop', '至纯之水，可净化符石中的杂质。'),
   12102: item('刷新令', 3, 'Material', 'cycle', '可免费刷新一次商店货物。'),
   12130: item('高级招募令', 6, 'Material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', {

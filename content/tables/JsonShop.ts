@@ -134,6 +134,8 @@ export default table<Goods>({
     [amount('item', 19028, 5), amount('item', refiningStone, 10)],
     [amount('item', 19028, 20), amount('item', 12186), daily(5)],
     [amount('item', 19028, 60), amount('item', masterOrder), daily(2)],
+    [amount('item', 19028, 80), amount('halo', 71005), daily(3)],
+    [amount('item', 19028, 200), amount('halo', 71006), daily(1)],
     [amount('item', 19028, 300), amount('equipment', 30106), once],
     [amount('item', 19028, 500), amount('mount', 70005), once],
   ]),

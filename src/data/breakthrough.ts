@@ -1,0 +1,15 @@
+/** How long it takes until a hero has changed into another one, in seconds. */
+export const REPLACEMENT_TIME = 600;
+
+/** The costs of a breakthrough that are items and resources; one more takes other heroes. */
+export const ITEM_COSTS = [1, 2, 3, 4, 5] as const;
+export const COPIES = 6;
+
+/** What a request asks for: to take the hero back, or to finish. */
+export const Ending = { back: 1, done: 2 } as const;
+
+/** What rows of JsonHerosChange take. */
+export const Handed = { items: 6, heroes: 7 } as const;
+
+/** Heroes of this quality can be raised, replaced and exchanged. */
+export const GOLDEN = 6;
