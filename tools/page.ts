@@ -11,17 +11,26 @@ export type Site = Pick<ServerOptions, 'page' | 'resources'>;
 
 const SERVED = ['index.html', 'src', 'content', 'server', 'node_modules'].map((path) => join(root, path));
 
+/** What the tools write is no source: whoever writes it tells the page. */
+const WATCHED = { ignored: ['**/build/**', '**/dist/**'] };
+
 /** Serves the page straight from its sources, until the server ends. */
 export async function servePage(
   server: Server,
-  { plugins, watch }: { plugins?: Plugin[]; watch?: null } = {},
+  { plugins, watch = WATCHED }: { plugins?: Plugin[]; watch?: typeof WATCHED | null } = {},
 ): Promise<ViteDevServer> {
   const vite = await createServer({
     root,
     appType: 'mpa',
     plugins,
     // Whoever reaches the server reads these, and neither players' accounts nor settings.
-    server: { middlewareMode: true, hmr: { server }, fs: { allow: SERVED }, watch },
+    // A page that follows no changes is there for pictures, which errors of other files mustn't cover.
+    server: {
+      middlewareMode: true,
+      hmr: { server, overlay: watch !== null },
+      fs: { allow: SERVED },
+      watch,
+    },
   });
   server.on('close', () => void vite.close());
   return vite;
