@@ -89,7 +89,7 @@ const hasEnough = (player: Player, amount: Amount): boolean =>
   amount.num >= 0 && held(player, amount) >= amount.num;
 
 /** The same thing named twice is one amount. */
-function merged(amounts: readonly Amount[]): Amount[] {
+export function merged(amounts: readonly Amount[]): Amount[] {
   const sums = new Map<string, Amount>();
   for (const { bid, id, num } of amounts) {
     const key = `${bid},${id}`;

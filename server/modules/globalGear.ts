@@ -42,6 +42,10 @@ type Price = (quality: number, value: number, piece: Piece, player: Player) => s
 /** Why equipment rises no more: it goes up to twice the player's level. */
 const TOO_HIGH = 'formation_newzbdjbndyzj';
 
+/** All that can be trained, and what each step costs. */
+const trainings: { kind: number; value: 'level' | 'refineLevel' | 'trans' | 'enchant'; priceOf: Price }[] =
+  [];
+
 /** Raises one value of a piece, as many steps as are asked for and can be paid. */
 function trains(
   address: RequestAddress,
@@ -50,6 +54,7 @@ function trains(
   priceOf: Price,
   dailyTask?: number,
 ): void {
+  trainings.push({ kind: kinds[name], value, priceOf });
   handle(address as RequestAddress<Message & { pid: number; num?: number }>, ({ pid, num }, player) => {
     const piece = ownPiece(player, kinds[name], pid);
     const quality = qualityOf(kinds[name], piece.id);
@@ -150,6 +155,25 @@ function addsStars(address: typeof global.artifactStar | typeof global.petgodSta
 }
 addsStars(global.artifactStar, 'artifact');
 addsStars(global.petgodStar, 'petgod');
+
+/** All that was put into a piece, pieces like it included, as "kind,id,count" joined by "|". */
+export function spentOnPiece(player: Player, kind: number, piece: Piece): string {
+  const quality = qualityOf(kind, piece.id);
+  const until = (value: number): number[] => Array.from({ length: value }, (_, step) => step);
+  const stars = kind === type.PetgodBid ? mountStar : artifactStar;
+  const copies = until(piece.star).reduce((sum, star) => sum + stars[star]!.cons_num, 0);
+  return [
+    ...trainings
+      .filter((training) => training.kind === kind)
+      .flatMap(({ value, priceOf }) =>
+        until(piece[value]).map((step) => priceOf(quality, step, piece, player) || ''),
+      ),
+    ...piece.gems.flatMap((level, slot) => until(level).map((step) => gems[step]![gemCosts[slot]!])),
+    copies > 0 ? `${kind},${piece.id},${copies}` : '',
+  ]
+    .filter(Boolean)
+    .join('|');
+}
 
 handle(global.haloLevelup, ({ pid, consPids = '' }, player) => {
   const halo = ownPiece(player, type.GenuineEnergyBid, pid);

@@ -91,9 +91,10 @@ export class EquipSelectPopup extends popup(
     super.hide();
   }
 
-  /** What was worn once can't be traded any more, so the first time is asked for. */
+  /** What was worn once can't be traded any more, so the first time is asked for. Trained pieces are not looked for to be worn. */
   protected choose({ equipInfo }: EquipSelectData): void {
-    if (equipInfo!.isBind !== 0) return this.#answer(equipInfo!);
+    const isForWearing = !this.Data.filters.includes(EquipSelectPopup.FILTER_NO_TRAIN_EQUIP);
+    if (equipInfo!.isBind !== 0 || !isForWearing) return this.#answer(equipInfo!);
     CustomAlert.Show({
       ...{ title: text('formation_tsyu'), text: text('formation_xdwwgh') },
       ...{ confirm: text('formation_equipreplacelabel'), cancel: text('formation_qx') },

@@ -1,11 +1,12 @@
 import type { EquipValue } from '#data/messages/equip';
 import { EquipSelectData } from '#data/selection';
+import { isUnusedPiece } from '#data/untrained';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { equipRowOf, gemSum, isTrained } from '../gear/equipment';
+import { equipRowOf } from '../gear/equipment';
 import { EquipSelectItemRender } from '../gear/EquipSelectItemRender';
 import { captionRows, offer, pickerPaper, pieceList } from '../gear/layouts';
 import { dialogPaper } from '../kit';
@@ -79,10 +80,8 @@ export class SyEquipPopup extends popup(
     const entries = DataManager.Equips.filter(
       (piece) =>
         equipRowOf(piece)?.quality === quality &&
-        piece.heroPid === 0 &&
         piece.isBind === 1 &&
-        !isTrained(piece) &&
-        gemSum(piece) + piece.enchant === 0 &&
+        isUnusedPiece(piece) &&
         !chosen.includes(piece.pid),
     ).map((equipInfo, index) => Object.assign(new EquipSelectData(), { equipInfo, index }));
     offer(this.EquipList, this.textName, entries, text('synthesis_wzbxz'));

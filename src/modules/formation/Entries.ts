@@ -2,6 +2,7 @@ import { BreakdownPopup } from '#controls/breakdown/BreakdownPopup';
 import { Countdown } from '#controls/Countdown';
 import { goTo } from '#controls/goTo';
 import { hasPopup, showPopup } from '#controls/popups';
+import { canFuse } from '#controls/synthesis/fusions';
 import { Slot } from '#data/Slot';
 import type { Node } from '#engine/Node';
 import { isOpen } from '#helpers/openConditions';
@@ -10,7 +11,6 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { FormationView } from './FormationView';
-import { canSynthesize } from './canSynthesize';
 
 /** A way on from this screen; some only show at times, and some light a red dot. */
 interface Entry {
@@ -109,7 +109,7 @@ export class Entries {
       },
       { button: view.BtnHeroBreak, isThere: opened(98), open: module('HeroBreak') },
       {
-        ...{ button: view.BtnSynthesis, red: view.SynthesisAnim, isThere: opened(12), isRed: canSynthesize },
+        ...{ button: view.BtnSynthesis, red: view.SynthesisAnim, isThere: opened(12), isRed: canFuse },
         open: module('Synthesis'),
       },
       { button: view.BtnBreakdown, isThere: opened(12), open: () => BreakdownPopup.Show() },

@@ -1,0 +1,25 @@
+import { ModuleManager } from '#managers/ModuleManager';
+import SynthesisModule from './SynthesisModule';
+import { SynthesisBatchView } from './SynthesisBatchView';
+import type { SynthesisView } from './SynthesisView';
+
+async function open(tab = 0): Promise<SynthesisView> {
+  ModuleManager.provide('Synthesis', () => Promise.resolve(SynthesisModule));
+  await ModuleManager.registerModule('Synthesis');
+  ModuleManager.openByClass('Synthesis', undefined, false, false, false);
+  const view = ModuleManager.getViewByName('Synthesis') as unknown as SynthesisView;
+  view.synthesisTab.select(tab);
+  return view;
+}
+
+export default {
+  Synthesis: () => open(),
+  async 'Synthesis, full'() {
+    const view = await open(1);
+    view.OneAdd.dispatchEvent('click');
+  },
+  async 'Synthesis, many'() {
+    const { model } = await open();
+    SynthesisBatchView.Show(model, 0);
+  },
+};
