@@ -3,10 +3,10 @@ import runeStones from '#content/tables/JsonFuShi';
 import equipment from '#content/tables/JsonItemArm';
 import type { Message, Values } from '#data/codec';
 import { ResourceType } from '#data/ResourceType';
-import { wornBy } from './heroes';
+import { currentTeam, figureOf, heroesOf, heroWith, type OwnedHero, wornBy } from './heroes';
 import { type Kind, pieceKinds, stackKinds } from './kinds';
 import { type Player, record } from './state';
-import { pieceStats, type Stats, suitStats } from './stats';
+import { pieceStats, type Stats, suitStats, sumOf } from './stats';
 
 /** Things of one kind that lie in one place and are only counted. */
 export interface Stack {
@@ -67,6 +67,26 @@ wornBy.push((player, heroPid) => wornPieces(player, heroPid).map(([kind, piece])
 wornBy.push((player, heroPid) => [
   suitStats(piecesOf(player, ResourceType.EquipBid).filter((piece) => piece.heroPid === heroPid)),
 ]);
+
+wornBy.push((player, heroPid) => {
+  const lineUp = currentTeam(player).up.map((pid) => figureOf(heroWith(player, pid)?.id ?? 0));
+  return wornPieces(player, heroPid)
+    .flatMap(([kind, piece]) => bondOf(kind, piece) ?? [])
+    .filter(({ heroes }) => heroes.every((id) => lineUp.includes(figureOf(id))))
+    .map(({ gain }) => sumOf(gain));
+});
+
+/** Artifacts and mounts bring their wearer more while certain heroes stand in the line-up together. */
+function bondOf(kind: number, { id }: Piece): { heroes: number[]; gain: string } | undefined {
+  const { union, union_attr } = pieceKinds[kind]!.table[id] as Partial<Record<string, string>>;
+  return union && union_attr ? { heroes: union.split(',').map(Number), gain: union_attr } : undefined;
+}
+
+/** Whose stats can change with the line-up. */
+export const bondedHeroes = (player: Player): OwnedHero[] =>
+  heroesOf(player).heroes.filter((hero) =>
+    wornPieces(player, hero.pid).some(([kind, piece]) => bondOf(kind, piece)),
+  );
 
 export function newPiece(player: Player, kind: number, id: number): Piece {
   const piece = { ...foundPiece(kind, id), pid: newPid(player) };

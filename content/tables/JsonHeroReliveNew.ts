@@ -13,7 +13,8 @@ type Step = Record<`cons_${Quality}`, number> &
     wake_name: string;
   };
 
-const HIGHEST = 30;
+const HIGHEST = 40;
+const MOST_HEROES = 3;
 const LEVELS_A_TALENT = 5;
 
 const talents: [name: string, attribute: number][] = [
@@ -23,6 +24,8 @@ const talents: [name: string, attribute: number][] = [
   ['老当益壮', gearStats.hp],
   ['万夫莫敌', gearStats.attack],
   ['名垂青史', gearStats.hp],
+  ['坚不可摧', gearStats.pdef],
+  ['威震天下', gearStats.attack],
 ];
 
 /** Advancing a hero, by hero type and level. */
@@ -33,7 +36,7 @@ export default levelsOf<Step>([1, 2], 0, HIGHEST, (type, level) => {
   return {
     id: `${type}_${level}`,
     role_cons: (level + 1) * 5,
-    cons_hero_num: Math.floor(level / 5),
+    cons_hero_num: Math.min(Math.floor(level / 5), MOST_HEROES),
     cons_item_7: '',
     wake_name,
     ...eachQuality('attr_wake', (quality) => (wake_name ? `${attribute},${size * quality}` : '')),

@@ -8,6 +8,8 @@ export default {
   develop_artifact: '神器',
   develop_mount: '坐骑',
   develop_choose: '选择',
+  develop_back: '返回',
+  develop_toNextForm: '前往进化',
   synthesis_jlxz: '选择材料武将',
 
   // Advances
@@ -51,9 +53,27 @@ export default {
   develop_begunAnew: '轮回成功',
   develop_neverReborn: '当前英雄未转生，无法重生',
 
+  // Forms
+  develop_evolve: '进化',
+  develop_evolved: '进化成功',
+  develop_stage: '{0}阶',
+  formation_afterevoattrlabel: '进化后属性',
+  formation_heroevolveneedlevellabel: '需转生达到+{0}',
+  formation_heroevolvemaxlabel: '该武将无法继续进化',
+  formation_heroevolvemaxlabel2: '已进化到最高阶',
+  formation_heroevolvelevelnolabel: '转生等级不足，无法进化',
+  formation_jhtswb:
+    '武将转生达到要求后可以进化。<br/><br/>进化后资质提升，等级、星级、装备与其他培养全部保留。',
+
+  // Material
+  develop_precious: '将消耗珍贵的{0}，确定继续吗？',
+
   // Levels
   formation_dengjilevel: '等级：{0}',
+  formation_upone: '升一级',
   formation_upfive: '升五级',
+  formation_heroExpTop: '武将等级已达上限',
+  develop_costOfMany: '升五级需将魂 {0}',
   formation_exceedrolelabel: '武将等级不能超过角色等级',
 
   // Favour
@@ -72,7 +92,7 @@ export default {
   formation_tyxd: '成长丹：',
   formation_grownattrtitlelabel: '成长培养',
   formation_hasgrownitemlabel: '已分配成长丹：',
-  formation_jhtswb:
+  formation_czgsinfo:
     '每枚成长丹可使武将的一项属性永久成长0.1%。<br/><br/>黄色为武将的资质，绿色为服用丹药后的成长。',
   develop_growth: '成长',
   develop_grown: '成长成功',
@@ -83,5 +103,8 @@ export default {
   develop_character: '性格',
   develop_newCharacter: '洗髓所得',
   develop_keep: '保留原性格',
+  formation_chaInfo:
+    '性格会按百分比提升或降低武将的属性。<br/><br/>洗髓得到新性格后，可以替换，也可以保留原性格。锁定性格时，新性格只有加成。',
+  formation_sxts: '新性格的加成不如当前性格，确定替换吗？',
   develop_replace: '替换',
 };

@@ -70,6 +70,7 @@ export default {
   formation_newfsdqjc: '当前加成',
   formation_newfsxjjc: '下级加成',
   formation_newfbxjsx: '下级属性',
+  gear_mastery: '四件装备全部强化或精炼十级，即为一重大师。<br/><br/>强化大师：{0}重<br/>精炼大师：{1}重',
   formation_curattrlabel: '当前属性',
   dharm_info:
     '一名武将可以佩戴六枚符石，每种一枚。<br/><br/>升级符石会提高其基础属性与特殊效果。<br/><br/>卸下的符石保留等级，可以交给其他武将。',

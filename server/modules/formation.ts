@@ -1,5 +1,4 @@
 import { amount, inGold, inSouls } from '#content/items';
-import heroRows from '#content/tables/JsonHero';
 import levels from '#content/tables/JsonHerosLevelup';
 import { formation } from '#data/addresses/formation';
 import { ActionResult } from '#data/messages/common';
@@ -7,6 +6,7 @@ import { handle, refuse } from '../handlers';
 import {
   battleNumOf,
   currentTeam,
+  figureOf,
   heroesOf,
   heroInfo,
   heroWith,
@@ -18,10 +18,10 @@ import {
   totalsOf,
 } from '../heroes';
 import { profileOf } from '../profile';
-import { give, pushHeroes, take, updatePower } from '../rewards';
+import { canPay, give, pushHeroes, take, updatePower } from '../rewards';
 import type { Player } from '../state';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { wornPieces } from '../things';
+import { bondedHeroes, wornPieces } from '../things';
 
 const MOST_TEAMS = 8;
 
@@ -43,22 +43,22 @@ function checkPlace(player: Player, hero: OwnedHero, place: number): void {
   const replaced = up[place - 1];
   if (replaced === hpid && hero.pid !== hpid) refuse('formation_leader');
   const others = up.filter((pid) => pid !== replaced && pid !== hero.pid && pid !== hpid);
-  if (others.some((pid) => figureOf(heroWith(player, pid)) === figureOf(hero))) refuse('common_jzdwhero');
+  const figures = others.map((pid) => figureOf(heroWith(player, pid)?.id ?? 0));
+  if (figures.includes(figureOf(hero.id))) refuse('common_jzdwhero');
 }
-
-/** Equal for all forms of one hero. */
-const figureOf = (hero: OwnedHero | undefined): number | undefined => hero && heroRows[hero.id]?.union_realid;
 
 // Who comes into an occupied place takes over the gear, too.
 handle(formation.heroUp, ({ pid, pos }, player) => {
   const hero = ownHero(player, pid);
   checkPlace(player, hero, pos);
   const replaced = joinTeam(player, pid, pos);
+  const changed = new Set([hero, ...bondedHeroes(player)]);
   if (replaced > 0 && replaced !== pid) {
     for (const [, piece] of wornPieces(player, pid)) piece.heroPid = 0;
     for (const [, piece] of wornPieces(player, replaced)) piece.heroPid = pid;
-    pushHeroes(player, [hero, ownHero(player, replaced)]);
+    changed.add(ownHero(player, replaced));
   }
+  pushHeroes(player, [...changed]);
   updatePower(player);
   return { pid, state: heroInfo(player, hero).state, upPos: pos, battleNum: battleNumOf(player) };
 });
@@ -118,9 +118,10 @@ handle(formation.heroLevelUp, ({ pid, num, ischeck }, player) => {
     const next = { ...hero, level: Math.min(hero.level + 1, Object.keys(levels).length) };
     return { ...totalsOf(player, next), pid, level: hero.level, upRate: hero.upRate, ...costs() };
   }
-  const count = Math.min(Math.max(num, 1), highestLevel(player, hero) - hero.level);
+  let count = Math.min(Math.max(num, 1), highestLevel(player, hero) - hero.level);
   if (count < 1)
     refuse(pid === profileOf(player).hpid ? '主将等级不能超过角色等级' : 'formation_newwjgjbncgzj');
+  while (count > 1 && !canPay(player, inSouls(costOf(player, hero, count)))) count -= 1;
   const price = costOf(player, hero, count);
   take(player, SOULS, price);
   if (Math.random() * 100 >= hero.upRate) {

@@ -10,9 +10,9 @@ import { FAVOUR_FOR_GOLD, favourLevels } from '#data/favour';
 import { heroStats } from '#data/heroStats';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
-import { type OwnedHero, totalsOf } from '../heroes';
+import { figureOf, heroInfo, type OwnedHero, totalsOf } from '../heroes';
 import { profileOf } from '../profile';
-import { give, isUntrainedHero, removeHeroes, take } from '../rewards';
+import { give, isUntrainedHero, removeHeroes, take, updatePower } from '../rewards';
 import type { Player } from '../state';
 import { countTask, task } from '../tasks';
 import { countOf } from '../things';
@@ -91,7 +91,7 @@ handle(formation.heroUpStarRewUp, ({ pid, type: paidBy, relivePids }, player) =>
       `${columnOf(row, 'cons', hero)}|${columnOf(row, 'card_cost', hero) || refuse('材料武将不足')}`,
     );
   } else {
-    const isCopy = (other: OwnedHero): boolean => other !== hero && other.id === hero.id;
+    const isCopy = (other: OwnedHero): boolean => other !== hero && figureOf(other.id) === figureOf(hero.id);
     const materials = materialsOf(player, relivePids, row.cons_hero_num, isCopy);
     take(player, columnOf(row, 'cons', hero));
     hero.stars += 1;
@@ -116,6 +116,18 @@ handle(formation.heroEvolveUp, ({ pid, relivePids = '', ischeck }, player) => {
   hero.stars += 1;
   const values = useUp(player, materials);
   return { ...told(player, hero), quality: hero.stars, values };
+});
+
+handle(formation.heroEvolve, ({ pid, ischeck }, player) => {
+  const hero = ownHero(player, pid);
+  const { evolve_next: id, evolve_level: advance, evolve_item: price } = heroRows[hero.id]!;
+  if (!id) refuse('formation_heroevolvemaxlabel');
+  if (ischeck === 1) return { hero: heroInfo(player, { ...hero, id }) };
+  if (hero.advance < advance) refuse('formation_heroevolvelevelnolabel');
+  take(player, price);
+  hero.id = id;
+  updatePower(player);
+  return { hero: heroInfo(player, hero) };
 });
 
 const rebirthRow = (hero: OwnedHero, step: number) => rebirths[`${typeOf(hero)}_${step}`];

@@ -103,7 +103,7 @@ export class MultipleHeroPopup extends heroPicker(
     const hero = heroValue!;
     if (race === QUALITY) return Math.min(hero.quality, HIGHEST_QUALITY) === quality;
     if (excluded.includes(hero.pid)) return false;
-    if (race === COPIES) return hero.id === heroId;
+    if (race === COPIES) return DataManager.getHeroFigure(hero.id) === DataManager.getHeroFigure(heroId);
     return race === ANYBODY || DataManager.getJsonItem('JsonHero', hero.id)?.race_new === race;
   }
 

@@ -134,8 +134,7 @@ const hasGrown = ({ reliveLevel, strength }: HeroValue, { intimacyLevel }: HeroI
 
 const rowOf = (id: number) => DataManager.getJsonItem('JsonHero', id);
 const starsOf = ({ id }: HeroValue): number => rowOf(id)?.hero_star ?? 0;
-/** Equal for all forms of one figure. */
-const figureOf = (id: number): number | undefined => rowOf(id)?.union_realid;
+const figureOf = DataManager.getHeroFigure;
 
 /** The three forms of a hero, whose ids follow each other. */
 function stagesOf(id: number): number[] {

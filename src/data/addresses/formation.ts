@@ -8,6 +8,8 @@ import {
   HeroChaWashResponse,
   HeroEquipRequest,
   HeroEquipResponse,
+  HeroEvolveRequest,
+  HeroEvolveResponse,
   HeroGenuineRequest,
   HeroGenuineResponse,
   HeroGrownUpRequest,
@@ -73,5 +75,6 @@ export const formation = named({
   herodharmReq: request(2, 30, HeroStoneNewRequest, HeroStoneNewResponse),
   heroFetishReq: request(2, 31, HeroArtifactRequest, HeroArtifactResponse),
   heroMountReq: request(2, 40, HeroPetgodRequest, HeroPetgodResponse),
+  heroEvolve: request(2, 41, HeroEvolveRequest, HeroEvolveResponse, { costs: true }),
   heroEquipOneLevel: request(6, 4, EquipOneLevelupRequest, EquipOneLevelupResponse, { costs: true }),
 });

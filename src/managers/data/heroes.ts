@@ -16,6 +16,9 @@ export const heroQueries = {
   getHeroByPid: (pid: number): HeroInfo | undefined =>
     store.Heros.find(({ heroValue }) => heroValue?.pid === pid),
 
+  /** Equal for all forms of one hero. */
+  getHeroFigure: (id: number): number | undefined => tableQueries.getJsonItem('JsonHero', id)?.union_realid,
+
   /** How many heroes of a table id can be paid as a cost. */
   getHeroCultivateNum: (id: number): number =>
     store.Heros.filter((hero) => isFree(hero) && hero.heroValue!.id === id).length,
@@ -23,16 +26,19 @@ export const heroQueries = {
   /** Heroes who can be used up for others. The player's own is never one of them. */
   getMaterialHeroes: (): HeroInfo[] =>
     store.Heros.filter((hero) => isFree(hero) && hero.heroValue!.pid !== store.userValue.hpid),
-  /** Heroes of the same kind that can be used up as material. */
+  /** Heroes of the same kind, in any of its forms, that can be used up as material. */
   getHeroStateQualityInfo: (
     quality: number,
     id: number,
     excluded: readonly number[],
     count = Infinity,
-  ): HeroInfo[] =>
-    materialOf(quality)
-      .filter(({ heroValue }) => heroValue!.id === id && !excluded.includes(heroValue!.pid))
-      .slice(0, count),
+  ): HeroInfo[] => {
+    const { getHeroFigure } = heroQueries;
+    const isCopy = (hero: HeroValue): boolean => getHeroFigure(hero.id) === getHeroFigure(id);
+    return materialOf(quality)
+      .filter(({ heroValue }) => isCopy(heroValue!) && !excluded.includes(heroValue!.pid))
+      .slice(0, count);
+  },
   getHeroStateQuality: (quality: number, id: number, excluded: readonly number[]): number =>
     heroQueries.getHeroStateQualityInfo(quality, id, excluded).length,
   /** How many heroes of any kind a rebirth can use up. */

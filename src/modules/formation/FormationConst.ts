@@ -1,5 +1,7 @@
 import type { ResourceValue } from '#data/messages/common';
 import type {
+  HeroEvolveRequest,
+  HeroEvolveResponse,
   HeroLevelUpRequest,
   HeroLevelUpResponse,
   HeroReliveNextRequest,
@@ -49,6 +51,7 @@ export const FormationConst = {
   HERO_EQUIP_GROWN_UP_EVENT: 'heroGrownUpSuccessEvent',
   HERO_HERO_INTIMACY_UP_EVENT: 'heroIntimacyUpSuccessEvent',
   HERO_HERO_EVOLVE_EVENT: 'heroEvolveSuccessEvent',
+  HERO_EVOLVED_EVENT: 'heroEvolvedEvent',
   HERO_UP_STARREW_EVENT: 'heroUpStarRewUpEvent',
   HERO_RELIFE_EVENT: 'heroRelifeEvent',
   HERO_TEAM_CHANGE_SUCCESS_EVENT: 'heroTeamChangeSuccessEvent',
@@ -73,6 +76,8 @@ interface Telling {
   /** A preview only tells what the next level would bring. */
   heroLevelUpSuccessEvent: [isPreview: boolean, reply: HeroLevelUpResponse, request?: HeroLevelUpRequest];
   heroEvolveSuccessEvent: [isPreview: boolean, reply: HeroUpStarResponse, request: HeroUpStarRequest];
+  /** The hero in its next form; a preview only shows it. */
+  heroEvolvedEvent: [reply: HeroEvolveResponse, request: HeroEvolveRequest];
   heroReliveUpSuccessEvent: [returned: ResourceValue[]];
   heroReliveNextSuccessEvent: [reply: HeroReliveNextResponse, request: HeroReliveNextRequest];
   heroUpStarRewUpEvent: [returned: ResourceValue[]];

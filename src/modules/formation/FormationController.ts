@@ -1,7 +1,12 @@
 import { GuidePopup } from '#controls/GuidePopup';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import type { ResourceValue } from '#data/messages/common';
-import type { HeroUpRequest, HeroUpStarResponse } from '#data/messages/hero';
+import type {
+  HeroEvolveRequest,
+  HeroEvolveResponse,
+  HeroUpRequest,
+  HeroUpStarResponse,
+} from '#data/messages/hero';
 import { sound } from '#engine/Sound';
 import { timer } from '#engine/Timer';
 import { Controller } from '#framework/Controller';
@@ -178,6 +183,7 @@ export class FormationController extends Controller<FormationModel, FormationVie
       this.#showNext(pid, reply),
     );
     model.addEventListener(Const.HERO_HERO_EVOLVE_EVENT, this, this.onEvolved);
+    model.addEventListener(Const.HERO_EVOLVED_EVENT, this, this.onNextForm);
     model.addEventListener(Const.HERO_EQUIP_CHA_WASH_EVENT, this, () =>
       this.#train((tab) => tab.initData?.()),
     );
@@ -203,6 +209,12 @@ export class FormationController extends Controller<FormationModel, FormationVie
     if (isPreview) return this.#showNext(reply.pid, reply);
     this.#train((tab) => tab.invalidNow());
     RewardPopup.Show(reply.values, text('formation_sxcg'), text('formation_fhzy'));
+    play('evolution');
+  }
+
+  protected onNextForm(reply: HeroEvolveResponse, { pid, ischeck }: HeroEvolveRequest): void {
+    if (ischeck === 1) return this.#showNext(pid, reply);
+    this.#train((tab) => tab.invalidNow());
     play('evolution');
   }
 

@@ -113,6 +113,10 @@ export class FormationModel extends Model<FormationEvents> {
   doHeroEvolve(pid: number, type: number, relivePids = '', ischeck = 0): void {
     this.request(formation.heroEvolveUp, { pid, type, relivePids, ischeck });
   }
+  /** Takes a hero to its next form; with `ischeck` 1 it only asks what that would be like. */
+  doHeroEvolveNext(pid: number, ischeck = 0): void {
+    this.request(formation.heroEvolve, { pid, ischeck });
+  }
   doHeroUpStar(pid: number, relivePids: number[], type?: number): void {
     this.request(
       formation.heroUpStarRewUp,
@@ -311,6 +315,13 @@ export class FormationModel extends Model<FormationEvents> {
       this.dispatchEvent(Const.HERO_HERO_INTIMACY_UP_EVENT);
     });
     this.#onGranted(formation.heroEvolveUp, this.heroEvolveCallback);
+    this.#onGranted(formation.heroEvolve, (reply, request) => {
+      if (request.ischeck !== 1 && reply.hero) {
+        mergeRecords(DataManager.Heros, [reply.hero]);
+        this.setUpHeroData(reply.hero.heroValue!);
+      }
+      this.dispatchEvent(Const.HERO_EVOLVED_EVENT, [reply, request]);
+    });
     this.#onGranted(formation.heroUpStarRewUp, (reply, { relivePids }) => {
       this.#takeStats(reply.pid, reply, { qualifications: reply.star });
       useUp(relivePids);

@@ -8,13 +8,13 @@ import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { EQUIPMENT_PAGE, HeroPage } from './develop/HeroPage';
+import { HeroPage } from './develop/HeroPage';
 import { Entries } from './Entries';
 import type { FormationModel } from './FormationModel';
 import { Gear } from './gear/Gear';
 import { HeroPanel } from './HeroPanel';
 import { LineUp } from './LineUp';
-import type { TrainingPopup } from './training';
+import { page, type TrainingPopup } from './training';
 
 const Scene = moduleWindow(
   sceneView<typeof import('./ui/FormationModule.scene').default>('modules/formation/ui/FormationModule'),
@@ -121,8 +121,8 @@ export class FormationView extends Scene {
   }
 
   /** Shows a page about the chosen hero, by the number that links name. */
-  openPage(page: number): void {
-    if (this.hero) this.#page.open(page, this.hero);
+  openPage(number: number): void {
+    if (this.hero) this.#page.open(number, this.hero);
   }
   /** Tells whether one was shown. */
   closePage(): boolean {
@@ -172,7 +172,7 @@ export class FormationView extends Scene {
     else if (target === DEVELOP) this.openDevelop(0);
     else if (target === MAP) void showPopup('MapPopup');
     else if (target === BONDS) this.openBuddyPopup();
-    else if (target === EQUIPMENT) this.openPage(EQUIPMENT_PAGE);
+    else if (target === EQUIPMENT) this.openPage(page.equipment);
     else if (target in gearTabs) this.GearTab.selectedIndex = gearTabs[target]!;
     else if (target >= FIRST_TRAINING && target <= LAST_TRAINING) this.openDevelop(target - FIRST_TRAINING);
   }

@@ -1,4 +1,5 @@
 import type {
+  HeroEvolveResponse,
   HeroInfo,
   HeroLevelUpResponse,
   HeroReliveNextResponse,
@@ -7,7 +8,18 @@ import type {
 import type { GearStep } from '#managers/global/events';
 
 /** What a hero would be after the next step. */
-export type NextStep = HeroLevelUpResponse | HeroReliveNextResponse | HeroUpStarResponse;
+export type NextStep = HeroEvolveResponse | HeroLevelUpResponse | HeroReliveNextResponse | HeroUpStarResponse;
+
+/** Pages about one hero, as links name them. */
+export const page = {
+  equipment: 0,
+  level: 1,
+  advance: 2,
+  favour: 3,
+  character: 5,
+  form: 6,
+  growth: 8,
+} as const;
 
 /** A tab of a training popup. Each hears only of what it has a method for. */
 export interface TrainingTab {

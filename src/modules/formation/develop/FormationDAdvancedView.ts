@@ -2,7 +2,7 @@ import { CostLine } from '#controls/cost';
 import { celebrate } from '#controls/gear/celebrate';
 import { showGrowth } from '#controls/growth';
 import { nameOf } from '#controls/heroes/HeroCell';
-import { costLine, plainButton, qualityColor } from '#controls/kit';
+import { costLine, paperText, plainButton, qualityColor } from '#controls/kit';
 import { pulse } from '#controls/pulse';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { TapGuard } from '#controls/TapGuard';
@@ -18,7 +18,8 @@ import { numbered } from '#helpers/parts';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { formationModel } from './formation';
+import { page } from '../training';
+import { formationModel, formationView } from './formation';
 import { columnOf, isOwnHero, showMilestones, typeOf } from './heroRows';
 import { costs, costsHeight, growth, heroRow, stepButton, trainingTab } from './layouts';
 import { Materials } from './Materials';
@@ -32,12 +33,16 @@ const OF_ONE_QUALITY = -3;
 export class FormationDAdvancedView extends viewOf(
   trainingTab(
     'FormationDAdvancedView',
-    growth(caption('formation_newtfsx')),
+    growth(caption('formation_newtfsx'), 42),
+    paperText('GotoEvolve', {
+      ...{ text: caption('develop_toNextForm'), right: 140, top: 0, height: 44, valign: 'middle' },
+      ...{ underline: true, fontSize: 20 },
+    }),
     costs(
       costLine({ name: 'Material', count: 'MaterialNum', left: 16, top: 8 }),
       costLine({ name: 'Material2', count: 'MaterialNum2', left: 280, top: 8 }),
       heroRow('HeroNum', 'BtnChoose'),
-      plainButton('AddHero', '', { right: 134, top: 104, width: 200, height: 56, labelSize: 20 }),
+      plainButton('AddHero', '', { right: 112, top: 52, width: 156, height: 56, labelSize: 20 }),
     ),
     stepButton('OneTraining', caption('formation_jinjie')),
   ),
@@ -54,6 +59,7 @@ export class FormationDAdvancedView extends viewOf(
     this.OneTraining.addEventListener('click', this, this.onOneTraining);
     this.AddHero.addEventListener('click', this, this.onBtnOne);
     this.TfDesc.addEventListener('click', this, this.onTfDesc);
+    this.GotoEvolve.addEventListener('click', this, this.goToNextForm);
   }
 
   override commitData(): void {
@@ -65,6 +71,7 @@ export class FormationDAdvancedView extends viewOf(
     const isTop = !rowOf(hero, 1);
     this.#drawGrowth();
     this.#drawTalent(hero);
+    this.GotoEvolve.visible = this.#place >= 0 && !!DataManager.getJsonItem('JsonHero', hero.id)?.evolve_next;
     this.Costs.visible = this.OneTraining.visible = !isTop;
     this.TopDesc.text = isTop ? text('formation_jinjiemji') : '';
     if (isTop || !row) return;
@@ -123,8 +130,8 @@ export class FormationDAdvancedView extends viewOf(
     if (!hero || !this.#guard.pass()) return;
     if (!rowOf(hero, 1)) speaker.toast(text('formation_jinjiemji'));
     else if (!this.#pills.check() || !this.#rarity.check()) return;
-    else if (this.#materials.areEnough) formationModel().doHeroReliveUp(hero.pid, this.#materials.pids);
-    else speaker.toast(text('formation_queshaoyx'));
+    else if (!this.#materials.areEnough) speaker.toast(text('formation_queshaoyx'));
+    else this.#materials.useUp(() => formationModel().doHeroReliveUp(hero.pid, this.#materials.pids));
   }
 
   /** Chooses as many heroes as are needed, the plainest first, and copies that a star of the line-up could take last. */
@@ -143,6 +150,18 @@ export class FormationDAdvancedView extends viewOf(
       .toSorted((a, b) => a.level - b.level || divinity(a) - divinity(b) || fighters(a) - fighters(b))
       .slice(0, count)
       .map((other) => other.pid);
+  }
+
+  /** The hero's place in the window below, as long as that is open. */
+  get #place(): number {
+    const places = formationView()?.stage ? (DataManager.upHeros ?? []) : [];
+    return places.findIndex(({ heroInfo }) => heroInfo?.heroValue?.pid === this.Data?.heroValue?.pid);
+  }
+  protected goToNextForm(): void {
+    const [view, place] = [formationView(), this.#place];
+    view?.closeDevelopPopup();
+    view?.onSelectHead(place);
+    view?.openPage(page.form);
   }
 
   protected onTfDesc(): void {

@@ -1,4 +1,6 @@
 import { CostLine } from '#controls/cost';
+import { CustomAlert } from '#controls/CustomAlert';
+import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
 import { nameOf } from '#controls/heroes/HeroCell';
 import {
   colors,
@@ -23,43 +25,51 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
 import { stepButton, trainingTab } from './layouts';
-import { showStats, statLines } from './stats';
+import { showStats, statNames } from './stats';
 
 /** Rows of the prices for a new character, and for one without bad sides. */
 const WASH = 7001;
 const FIXED = 7002;
 
-const side = { width: 250, height: 120, top: 286 };
-const answer = { bottom: 14, width: 200, height: 64 };
+const side = { width: 250, height: 104, top: 172 };
+const answer = { bottom: 8, width: 200, height: 62 };
 
 /** Rolls a hero's character anew; the player keeps the old one or takes the new one. */
 export class FormationDChaView extends viewOf(
   trainingTab(
     'FormationDChaView',
-    box('', { left: 20, right: 20, top: 52, height: 222 }, ground('row'), statLines(24, 8)),
+    plainButton('Tshi', '?', { right: 20, top: 0, width: 48, height: 48 }),
+    box(
+      '',
+      { left: 20, right: 20, top: 52, height: 114 },
+      ground('row'),
+      each(statNames, (name, index) =>
+        paperText(name, { left: 24 + (index % 2) * 270, top: 10 + Math.floor(index / 2) * 32 }),
+      ),
+    ),
     box(
       '',
       { ...side, left: 20 },
       ground('row'),
       heading('Title', { text: caption('formation_curchalabel'), left: 16, top: 10, fontSize: 22 }),
-      each([1, 2], (line) => paperText(`AttrLabel${line}`, { left: 16, top: 16 + line * 30 })),
+      each([1, 2], (line) => paperText(`AttrLabel${line}`, { left: 16, top: 10 + line * 30 })),
     ),
-    image('GhJt', { skin: kit('arrow'), centerX: 0, top: 330 }),
+    image('GhJt', { skin: kit('arrow'), centerX: 0, top: 210 }),
     box(
       '',
       { ...side, right: 20 },
       ground('row'),
       heading('RethTitle', { text: caption('develop_newCharacter'), left: 16, top: 10, fontSize: 22 }),
-      each([1, 2], (line) => paperText(`Xlian${line}`, { left: 16, top: 16 + line * 30 })),
+      each([1, 2], (line) => paperText(`Xlian${line}`, { left: 16, top: 10 + line * 30 })),
     ),
-    costLine({ name: 'Item', count: 'ItemNum', left: 30, top: 420 }),
-    checkBox('IsFix', { skin: kit('check'), right: 220, top: 422 }),
-    softText('IsFixText', { text: caption('formation_fixchalabel'), right: 130, top: 430 }),
-    costLine({ name: 'FixItem', count: 'FixCostNum', right: 30, top: 462 }),
+    costLine({ name: 'Item', count: 'ItemNum', left: 30, top: 306 }),
+    checkBox('IsFix', { skin: kit('check'), right: 122, top: 290 }),
+    softText('IsFixText', { text: caption('formation_fixchalabel'), right: 30, top: 302 }),
+    costLine({ name: 'FixItem', count: 'FixCostNum', right: 30, top: 338 }),
     stepButton('BtnChange', caption('common_uselabel2')),
     box(
       'ButtBox',
-      { left: 0, right: 0, bottom: 0, height: 90 },
+      { left: 0, right: 0, bottom: 0, height: 80 },
       plainButton('BtnNth', caption('develop_keep'), { ...answer, left: 50 }),
       mainButton('BtnTh', caption('develop_replace'), { ...answer, right: 50 }),
     ),
@@ -72,7 +82,8 @@ export class FormationDChaView extends viewOf(
 
   override initEvent(): void {
     this.BtnChange.addEventListener('click', this, this.roll);
-    this.BtnTh.addEventListener('click', this, this.answer, [1]);
+    this.BtnTh.addEventListener('click', this, this.replace);
+    this.Tshi.addEventListener('click', this, () => ExplainPopup.Show(text('formation_chaInfo')));
     this.BtnNth.addEventListener('click', this, this.answer, [0]);
   }
 
@@ -105,6 +116,18 @@ export class FormationDChaView extends viewOf(
     if (!hero || !this.#guard.pass() || !this.#cost.check()) return;
     if (!this.IsFix.selected || this.#extra.check())
       formationModel().doHeroChaWash(hero.pid, Number(this.IsFix.selected));
+  }
+
+  /** Nobody gives a better character away by a hasty tap. */
+  protected replace(): void {
+    const worthOf = (character = ''): number =>
+      pairsIn(character).reduce((sum, [, percent = 0]) => sum + percent, 0);
+    if (worthOf(formationModel().chaWash) >= worthOf(this.Data?.heroValue?.cha)) return this.answer(1);
+    CustomAlert.Show({
+      text: text('formation_sxts'),
+      cancel: DataManager.GetLanguage('common_cancelabel'),
+      done: (confirmed) => confirmed && this.answer(1),
+    });
   }
 
   protected answer(isReplace: number): void {

@@ -41,12 +41,12 @@ export class FormationDFavorabilityView extends viewOf(
   trainingTab(
     'FormationDFavorabilityView',
     softText('BattleNum', { right: 24, top: 14 }),
-    heading('Level', { left: 24, top: 52 }),
-    jadeBar('Progress', { left: 190, top: 56, width: 190 }),
-    softText('JdtDesc', { right: 24, top: 54 }),
+    heading('Level', { left: 24, top: 44 }),
+    jadeBar('Progress', { left: 190, top: 48, width: 190 }),
+    softText('JdtDesc', { right: 24, top: 46 }),
     box(
       '',
-      { left: 20, right: 20, top: 96, height: 236 },
+      { left: 20, right: 20, top: 82, bottom: 184 },
       ground('hollow'),
       list('AttrList', {
         ...{ itemRender: FormationIntimacyAttrItemRender, repeatX: 2, gapX: 10 },
@@ -55,12 +55,12 @@ export class FormationDFavorabilityView extends viewOf(
     ),
     list('ItemList', {
       ...{ itemRender: FormationIntimacyFoodItemRender, vertical: false, repeatY: 1, gapX: 8 },
-      ...{ left: 20, right: 20, top: 350, height: 72 },
+      ...{ left: 20, right: 20, bottom: 104, height: 72 },
     }),
-    softText('NoItemLabel', { text: caption('formation_zwkzwp'), centerX: 0, top: 374 }),
-    numberText('GoldNum', { right: 70, top: 446, fontSize: 20 }),
-    mainButton('BtnOne', caption('formation_onekeygivelabel'), { left: 60, bottom: 34, width: 200 }),
-    plainButton('BtnGold', caption('formation_goldgivelabel'), { right: 60, bottom: 34, width: 200 }),
+    softText('NoItemLabel', { text: caption('formation_zwkzwp'), centerX: 0, bottom: 130 }),
+    numberText('GoldNum', { right: 70, bottom: 74, fontSize: 20 }),
+    mainButton('BtnOne', caption('formation_onekeygivelabel'), { left: 60, bottom: 8, width: 200 }),
+    plainButton('BtnGold', caption('formation_goldgivelabel'), { right: 60, bottom: 8, width: 200 }),
   ),
 ) {
   declare Data: HeroInfo | undefined;

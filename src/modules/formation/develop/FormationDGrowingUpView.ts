@@ -32,22 +32,22 @@ const besideCorner = (stat: number) => {
 export class FormationDGrowingUpView extends viewOf(
   trainingTab(
     'FormationDGrowingUpView',
-    plainButton('Help', '?', { right: 20, top: 4, width: 52, height: 52 }),
+    plainButton('Help', '?', { right: 20, top: 0, width: 48, height: 48 }),
     box(
       '',
-      { left: 20, right: 20, top: 70, height: 280 },
+      { left: 20, right: 20, top: 54, height: 270 },
       ground('row'),
-      statLines(20, 30),
-      each(statNames, (name, row) => numberText(`Grown${name}`, lineAt(180, 30, row))),
+      statLines(20, 36),
+      each(statNames, (name, row) => numberText(`Grown${name}`, lineAt(180, 36, row))),
       box(
         'GrownImg',
-        { right: 16, top: 15, ...CHART },
+        { right: 16, top: 10, ...CHART },
         each(statNames, (name, stat) => softText(`${name}Label`, besideCorner(stat))),
       ),
     ),
     hbox(
       '',
-      { centerX: 0, top: 390, height: 30, gap: 10, align: 'middle' },
+      { centerX: 0, bottom: 92, height: 30, gap: 10, align: 'middle' },
       heading('Material', { text: caption('formation_tyxd'), fontSize: 22 }),
       numberText('MaterialNum'),
     ),
@@ -64,7 +64,7 @@ export class FormationDGrowingUpView extends viewOf(
     this.BtnUse.addEventListener('click', this, () => {
       if (this.Data) FormationGrownUseView.Show(this.Data);
     });
-    this.Help.addEventListener('click', this, () => ExplainPopup.Show(text('formation_jhtswb')));
+    this.Help.addEventListener('click', this, () => ExplainPopup.Show(text('formation_czgsinfo')));
   }
 
   override commitData(): void {

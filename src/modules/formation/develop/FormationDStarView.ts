@@ -105,7 +105,7 @@ export class FormationDStarView extends viewOf(
     if (!this.#materials.areEnough) speaker.toast(text('develop_copiesMissing'));
     else if (!this.#card.check() || !this.#stones.check()) return;
     else if (this.#isPaidByCard) formationModel().doHeroUpStar(hero.pid, [], PAID_BY_CARD);
-    else formationModel().doHeroUpStar(hero.pid, this.#materials.pids);
+    else this.#materials.useUp(() => formationModel().doHeroUpStar(hero.pid, this.#materials.pids));
   }
 
   protected showStars(): void {

@@ -1,6 +1,20 @@
 import { CostLine } from '#controls/cost';
+import { flash } from '#controls/gear/celebrate';
+import { GuidePopup } from '#controls/GuidePopup';
 import { nameOf } from '#controls/heroes/HeroCell';
-import { colors, costLine, ground, heading, numberText, qualityColor, softText } from '#controls/kit';
+import { highestLevel } from '#controls/heroes/LevelUp';
+import {
+  colors,
+  costLine,
+  ground,
+  heading,
+  mainButton,
+  numberText,
+  plainButton,
+  qualityColor,
+  softText,
+} from '#controls/kit';
+import { hasPopup, showPopup } from '#controls/popups';
 import { TapGuard } from '#controls/TapGuard';
 import type { HeroInfo, HeroLevelUpResponse } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
@@ -10,29 +24,37 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { FormationConst } from '../FormationConst';
 import { formationModel } from './formation';
-import { isOwnHero } from './heroRows';
-import { stepButton, trainingTab } from './layouts';
+import { trainingTab } from './layouts';
 import { lineAt, showStats, statLines, statNames, stats } from './stats';
 
-const LEVELS = 5;
+const MANY = 5;
+/** Heroes who stand here have nothing left to reach. */
+const LAST_LEVEL = 200;
+/** Advice for players whose level is too low. */
+const ADVICE = 1;
 
-/** Raises a hero by some levels for hero souls; the player's own hero rises elsewhere. */
+const side = { width: 220, height: 62, bottom: 8 };
+
+/** Raises a hero by one level or by some for hero souls, up to the level of the player's own hero. */
 export class FormationDUpgradeView extends viewOf(
   trainingTab(
     'FormationDUpgradeView',
-    softText('Level', { left: 24, top: 46 }),
+    softText('Level', { left: 24, top: 44 }),
     softText('Position', { right: 24, top: 14 }),
     box(
       '',
-      { left: 20, right: 20, top: 84, height: 280 },
+      { left: 20, right: 20, top: 78, height: 250 },
       ground('row'),
-      heading('', { text: caption('formation_newxjsx'), left: 280, top: 12, fontSize: 22 }),
-      statLines(24, 52),
-      each(statNames, (name, row) => numberText(`Next${name}`, lineAt(280, 52, row))),
+      heading('NextLevel', { text: caption('formation_newxjsx'), left: 280, top: 12, fontSize: 22 }),
+      statLines(24, 46),
+      each(statNames, (name, row) => numberText(`Next${name}`, lineAt(280, 46, row))),
     ),
-    costLine({ name: 'Material', count: 'MaterialNum', left: 36, top: 390 }),
-    stepButton('upFiveBtn', caption('formation_upfive')),
+    costLine({ name: 'Material', count: 'MaterialNum', left: 44, bottom: 86 }),
+    softText('UpFiveMoney', { right: 44, bottom: 88 }),
+    plainButton('upOneBtn', caption('formation_upone'), { ...side, left: 40 }),
+    mainButton('upFiveBtn', caption('formation_upfive'), { ...side, right: 40 }),
   ),
 ) {
   declare Data: HeroInfo | undefined;
@@ -40,7 +62,9 @@ export class FormationDUpgradeView extends viewOf(
   #cost = new CostLine(this.Material, this.MaterialNum);
 
   override initEvent(): void {
-    this.upFiveBtn.addEventListener('click', this, this.levelUp);
+    this.upOneBtn.addEventListener('click', this, this.levelUp, [1]);
+    this.upFiveBtn.addEventListener('click', this, this.levelUp, [MANY]);
+    this.hear(formationModel(), FormationConst.HERO_LEVEL_UP_SUCCESS_EVENT, this.onLevelUp);
   }
 
   override commitData(): void {
@@ -49,27 +73,39 @@ export class FormationDUpgradeView extends viewOf(
     const role = DataManager.getJsonItem('JsonHero', hero.id)?.hero_position;
     this.Name.text = nameOf(hero);
     this.Name.color = qualityColor(hero.quality, 'paper');
-    this.Level.text = text('formation_dengjilevel', hero.level);
+    this.Level.text = text('formation_dengjinum', hero.level, highestLevel(hero));
     this.Position.text = DataManager.findLanguage(`common_herotypelabeldesc${role}`) ?? '';
-    this.upFiveBtn.visible = !isOwnHero(hero);
     showStats(this, hero);
     formationModel().doHeroLevelUp(hero.pid, 1, 1);
   }
 
   setNextData(next: HeroLevelUpResponse): void {
-    const hero = this.Data!.heroValue!;
     for (const [name, , stat] of stats) {
       this[`Next${name}`].text = StringHelper.formatNumber7(next[stat] ?? 0);
       this[`Next${name}`].color = colors.paper.good;
     }
-    const { ResourceBid, HeroSoulID } = ResourceType;
-    this.#cost.draw(isOwnHero(hero) ? '' : `${ResourceBid},${HeroSoulID},${next.oneCost}`);
+    this.#cost.draw(`${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${next.oneCost}`);
+    this.UpFiveMoney.text = text('develop_costOfMany', StringHelper.formatNumber(next.moreCost));
   }
 
-  protected levelUp(): void {
+  protected onLevelUp(isPreview: boolean): void {
+    if (isPreview) return;
+    this.commitData();
+    flash([this.Level, ...statNames.map((name) => this[name])]);
+  }
+
+  /** What more than one level costs the server sees to: it goes as far as the souls last. */
+  protected levelUp(count: number): void {
     const hero = this.Data?.heroValue;
     if (!hero || !this.#guard.pass()) return;
-    if (hero.level >= DataManager.userValue.level) speaker.toast(text('formation_exceedrolelabel'));
-    else if (this.#cost.check()) formationModel().doHeroLevelUp(hero.pid, LEVELS);
+    if (hero.level >= highestLevel(hero)) this.#explainLimit(hero.level);
+    else if (this.#cost.check()) formationModel().doHeroLevelUp(hero.pid, count);
+  }
+
+  #explainLimit(level: number): void {
+    if (level >= LAST_LEVEL) speaker.toast(text('formation_heroExpTop'));
+    else if (hasPopup('BStrongerPopup')) void showPopup('BStrongerPopup', ADVICE);
+    else speaker.toast(text('formation_exceedrolelabel'));
+    GuidePopup.Hide();
   }
 }

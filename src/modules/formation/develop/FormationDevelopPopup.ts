@@ -20,7 +20,7 @@ import {
 } from './cells';
 import { formationModel, formationView } from './formation';
 import { TAB } from './layouts';
-import { linked, makeTab, offered, type TabKind } from './tabs';
+import { makeTab, offered, type TabKind } from './tabs';
 
 /** The step of the tutorial that ends when the popup closes. */
 const CLOSING_STEP = 10624;
@@ -32,8 +32,6 @@ export interface Opening {
   hero: HeroInfo;
   /** The place in the list of tabs. */
   tab: number;
-  /** One of the `linked` tabs, which then stands alone. */
-  alone?: number | undefined;
 }
 
 /** Trains the heroes of the line-up, one at a time, in as many ways as are open to the player. */
@@ -56,8 +54,7 @@ export class FormationDevelopPopup
   )
   implements TrainingPopup
 {
-  static Show = (hero: HeroInfo, tab = 0, alone?: number): FormationDevelopPopup =>
-    FormationDevelopPopup.open({ hero, tab, alone });
+  static Show = (hero: HeroInfo, tab = 0): FormationDevelopPopup => FormationDevelopPopup.open({ hero, tab });
   declare Data: Opening;
   showView: ReturnType<typeof makeTab>;
   protected titleKey: TextKey = 'formation_zrpy';
@@ -104,9 +101,6 @@ export class FormationDevelopPopup
 
   /** What can be done for them, in the order in which it opens. */
   protected tabs(): FormationDTabData[] {
-    const { alone = -1 } = this.Data;
-    const name = linked[alone];
-    if (name) return [entryOf({ type: alone, name, opens: 0, flag: -1 }, 0, false)];
     return offered
       .flatMap((kind) => {
         const condition = DataManager.getJsonItem('JsonOpenConditions', kind.opens);

@@ -1,10 +1,14 @@
 import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
 import type { HItemListRender4 } from '#controls/items/strips';
+import { useUp } from '#controls/precious';
 import type { HeroValue } from '#data/messages/hero';
+import { ResourceType } from '#data/ResourceType';
 import type { Button } from '#engine/Button';
 import type { Label } from '#engine/Label';
 import { HeroHelper } from '#helpers/HeroHelper';
+import { itemOf } from '#helpers/items';
 import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
 
 interface Need {
   hero: HeroValue;
@@ -14,7 +18,7 @@ interface Need {
   hint: string;
 }
 
-const ROOM = 488;
+const ROOM = 234;
 
 /** The heroes that a step uses up, as the player chooses them; the nodes are those of a `heroRow`. */
 export class Materials {
@@ -45,6 +49,15 @@ export class Materials {
 
   get areEnough(): boolean {
     return this.pids.length >= (this.#need?.count ?? 0);
+  }
+
+  /** Asks first when some of them are precious. */
+  useUp(use: () => void): void {
+    const heroes = this.pids.flatMap((pid) => {
+      const hero = DataManager.getHeroByPid(pid)?.heroValue;
+      return (hero && itemOf({ bid: ResourceType.HeroBid, id: hero.id })) ?? [];
+    });
+    useUp(heroes, use);
   }
 
   show(pids: readonly number[]): void {

@@ -1,16 +1,26 @@
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import FormationModule from '../FormationModule';
+import type { FormationView } from '../FormationView';
 import { FormationDCueHeroPopup } from './FormationDCueHeroPopup';
 import { FormationDevelopPopup } from './FormationDevelopPopup';
 import { FormationReliveFramePopup } from './FormationReliveFramePopup';
 import { FormationGrownUseView } from './FormationGrownUseView';
 
-async function open(place: number, tab: number, alone?: number): Promise<void> {
+async function open(place: number, tab: number): Promise<void> {
   ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
   await ModuleManager.registerModule('Formation');
   DataManager.initUpHeros();
-  FormationDevelopPopup.Show(DataManager.upHeros![place]!.heroInfo!, tab, alone);
+  FormationDevelopPopup.Show(DataManager.upHeros![place]!.heroInfo!, tab);
+}
+
+async function openPage(page: number): Promise<void> {
+  ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
+  await ModuleManager.registerModule('Formation');
+  GlobalModel.instance.modelNameAndIndex(`Formation,${page},0`);
+  ModuleManager.openByClass('Formation', undefined, false, false, false);
+  if (page === 0) (ModuleManager.getViewByName('Formation') as FormationView).openPage(0);
 }
 
 /** Nothing is left to do for this hero. */
@@ -27,12 +37,15 @@ export default {
   'FormationDevelopPopup, star, at the top': () => openAtTheTop(1),
   'FormationDevelopPopup, rebirth': () => open(1, 4),
   'FormationDevelopPopup, artifact': () => open(1, 2),
-  'FormationDevelopPopup, level': () => open(1, 0, 0),
-  'FormationDevelopPopup, favour': () => open(1, 0, 3),
-  'FormationDevelopPopup, growth': () => open(1, 0, 4),
-  'FormationDevelopPopup, character': () => open(1, 0, 5),
+  'HeroPage, equipment': () => openPage(0),
+  'HeroPage, level': () => openPage(1),
+  'HeroPage, advance': () => openPage(2),
+  'HeroPage, favour': () => openPage(3),
+  'HeroPage, character': () => openPage(5),
+  'HeroPage, evolution': () => openPage(6),
+  'HeroPage, growth': () => openPage(8),
   FormationGrownUseView: async () => {
-    await open(1, 0, 4);
+    await openPage(8);
     FormationGrownUseView.Show(DataManager.Heros[0]!);
   },
   FormationReliveFramePopup: () => void FormationReliveFramePopup.Show(DataManager.Heros[0]!),

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { advancePill, amount, list } from '#content/items';
+import { advancePill, amount, inGold, inSouls, list } from '#content/items';
+import { HeroHelper } from '#helpers/HeroHelper';
+import { profileOf } from '#server/profile';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -9,8 +11,8 @@ import { heroWith, type OwnedHero, totalsOf } from '#server/heroes';
 import { give, pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import type { FormationView } from '../FormationView';
+import { page } from '../training';
 import { formationModel } from './formation';
-import { FormationDevelopPopup } from './FormationDevelopPopup';
 
 const game = await startFeature(startGrownPlayer, 'Formation');
 const { player, screen, said, see, tapAll } = game;
@@ -56,7 +58,10 @@ test('an advance brings what its preview has promised, for pills and the heroes 
   expect(said.at(-1)).toBe('材料武将不足');
 
   const heroes = DataManager.Heros.length;
+  // What is precious is named first.
   tapAll('AddHero', 'OneTraining');
+  await see('将消耗珍贵的庞统，确定继续吗？');
+  tapAll('确定');
   await see('英雄返还');
   tapAll('beside');
   expect(hero(1)).toMatchObject({ reliveLevel: reliveLevel + 1, ...promised });
@@ -72,7 +77,7 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   expect(said.at(-1)).toBe('同名武将不足');
 
   const promised = after(2, { stars: 4 });
-  tapAll('BtnOwn1', '选择', 'BtnEvolution');
+  tapAll('BtnOwn1', '选择', 'BtnEvolution', '确定');
   await see('英雄返还');
   tapAll('beside');
   expect(hero(2)).toMatchObject({ qualifications: 4, ...promised });
@@ -106,25 +111,30 @@ test('a rebirth waits for advances, and all that rebirths have cost comes back f
   tapAll('beside');
 });
 
-test('a link into the formation opens what it names for the first hero', async () => {
+test('a link into the formation opens a page about the first hero, until a head is tapped', async () => {
   GlobalModel.instance.modelNameAndIndex('Formation,3,0');
   game.open('Formation');
   await see('一键赠送');
-  view().closeDevelopPopup();
+  tapAll('马超');
+  expect(screen.texts()).not.toContain('一键赠送');
   tapAll('属性天赋');
   await see('勇冠三军');
 });
 
-test.each<[what: string, tab: number, act: string[], changed: () => unknown]>([
-  ['five levels', 0, ['upFiveBtn'], () => hero(3).level],
-  ['favour for food', 3, ['BtnOne'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
-  ['favour for gold', 3, ['BtnGold'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
-  ['growth of life', 4, ['BtnUse', 'BtnMany1', '使用'], () => hero(3).grownvalue],
-  ['a new character', 5, ['BtnChange', 'BtnTh'], () => hero(3).cha],
-])('%s can be had where links lead, and the stats follow', async (_what, tab, act, changed) => {
+test.each<[what: string, page: number, act: string[], changed: () => unknown]>([
+  ['five levels', page.level, ['upFiveBtn'], () => hero(3).level],
+  ['favour for food', page.favour, ['BtnOne'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
+  ['favour for gold', page.favour, ['BtnGold'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
+  ['growth of life', page.growth, ['BtnUse', 'BtnMany1', '使用'], () => hero(3).grownvalue],
+  ['a new character', page.character, ['BtnChange', 'BtnTh'], () => hero(3).cha],
+  ['a new form', page.form, ['BtnEvolve'], () => hero(3).id],
+])('%s can be had where links lead, and the stats follow', async (_what, number, act, changed) => {
+  Object.assign(heroWith(player, hero(3).pid)!, { upRate: 100, advance: 10 });
+  await tell(heroWith(player, hero(3).pid)!);
   const before = changed();
   game.open('Formation');
-  FormationDevelopPopup.Show(DataManager.upHeros![3]!.heroInfo!, 0, tab);
+  view().onSelectHead(3);
+  view().openPage(number);
   await settled();
   for (const step of act) {
     tapAll(step);
@@ -134,21 +144,37 @@ test.each<[what: string, tab: number, act: string[], changed: () => unknown]>([
   expect(hero(3)).toMatchObject(after(3, {}));
 });
 
-test.each([
-  ['advances', 'reliveLevel', 'advance', 30, (pid: number) => formationModel().doHeroReliveUp(pid, [])],
-  ['stars', 'qualifications', 'stars', 12, (pid: number) => formationModel().doHeroUpStar(pid, [])],
-  ['rebirths', 'strength', 'rebirth', 20, (pid: number) => formationModel().doHeroRelife(pid)],
-] as const)(
-  '%s lead to the top, and each brings what the server counts',
-  async (_what, shown, kept, top, act) => {
-    give(player, list(...[advancePill, 12072, 12073].map((id) => amount('item', id, 50_000))));
-    for (let next = hero(0)[shown] + 1; next <= top; next += 1) {
-      const promised = after(0, { [kept]: next });
-      act(hero(0).pid);
-      await vi.waitFor(() => expect(hero(0)[shown]).toBe(next), { interval: 1 });
-      expect(hero(0)).toMatchObject(promised);
-    }
-    act(hero(0).pid);
-    await vi.waitFor(() => expect(said.at(-1)).toBe('已达到上限'));
-  },
-);
+test.each<
+  [
+    what: string,
+    value: keyof OwnedHero & ('advance' | 'stars' | 'rebirth' | 'level' | 'id' | 'favour'),
+    top: number,
+    act: (pid: number) => void,
+  ]
+>([
+  ['advances', 'advance', 40, (pid) => formationModel().doHeroReliveUp(pid, [])],
+  ['stars', 'stars', 12, (pid) => formationModel().doHeroUpStar(pid, [])],
+  ['rebirths', 'rebirth', 20, (pid) => formationModel().doHeroRelife(pid)],
+  ['forms', 'id', 10_403, (pid) => formationModel().doHeroEvolveNext(pid)],
+  ['levels', 'level', 200, (pid) => formationModel().doHeroLevelUp(pid, 5)],
+  ['favour', 'favour', 100, (pid) => formationModel().doHeroIntimacyUp(pid, 0, 0, 1)],
+])('%s lead to the top, and each step makes the hero stronger', async (_what, value, top, act) => {
+  const items = [advancePill, 12072, 12073].map((id) => amount('item', id, 50_000));
+  give(player, list(...items, inGold(1_000_000), inSouls(2_000_000_000)));
+  profileOf(player).level = 200;
+  const owned = heroWith(player, hero(0).pid)!;
+  const strength = () => HeroHelper.GetAbilityNum(hero(0));
+  while (owned[value] !== top) {
+    owned.upRate = 100;
+    const [from, before] = [owned[value], strength()];
+    act(owned.pid);
+    await vi.waitFor(() => expect(strength()).toBeGreaterThan(before), { interval: 1 });
+    expect(owned[value]).toBeGreaterThan(from);
+    expect(hero(0)).toMatchObject(after(0, {}));
+  }
+  said.length = 0;
+  const atTheTop = strength();
+  act(owned.pid);
+  await vi.waitFor(() => expect(said).toHaveLength(1));
+  expect([owned[value], strength()]).toEqual([top, atTheTop]);
+});

@@ -16,6 +16,8 @@ import {
 // What the tabs of the training popups are put together from.
 
 export const TAB = { width: 560, height: 590 };
+/** The room of the same inside the formation's window. */
+export const PAGE = { width: 560, height: 466 };
 
 /** A tab for one hero, with its name on top. */
 export const trainingTab = <const Name extends string, const C extends readonly (Definition | Group)[]>(
@@ -24,7 +26,7 @@ export const trainingTab = <const Name extends string, const C extends readonly 
 ) => dialog(name, TAB, heading('Name', { left: 24, top: 10 }), ...children);
 
 /** What the hero has now and after the next step, what lies further on, and a list of all that does (`TfDesc`). */
-export const growth = (details: Words) =>
+export const growth = (details: Words, top = 76) =>
   group(
     paperText('TfDesc', {
       text: details,
@@ -35,10 +37,10 @@ export const growth = (details: Words) =>
       underline: true,
       fontSize: 20,
     }),
-    growthPanel({ centerX: 0, top: 76 }),
+    growthPanel({ centerX: 0, top }),
     hbox(
       '',
-      { left: 36, top: 282, height: 30, gap: 10, align: 'middle' },
+      { left: 36, top: top + 198, height: 26, gap: 10, align: 'middle' },
       softText('AdvancedDescLabel'),
       paperText('AdvancedDesc', { fontSize: 20, bold: true }),
     ),
@@ -46,19 +48,19 @@ export const growth = (details: Words) =>
   );
 
 /** The height of `costs`, with or without heroes who are used up. */
-export const costsHeight = (takesHeroes: boolean): number => (takesHeroes ? 172 : 62);
+export const costsHeight = (takesHeroes: boolean): number => (takesHeroes ? 118 : 54);
 
 /** The ground of all that a step costs. */
 export const costs = <const C extends readonly (Definition | Group)[]>(...children: C) =>
-  box('Costs', { left: 20, right: 20, top: 322, height: costsHeight(true) }, ground('row'), ...children);
+  box('Costs', { left: 20, right: 20, bottom: 78, height: costsHeight(true) }, ground('row'), ...children);
 
 /** Heroes who will be used up: a hint until some are chosen, and the button to choose them. */
 export const heroRow = <const Hint extends string, const Choose extends string>(hint: Hint, choose: Choose) =>
   group(
-    softText(hint, { left: 16, top: 62 }),
-    view('Heroes', HItemListRender4, { left: 16, top: 56 }),
-    plainButton(choose, caption('develop_choose'), { right: 12, top: 104, width: 112, height: 56 }),
+    softText(hint, { left: 16, top: 72 }),
+    view('Heroes', HItemListRender4, { left: 16, top: 66 }),
+    plainButton(choose, caption('develop_choose'), { right: 12, top: 52, width: 92, height: 56 }),
   );
 
 export const stepButton = <const Name extends string>(name: Name, words: Words) =>
-  mainButton(name, words, { centerX: 0, bottom: 14, width: 220, height: 64 });
+  mainButton(name, words, { centerX: 0, bottom: 8, width: 220, height: 62 });

@@ -20,12 +20,15 @@ type Stats = Partial<Pick<HeroValue, (typeof stats)[number][2]>>;
 export const statNames = ['Hp', 'PAtk', 'MAtk', 'PDef', 'MDef', 'Speed'] as const;
 
 /** Where a line of the attributes stands. */
-export const lineAt = (left: number, top: number, row: number) => ({ left, top: top + row * PITCH });
-const PITCH = 36;
+export const lineAt = (left: number, top: number, row: number, pitch = PITCH) => ({
+  left,
+  top: top + row * pitch,
+});
+const PITCH = 33;
 
 /** Every attribute below the other. */
-export const statLines = (left: number, top: number) =>
-  each(statNames, (name, row) => paperText(name, lineAt(left, top, row)));
+export const statLines = (left: number, top: number, pitch?: number) =>
+  each(statNames, (name, row) => paperText(name, lineAt(left, top, row, pitch)));
 
 /** "生命" */
 export const statName = (index: number): string => text(stats[index]![1], '');

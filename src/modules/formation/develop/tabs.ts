@@ -11,7 +11,7 @@ import { FormationDRebirthView } from './FormationDRebirthView';
 import { FormationDStarView } from './FormationDStarView';
 import { FormationDUpgradeView } from './FormationDUpgradeView';
 
-type TabView = View & TrainingTab & { Data: HeroInfo | undefined };
+export type TabView = View & TrainingTab & { Data: HeroInfo | undefined };
 
 export interface TabKind {
   type: number;
@@ -29,14 +29,6 @@ export const offered: readonly TabKind[] = [
   { type: 8, name: 'develop_artifact', opens: 97, flag: 7 },
   { type: 9, name: 'develop_mount', opens: 88, flag: 8 },
 ];
-
-/** Ways that only links lead to, by their type. */
-export const linked: Partial<Record<number, TextKey>> = {
-  0: 'formation_newup',
-  3: 'develop_favour',
-  4: 'develop_growth',
-  5: 'develop_character',
-};
 
 /** Every tab by its type. */
 const views: Partial<Record<number, () => TabView>> = {

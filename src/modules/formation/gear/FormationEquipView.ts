@@ -1,3 +1,4 @@
+import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
 import { GuidePopup } from '#controls/GuidePopup';
 import { HeroCard } from '#controls/heroes/HeroCard';
 import { pieceSlot, showPiece } from '#controls/heroes/lineUp/pieces';
@@ -13,6 +14,9 @@ import { itemOf } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { formationModel, formationView } from '../develop/formation';
+import { FormationConst } from '../FormationConst';
 import type { FormationModel } from '../FormationModel';
 import { equipment } from './kinds';
 import { wearBest } from './wearBest';
@@ -40,7 +44,7 @@ const slots = [1, 2, 3, 4] as const;
 const slot = <const Slot extends number>(number: Slot) =>
   pieceSlot(
     number,
-    { width: 276, x: number % 2 ? 0 : 284, y: number < 3 ? 250 : 346, tappable: true },
+    { width: 276, x: number % 2 ? 0 : 284, y: number < 3 ? 222 : 312, tappable: true },
     ...(['Level', 'Refine'] as const),
   );
 
@@ -48,28 +52,28 @@ const slot = <const Slot extends number>(number: Slot) =>
 export class FormationEquipView extends viewOf(
   dialog(
     'FormationEquipView',
-    { width: 560, height: 520 },
+    { width: 560, height: 466 },
     box(
       '',
-      { left: 0, right: 0, top: 0, height: 240 },
+      { left: 0, right: 0, top: 0, height: 218 },
       ground('row'),
       view('Card', HeroCard, { left: 16, top: 16 }),
       each(lines, (name, index) =>
         paperText(name, {
           fontSize: 20,
           left: 120 + (index % 2) * 150,
-          top: 16 + Math.floor(index / 2) * 35,
+          top: 12 + Math.floor(index / 2) * 33,
         }),
       ),
       inkButton('BtnRes', '克制', { right: 12, top: 16, width: 110, height: 50 }),
       inkButton('BtnReplace', caption('common_replacelabel'), { right: 12, top: 76, width: 110, height: 50 }),
     ),
     group(slot(1), slot(2), slot(3), slot(4)),
-    plainButton('BtnMaster', caption('formation_equipmasterlabel'), { left: 60, bottom: 10, width: 200 }),
+    plainButton('BtnMaster', caption('formation_equipmasterlabel'), { left: 60, bottom: 4, width: 200 }),
     mainButton(
       'BtnOneEquip',
       caption('formation_onekeyequiplabel'),
-      { right: 60, bottom: 10, width: 200 },
+      { right: 60, bottom: 4, width: 200 },
       redDot('Red'),
     ),
   ),
@@ -82,8 +86,11 @@ export class FormationEquipView extends viewOf(
     for (const number of slots)
       this[`Border${number}`].addEventListener('click', this, this.tapSlot, [number]);
     this.BtnOneEquip.addEventListener('click', this, this.onClickOneEquip);
-    this.BtnMaster.addEventListener('click', this, () => this.#ask('open_equip_master_view'));
-    this.BtnReplace.addEventListener('click', this, () => this.#ask('formation_replace_hero'));
+    this.BtnMaster.addEventListener('click', this, this.askForMastery);
+    this.BtnReplace.addEventListener('click', this, () => {
+      if (this.#heroPid()) formationView()?.replaceHeros();
+    });
+    this.hear(formationModel(), FormationConst.HERO_EQUIP_SUCCESS_EVENT, this.invalidNow);
     this.BtnRes.addEventListener('click', this, () => showPopup('RestraintPopup'));
   }
 
@@ -127,9 +134,16 @@ export class FormationEquipView extends viewOf(
     if (pid) wearBest(this.model, pid);
   }
 
-  /** Whoever shows the page opens what is asked for. */
-  #ask(event: 'open_equip_master_view' | 'formation_replace_hero'): void {
-    if (this.#heroPid()) this.dispatchEvent(event);
+  protected askForMastery(): void {
+    const pid = this.#heroPid();
+    if (!pid) return;
+    GlobalModel.instance.once('getEquipMasterSuccess', this, this.showMastery);
+    GlobalModel.instance.doEquipMaster(pid);
+  }
+  /** What all four pieces have reached. */
+  protected showMastery(): void {
+    const { upLevel = 0, refineLevel = 0 } = GlobalModel.instance.equipMasters ?? {};
+    if (this.stage) ExplainPopup.Show(text('gear_mastery', upLevel, refineLevel));
   }
 
   #heroPid(): number | undefined {

@@ -9,6 +9,7 @@ import { CostLine } from '#controls/cost';
 import { FormationPropertyPopup } from '#controls/dialogs/FormationPropertyPopup';
 import { showGrowth } from '#controls/growth';
 import { colors } from '#controls/kit';
+import { useUp } from '#controls/precious';
 import { pulse } from '#controls/pulse';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { lightTabs } from '#controls/tabs';
@@ -273,8 +274,18 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
     timer.clear(this, this.cultivateOn);
     if (index === 1) kind.levelUp(piece.pid);
     if (index === 2) kind.refine(piece.pid);
-    if (index === STAR) kind.addStar(piece.pid, this.#materials);
+    if (index === STAR) this.#addStar(piece);
     if (index === CULTIVATION) kind.cultivate(piece.pid);
+  }
+
+  #addStar(piece: GrownPiece): void {
+    const { kind } = this;
+    const { name = '', quality = 1 } = itemOf({ bid: kind.bid, id: kind.idOf(piece) }) ?? {};
+    const materials = this.#materials;
+    useUp(
+      materials.map(() => ({ name, quality })),
+      () => kind.addStar(piece.pid, materials),
+    );
   }
 
   /** One tap goes on cultivating for as long as the player watches and can pay. */

@@ -1,0 +1,17 @@
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { CustomAlert } from './CustomAlert';
+
+/** From this quality on nobody wants to lose something by a hasty tap. */
+const PRECIOUS = 6;
+
+/** Uses heroes or gear up as material. What is precious is named first, and the player can still keep it. */
+export function useUp(things: readonly { name: string; quality: number }[], use: () => void): void {
+  const names = things.filter(({ quality }) => quality >= PRECIOUS).map(({ name }) => name);
+  if (!names.length) return use();
+  CustomAlert.Show({
+    text: text('develop_precious', names.join('、')),
+    cancel: DataManager.GetLanguage('common_cancelabel'),
+    done: (confirmed) => confirmed && use(),
+  });
+}
