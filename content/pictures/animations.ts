@@ -1,6 +1,7 @@
 import { heroes } from '../heroes';
 import { buffs } from './kit/battle';
 import { attached, banner, burst, cut, flight, gather, shine } from './kit/effects';
+import { fire } from './kit/workshops';
 import type { Recipes } from './picture';
 
 /** Figures have the number of their hero and this. */
@@ -17,6 +18,7 @@ export default {
   130203: attached(buffs.burn, 45),
   130206: attached(buffs.confusion, 135),
   130207: attached(buffs.taunt, -90),
+  fire: fire(),
   DungeonBoxLightEffects: shine(),
   // Behind heroes who have evolved for the second and for the third time.
   sg_jinjietow: shine(['#ffe2d0', '#ff8a5a', '#d2443a']),

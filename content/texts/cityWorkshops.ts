@@ -14,6 +14,7 @@ export default {
   city_needmaterial: '锻造所需材料',
   city_gettips1: '前往攻占城池获取材料',
   city_gettips2: '前往商铺购买材料',
+  city_takes: '用时 {0}',
   city_reset: '重置',
   city_successrate: '成功率',
   city_beginmake: '开始锻造',
@@ -48,6 +49,8 @@ export default {
   city_pleaseupgradedrugstore: '官印师需达到{0}',
 
   city_supportlevel: '点将台等级：',
+  city_supportgain: '上阵武将获得',
+  city_supportempty: '派遣武将驻守，为上阵武将助阵',
   city_leave: '下阵',
   city_openlevel: '{0}级开启',
 

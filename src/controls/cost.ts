@@ -1,6 +1,6 @@
 import { ResourceValue } from '#data/messages/common';
 import type { Label } from '#engine/Label';
-import { itemOf, ownedOf } from '#helpers/items';
+import { type ItemKey, itemOf, ownedOf } from '#helpers/items';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { showItem } from './items/itemCell';
@@ -21,8 +21,11 @@ export class CostLine {
     name.addEventListener('click', this, this.showDetail);
   }
 
-  /** Shows "kind,id,count" as "转生丹 3/5"; without a cost the line is hidden. Tells whether the player has enough. */
-  draw(text?: string): boolean {
+  /**
+   * Shows "kind,id,count" as "转生丹 3/5"; without a cost the line is hidden. Tells whether the player has enough.
+   * `countOwned` is for costs that not everything of a kind can pay.
+   */
+  draw(text?: string, countOwned: (key: ItemKey) => number = ownedOf): boolean {
     const cost = ResourceHelper.itemStrToValueAtOnce(text);
     this.#cost = cost;
     this.#name.visible = cost !== undefined;
@@ -30,7 +33,7 @@ export class CostLine {
     if (!cost) return true;
 
     const item = itemOf(cost);
-    const owned = ownedOf(cost);
+    const owned = countOwned(cost);
     const { formatNumber } = StringHelper;
     this.#name.text = item?.name ?? '';
     this.#name.color = qualityColor(item?.quality ?? 1, this.#on);

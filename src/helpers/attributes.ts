@@ -31,5 +31,14 @@ export const attributesText = (text: string, { between = '+', separator = '\n' }
     .map((attribute) => attributeText(attribute, between))
     .join(separator);
 
+/** Writes each attribute of a table's text into a label of its own, and empties those that are left over. */
+export function writeAttributes(labels: readonly { text: string }[], text: string | undefined): void {
+  const pairs = pairsIn(text);
+  labels.forEach((label, index) => {
+    const attribute = pairs[index] && attributeOf(...pairs[index]);
+    label.text = attribute ? attributeText(attribute, '：') : '';
+  });
+}
+
 const shown = (value: number, type: number): string =>
   type === PERCENT ? `${value / 100}%` : StringHelper.formatNumber7(value);

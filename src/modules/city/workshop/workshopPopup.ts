@@ -1,0 +1,322 @@
+import { Countdown } from '#controls/Countdown';
+import { CostLine } from '#controls/cost';
+import { CountStepper } from '#controls/CountStepper';
+import { goTo } from '#controls/goTo';
+
+import { qualityColor } from '#controls/kit';
+import { LabelAlert } from '#controls/LabelAlert';
+import { popup } from '#controls/Popup';
+import { pulse } from '#controls/pulse';
+import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { Practice } from '#data/buildings';
+import { ResourceValue } from '#data/messages/common';
+import { ResourceType } from '#data/ResourceType';
+import { jobPrice, MOST_MADE, practicePrice, practices } from '#data/workshops';
+import type { Label } from '#engine/Label';
+import type { Node } from '#engine/Node';
+import type { Tab } from '#engine/Tab';
+import { viewOf } from '#engine/View';
+import { secondsLeft } from '#helpers/arrivals';
+import { itemOf } from '#helpers/items';
+import { numbered, partOf } from '#helpers/parts';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { cityModel } from '../CityModel';
+import { CityCompleteTipsPopup } from '../upgrades/CityCompleteTipsPopup';
+import { type Craft, masterAt, recipeOf, type Station } from './crafts';
+import { heights, MOST_STATIONS, STATION_ROW, steps, workshopLayout } from './layout';
+
+const SILVER = '9,99901';
+const MAKE = 1;
+
+/** How bright the fire burns while nobody works. */
+const EMBERS = 0.45;
+
+/**
+ * A workshop of the city. On its first tab the master practises; on the second one things are made at anvils or seal
+ * moulds. `choose` lets the player choose what to make.
+ */
+export function workshopPopup(
+  craft: Craft,
+  choose: <Caller extends { hide: () => void }>(
+    caller: Caller,
+    handler: (this: Caller, recipe: number) => void,
+  ) => unknown,
+) {
+  return class WorkshopPopup extends popup(viewOf(workshopLayout(craft)), { life: 'kept' }) {
+    static Show = (data?: unknown) => this.open(data);
+
+    #practice = new Countdown(this, (seconds) => this.#drawPractice(seconds), craft.askMaster);
+    #job = new Countdown(this, (seconds) => this.#drawJob(seconds), craft.askRoom);
+    /** How long the present practice and the present job take in all. */
+    #practiceLength = 1;
+    #jobLength = 1;
+    #costs = [1, 2, 3, 4].map(
+      (place) =>
+        new CostLine(partOf(this, `Material${place}`) as Label, partOf(this, `MaterialNum${place}`) as Label),
+    );
+    #count = new CountStepper(this, steps, () => this.#drawRecipe());
+    /** What is being made, or what the player has chosen to make; 0 for nothing. */
+    #recipe = 0;
+    #tab = 0;
+
+    override initUI(): void {
+      this.Min.label = text('city_reset');
+      this.Probability.text = `${text('city_successrate')}：`;
+      this.ExperienceAdd1.text = this.#gain(Practice.some);
+      this.ExperienceAdd2.text = this.#gain(Practice.many);
+      this.Product.IsShow = false;
+      void this.Fire.loadAtlas(GameConfig.getAnimationPath('fire'));
+      this.Fire.play();
+      this.Turn.play(0, true);
+    }
+
+    override initEvent(): void {
+      this.TabBar.selectHandler = (tab) => this.onSelectTabbar(tab);
+      this.#stationTabs.selectHandler = () => this.#drawRecipe();
+      this.ConsumeTen.addEventListener('click', this, this.practise, [Practice.some]);
+      this.ConsumeHundred.addEventListener('click', this, this.practise, [Practice.many]);
+      this.Complete.addEventListener('click', this, this.finishPractice);
+      for (const name of [craft.nodes.select, 'Reselect'])
+        partOf(this, name)?.addEventListener('click', this, () => choose(this, this.onSelectHandler));
+      this.BeginMake.addEventListener('click', this, this.begin);
+      this.Quick.addEventListener('click', this, this.finishJob);
+      for (const node of [this.Receive, this.Product]) node.addEventListener('click', this, this.collect);
+      this.GoToShop.addEventListener('click', this, this.leaveFor, ['Shop']);
+      for (const { node, row } of craft.ways)
+        partOf(this, node)?.addEventListener('click', this, this.goForMaterials, [row]);
+
+      const model = cityModel();
+      if (!model) return;
+      for (const event of craft.events.master) this.hear(model, event, this.commitData);
+      for (const event of craft.events.room) this.hear(model, event, this.showRoom);
+      this.addEventListener('added', this, () => this.TabBar.select(0));
+    }
+
+    get #stationTabs(): Tab {
+      return partOf(this, craft.nodes.stations) as Tab;
+    }
+
+    protected onSelectTabbar(tab: number): void {
+      this.#tab = tab;
+      this.#recipe = 0;
+      this.Box.height = heights[tab === MAKE ? 1 : 0];
+      this.StrengthenFrame.visible = tab !== MAKE;
+      this.MakeFrame.visible = tab === MAKE;
+      this.LevelNameOther.visible = tab === MAKE;
+      this.#stationTabs.show(0);
+      this.#count.start(MOST_MADE);
+      this.commitData();
+      this.showRoom();
+      this.refresh();
+    }
+
+    /** Asks for what the open tab shows. */
+    refresh(): void {
+      if (this.#tab === MAKE) craft.askRoom();
+      // What can be made depends on the master, too.
+      craft.askMaster();
+    }
+
+    // The master
+
+    override commitData(): void {
+      const master = craft.master();
+      const row = master && masterAt(craft, master.level);
+      if (!master || !row) return;
+      const next = masterAt(craft, master.level + 1);
+      for (const label of [this.LevelName, this.LevelNameOther])
+        label.text = StringHelper.unicodeDecode(row.name);
+      this.LevelName.color = qualityColor(row.quality, 'paper');
+      this.LevelNameOther.color = qualityColor(row.quality, 'ink');
+      this.NextLevelLabel.text = next ? `${text('city_nextlevel')}：` : '';
+      this.NextLevelName.text = next ? StringHelper.unicodeDecode(next.name) : '';
+      this.NextLevelName.color = qualityColor(next?.quality ?? 1, 'paper');
+      this.Exp.text = `${text(craft.texts.exp)}：${master.exp}/${master.maxExp}`;
+      this.ExpBar.value = master.maxExp ? master.exp / master.maxExp : 1;
+
+      const isBusy = master.remainTime > 0;
+      this.ConsumeFrame.visible = !isBusy;
+      this.CompleteFrame.visible = isBusy;
+      for (const type of [Practice.some, Practice.many]) {
+        const { runs } = practices[type]!;
+        this[`Silver${type}`].text = `${text('common_silverlabel')}：${this.#price(type)}`;
+        this[`Length${type}`].text = text('city_takes', StringHelper.formatTime1(row.cd * runs));
+      }
+      const { runs = 0 } = practices[master.makeType] ?? {};
+      this.ExperienceAdd3.text = runs ? this.#gain(master.makeType) : '';
+      this.#practiceLength = Math.max(row.cd * runs, 1);
+      if (isBusy) this.#practice.start(secondsLeft(master.record, master.remainTime));
+      else this.#practice.stop();
+      this.#showWork();
+    }
+
+    #gain = (makeType: number): string => `+${practices[makeType]!.exp}${text(craft.texts.exp)}`;
+
+    #price(makeType: number): number {
+      const row = masterAt(craft, craft.master()?.level ?? 0);
+      return Number(row?.add_cons.split(',')[2] ?? 0) * practices[makeType]!.runs;
+    }
+
+    #drawPractice(seconds: number): void {
+      this.Time.text = StringHelper.formatTime1(seconds);
+      this.ProgressBarValue.value = seconds / this.#practiceLength;
+      this.Gold1.text = `${text('common_goldlabel')}：${practicePrice(seconds)}`;
+    }
+
+    protected practise(makeType: number): void {
+      const master = craft.master();
+      if (!master) return;
+      if (master.maxExp === 0) LabelAlert.Show(text('city_fulllevel'));
+      else if (UseItemAlert.CheckShow(SILVER, this.#price(makeType))) craft.practise(makeType);
+    }
+
+    protected finishPractice(): void {
+      CityCompleteTipsPopup.Show(craft.finish.practice, practicePrice(this.#practice.seconds));
+    }
+
+    // The stations
+
+    get #stations(): Station[] {
+      return craft.room()?.stations.toSorted((one, other) => one.id - other.id) ?? [];
+    }
+    /** The only one that is shown, whatever the others do. */
+    get #busy(): Station | undefined {
+      return this.#stations.find(({ drawItemId }) => drawItemId !== 0);
+    }
+
+    protected showRoom(): void {
+      if (!craft.room()) return;
+      const stations = this.#stations;
+      const busy = this.#busy;
+      const hasStation = stations.length > 0;
+      this.#drawStations(stations);
+      for (const node of [this.#stationTabs, this.Line, this.Bench]) node.visible = hasStation;
+      this.GoToShop.visible = !hasStation;
+      this.NotUse.text = hasStation ? '' : text(craft.texts.noStation);
+
+      // What was finished elsewhere leaves the bench free; what the player is about to make stays on it.
+      if (busy) this.#recipe = busy.itemId;
+      else if (this.MakeCompleteFrame.visible || this.ProductionFrame.visible) this.#recipe = 0;
+      const isRunning = busy !== undefined && busy.remainTime > 0;
+      const isDone = busy !== undefined && !isRunning;
+      this.ProductionFrame.visible = isRunning;
+      this.MakeCompleteFrame.visible = isDone;
+      for (const node of [this.SelectNumFrame, this.Reselect, this.Materials]) node.visible = !busy;
+      this.#showBench();
+
+      this.#jobLength = recipeOf(craft, this.#recipe)?.cd ?? 1;
+      if (isRunning) this.#job.start(secondsLeft(busy.record, busy.remainTime));
+      else this.#job.stop();
+      for (const node of [this.Receive, this.Product]) pulse(node, isDone);
+      this.#showWork();
+    }
+
+    #drawStations(stations: readonly Station[]): void {
+      numbered<Node, 'Tripod'>(this, 'Tripod', 1, MOST_STATIONS).forEach((item, index) => {
+        const station = stations[index];
+        item.visible = station !== undefined;
+        const name = station && itemOf({ bid: ResourceType.DirectBid, id: station.id })?.name;
+        if (name) Object.assign(item, { label: name });
+      });
+      if (this.#stationTabs.selectedIndex >= stations.length) this.#stationTabs.show(0);
+      const moved = stations.length > MOST_STATIONS / 2 ? STATION_ROW : 0;
+      this.Line.top = 50 + moved;
+      this.Bench.top = 62 + moved;
+      this.Box.height = heights[this.#tab === MAKE ? 1 : 0] + (this.#tab === MAKE ? moved : 0);
+      this.MakeFrame.height = 488 + moved;
+    }
+
+    #showBench(): void {
+      const chooseFrame = partOf(this, craft.nodes.choose)!;
+      chooseFrame.visible = this.#recipe === 0;
+      this.ConfigureFrame.visible = this.#recipe !== 0;
+      this.#drawRecipe();
+    }
+
+    /** Tells whether there is enough of everything. */
+    #drawRecipe(): boolean {
+      const row = recipeOf(craft, this.#recipe);
+      if (!row) return false;
+      const name = partOf(this, craft.nodes.product) as Label;
+      name.text = StringHelper.unicodeDecode(row.name);
+      name.color = qualityColor(row.quality, 'paper');
+      const station = this.#chosenStation;
+      const rate = row.make_rate.split('|').find((entry) => Number(entry.split(',')[0]) === station?.id);
+      if (rate) this.ProbabilityNum.text = `${rate.split(',')[1]}%`;
+      this.Length.text = text('city_takes', StringHelper.formatTime1(row.cd * this.#count.count));
+      const entries = row.make_cost.split('|');
+      return this.#costs
+        .map((cost, index) => cost.draw(this.#costOf(entries[index]), craft.countOwned))
+        .every(Boolean);
+    }
+
+    #costOf(entry: string | undefined): string | undefined {
+      const [kind, id, count] = (entry ?? '').split(',').map(Number);
+      return kind ? `${kind},${id},${count! * this.#count.count}` : undefined;
+    }
+
+    get #chosenStation(): Station | undefined {
+      return this.#stations[Math.max(this.#stationTabs.selectedIndex, 0)];
+    }
+
+    onSelectHandler(recipe: number): void {
+      this.#recipe = recipe;
+      this.#count.count = 1;
+      this.#showBench();
+      this.#showWork();
+    }
+
+    protected begin(): void {
+      const row = recipeOf(craft, this.#recipe);
+      const station = this.#chosenStation;
+      if (!row || !station) return;
+      if (this.#drawRecipe()) craft.make(station.id, this.#recipe, row.make_id, this.#count.count);
+      else LabelAlert.Show(text('city_notmaterial'));
+    }
+
+    #drawJob(seconds: number): void {
+      this.MakeProgressValue.text = StringHelper.formatTime1(seconds);
+      this.MakeProgress.value = seconds / this.#jobLength;
+      this.QuickPrice.text = `${text('common_goldlabel')}：${jobPrice(seconds)}`;
+    }
+
+    protected finishJob(): void {
+      CityCompleteTipsPopup.Show(craft.finish.job, jobPrice(this.#job.seconds), this.#busy?.id ?? 0);
+    }
+
+    protected collect(): void {
+      if (this.MakeCompleteFrame.visible && this.#busy) craft.collect(this.#busy.id);
+    }
+
+    // The room
+
+    #showWork(): void {
+      const isMaking = this.#tab === MAKE;
+      const isDone = isMaking && this.MakeCompleteFrame.visible;
+      const isWorking = isMaking
+        ? this.ProductionFrame.visible && this.#recipe !== 0
+        : this.CompleteFrame.visible;
+      this.Fire.alpha = isWorking ? 1 : EMBERS;
+      if (!isWorking) this.Work.stop(0);
+      else if (!this.Work.isPlaying) this.Work.play(0, true);
+      this.Rays.visible = isDone;
+      const recipe = recipeOf(craft, isMaking ? this.#recipe : 0);
+      this.Product.visible = recipe !== undefined;
+      if (recipe) this.Product.Data = new ResourceValue({ bid: craft.product, id: this.#recipe, num: 1 });
+    }
+
+    protected goForMaterials(row: number): void {
+      const way = DataManager.getJsonItem('JsonAccessIcon', row);
+      if (way) this.leaveFor(way.module_ID, way.index);
+      else LabelAlert.Show(text('city_cantgoto'));
+    }
+
+    protected leaveFor(place: string, index = 0): void {
+      this.hide();
+      goTo(place, index);
+    }
+  };
+}
