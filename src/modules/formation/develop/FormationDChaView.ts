@@ -25,7 +25,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
 import { stepButton, trainingTab } from './layouts';
-import { showStats, statNames } from './stats';
+import { showStats, statNames } from '#controls/heroes/stats';
 
 /** Rows of the prices for a new character, and for one without bad sides. */
 const WASH = 7001;

@@ -1,32 +1,15 @@
 import { celebrate } from '#controls/gear/celebrate';
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
 import { nameOf } from '#controls/heroes/HeroCell';
-import { colors, ground, heading, numberText, plainButton, qualityColor, softText } from '#controls/kit';
+import { drawRadar, radar } from '#controls/heroes/radar';
+import { colors, ground, heading, numberText, plainButton, qualityColor } from '#controls/kit';
 import type { HeroInfo } from '#data/messages/hero';
 import { box, caption, each, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import { stepButton, trainingTab } from './layouts';
 import { FormationGrownUseView, ownedPills } from './FormationGrownUseView';
-import { lineAt, showStats, statLines, statName, statNames, stats } from './stats';
-
-/** A base value of so much reaches the corner of the chart, and growth leads a little beyond it. */
-const FULL = 130;
-const MOST = 150 / FULL;
-const CHART = { width: 240, height: 250 };
-const RADIUS = 82;
-
-/** The corners of the chart clockwise from the upper left, each with its attribute. */
-const corners = [0, 1, 3, 5, 4, 2].map((stat, corner) => {
-  const angle = ((corner * 60 - 120) * Math.PI) / 180;
-  return { stat, x: Math.cos(angle) * RADIUS, y: Math.sin(angle) * RADIUS };
-});
-
-const besideCorner = (stat: number) => {
-  const { x, y } = corners.find((corner) => corner.stat === stat)!;
-  const [left, top] = [CHART.width / 2 + x * 1.22, CHART.height / 2 + y * 1.25];
-  return { fontSize: 18, anchorX: 0.5, anchorY: 0.5, x: left, y: top };
-};
+import { lineAt, showStats, statLines, statName, statNames, stats } from '#controls/heroes/stats';
 
 /** Shows how far a hero's attributes have grown, and lets them grow with pills. */
 export class FormationDGrowingUpView extends viewOf(
@@ -39,11 +22,7 @@ export class FormationDGrowingUpView extends viewOf(
       ground('row'),
       statLines(20, 36),
       each(statNames, (name, row) => numberText(`Grown${name}`, lineAt(180, 36, row))),
-      box(
-        'GrownImg',
-        { right: 16, top: 10, ...CHART },
-        each(statNames, (name, stat) => softText(`${name}Label`, besideCorner(stat))),
-      ),
+      radar({ right: 16, top: 10 }),
     ),
     hbox(
       '',
@@ -80,7 +59,7 @@ export class FormationDGrowingUpView extends viewOf(
       this[`Grown${name}`].text = `+${(growth[index] ?? 0) / 10}%`;
       this[`Grown${name}`].color = colors.paper.good;
     });
-    this.#drawChart(numbersIn(hero.basevalue), growth);
+    drawRadar(this.GrownImg, numbersIn(hero.basevalue), growth);
   }
 
   override invalidNow(): void {
@@ -88,32 +67,6 @@ export class FormationDGrowingUpView extends viewOf(
     celebrate(
       text('develop_grown'),
       stats.map(([name]) => this[`Grown${name}`]),
-    );
-  }
-
-  #drawChart(base: readonly number[], growth: readonly number[]): void {
-    if (base.length < stats.length || growth.length < stats.length) return;
-    const around = (sizeOf: (stat: number) => number): number[] =>
-      corners.flatMap(({ stat, x, y }) => [
-        CHART.width / 2 + x * sizeOf(stat),
-        CHART.height / 2 + y * sizeOf(stat),
-      ]);
-    const { graphics } = this.GrownImg;
-    graphics.clear();
-    graphics.polygon(
-      around(() => 1),
-      '#e9d9b0',
-      '#b89a5e',
-    );
-    graphics.polygon(
-      around((stat) => Math.min((base[stat]! + growth[stat]!) / FULL, MOST)),
-      '#8fbf7a',
-      '#3f7d5c',
-    );
-    graphics.polygon(
-      around((stat) => Math.min(base[stat]! / FULL, 1)),
-      '#e8c552',
-      '#94700a',
     );
   }
 }

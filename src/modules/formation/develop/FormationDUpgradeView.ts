@@ -27,7 +27,7 @@ import { DataManager } from '#managers/DataManager';
 import { FormationConst } from '../FormationConst';
 import { formationModel } from './formation';
 import { trainingTab } from './layouts';
-import { lineAt, showStats, statLines, statNames, stats } from './stats';
+import { lineAt, showStats, statLines, statNames, stats } from '#controls/heroes/stats';
 
 const MANY = 5;
 /** Heroes who stand here have nothing left to reach. */

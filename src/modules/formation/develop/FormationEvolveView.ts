@@ -26,7 +26,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
 import { PAGE, stepButton } from './layouts';
-import { lineAt, showStats, statLines, statName, statNames, stats } from './stats';
+import { lineAt, showStats, statLines, statName, statNames, stats } from '#controls/heroes/stats';
 
 const NEXT = 290;
 const PITCH = 27;

@@ -17,7 +17,7 @@ import { numbered } from '#helpers/parts';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
-import { statName, stats } from './stats';
+import { statName, stats } from '#controls/heroes/stats';
 
 const rows = stats.map((_, index) => index + 1);
 const MANY = 10;

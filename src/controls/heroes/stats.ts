@@ -1,4 +1,4 @@
-import { paperText } from '#controls/kit';
+import { paperText } from '../kit';
 import type { HeroValue } from '#data/messages/hero';
 import { each } from '#engine/layout';
 import type { Label } from '#engine/Label';
