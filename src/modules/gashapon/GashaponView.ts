@@ -153,11 +153,11 @@ export class GashaponView extends moduleWindow(
 
   #drawSpecialOne(): void {
     const wait = this.#freeSeconds;
-    const must = this.model.gashapon?.mustNum ?? 0;
+    const must = this.model.gashapon?.mustNum;
     const time = Number.isFinite(wait) && wait > 0 ? StringHelper.formatTime1(wait) : '';
     const tips = [
       text('gashapon_pointone') + String(POINTS),
-      must > 0 ? text('gashapon_surplusmust', must) : text('gashapon_mustget'),
+      must === undefined ? '' : must > 0 ? text('gashapon_surplusmust', must) : text('gashapon_mustget'),
       time && text('gashapon_countdownoffreenumbers', time),
     ];
     const isClosed = !this.#isHeroes;
