@@ -134,6 +134,7 @@ export interface Texts {
   items: typeof import('./texts/items').default;
   login: typeof import('./texts/login').default;
   mail: typeof import('./texts/mail').default;
+  map: typeof import('./texts/map').default;
   mission: typeof import('./texts/mission').default;
   pass: typeof import('./texts/pass').default;
   sevenDays: typeof import('./texts/sevenDays').default;

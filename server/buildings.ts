@@ -49,6 +49,11 @@ export function levelOf(player: Player, building: number, house = 0): number {
   return townOf(player).levels[keyOf(building, house)] ?? 1;
 }
 
+/** Gives buildings levels that nobody has paid for. */
+export function raise(player: Player, building: number, level: number, house = 0): void {
+  townOf(player).levels[keyOf(building, house)] = level;
+}
+
 /** The upgrade that is under way; there is one at a time. */
 export function runningUpgrade(player: Player): Upgrade | undefined {
   settleTown(player);

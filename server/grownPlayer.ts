@@ -2,12 +2,16 @@ import { heroes } from '#content/heroes';
 import { qualities } from '#content/table';
 import charges from '#content/tables/JsonCharge';
 import lessons from '#content/tables/JsonGuideNews';
+import { anvils, drawing, moulds, prescription } from '#content/workshops';
+import { Building } from '#data/buildings';
 import { ResourceType } from '#data/ResourceType';
 import { addHero, heroesOf, joinTeam } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
 import { contactsOf } from './friends';
 import { startNewPlayer } from './newPlayer';
 import { paidOf } from './purchases';
+import { houses, raise } from './buildings';
+import { learn } from './lessons';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
 import type { Player } from './state';
@@ -27,7 +31,7 @@ export function startGrownPlayer(player: Player): void {
   for (const field of Object.values(resources)) Object.assign(profile, { [field]: 5_000_000 });
   Object.assign(profile, {
     ...{ level: LEVEL, exp: 0, max_exp: neededExp(LEVEL), vip: 6, vip_point: 10_000 },
-    ...{ morale: '1000', soldier_num: '50000', floor_star: 60, start_day: 30 },
+    ...{ morale: '500000', soldier_num: '50000', floor_star: 60, start_day: 30 },
     ...{ family_id: 1, family_name: guilds[1], family_place: 3 },
     pay_money: Object.keys(charges),
   });
@@ -37,6 +41,8 @@ export function startGrownPlayer(player: Player): void {
   addFighters(player);
   for (const quality of qualities) addSpareHeroes(player, quality);
   addThings(player);
+  furnishWorkshops(player);
+  buildCity(player);
   finishTasks(player);
   meetOthers(player);
   updatePower(player);
@@ -96,6 +102,22 @@ function addThings(player: Player): void {
     const best = newPiece(player, Number(kind), Math.max(...Object.keys(table).map(Number)));
     train(best, Number(kind));
   }
+}
+
+/** A city that has grown for a while, with some books in its college. */
+function buildCity(player: Player): void {
+  raise(player, Building.hall, 6);
+  raise(player, Building.platform, 4);
+  raise(player, Building.barracks, 5);
+  raise(player, Building.formationGround, 3);
+  for (const house of houses) raise(player, Building.houses, 6 - house, house);
+  for (const book of [13301, 13302, 13303, 13305, 13201, 13311]) learn(player, book);
+}
+
+/** The workshops know most of what they can make, and have some stations of each grade but the best. */
+function furnishWorkshops(player: Player): void {
+  const learnt = [drawing.arms, drawing.famousArms, prescription.wood, prescription.metal];
+  for (const item of [...learnt, ...anvils.slice(0, 3), ...moulds.slice(0, 3)]) learn(player, item);
 }
 
 function train(piece: Piece, kind: number): void {

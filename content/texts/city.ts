@@ -34,6 +34,9 @@ export default {
   city_upgrade: '升级',
   city_accelerate: '加速',
   city_upgradeneed: '升级需要',
+  city_duration: '需时 {0}',
+  city_risen: '{0}升至{1}级',
+  city_ready: '可领取',
   city_timeremaining: '剩余时间',
   city_warehouse: '仓库',
   city_nonematerial: '仓库空空如也',
@@ -65,7 +68,7 @@ export default {
   mine_cancel: '取消',
   mine_confirm: '确定',
 
-  city_collegetips: '兵书残卷可在书院旁的书市换得，研读之后收入书院',
+  city_collegetips: '书市购得的兵书，在行囊中使用后便收入书院',
   city_alladd: '全部兵书加成',
   city_nonebook: '还没有这类兵书，去书市看看吧',
   city_bookadvancedlabel: '突破',
@@ -77,6 +80,7 @@ export default {
   city_canbuynum: '可购次数：',
   city_notcanbuynum: '本期的购买次数已用完',
 
+  city_art: '武艺',
   city_troops: '当前兵力：',
   city_troopsadd: '{0}级兵营，每分钟增加{1}兵力',
   city_nonetroops: '兵力不足',

@@ -30,6 +30,8 @@ export class CityController extends Controller<CityModel, CityView> {
   /** Each building shows what it is doing, so all that are open are asked. */
   override refresh(): void {
     const { model } = this;
+    this.view.openPopup();
+    this.view.invalidNow();
     for (const building of buildings) if (!closedText(building)) model.askFor(building.type);
   }
 

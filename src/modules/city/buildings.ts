@@ -3,13 +3,21 @@ import type { TextKey } from '#data/content';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { CityTrainingPopup } from './barracks/CityTrainingPopup';
 import type { CityModel } from './CityModel';
+import { CityCollegePopup } from './college/CityCollegePopup';
+import { CityCollegeShopPopup } from './college/CityCollegeShopPopup';
+import { CityTrainingGroundPopup } from './formations/CityTrainingGroundPopup';
+import { CitySupportPopup } from './platform/CitySupportPopup';
+import type { Site } from './sites';
+import { CityBlacksmithPopup } from './workshop/CityBlacksmithPopup';
+import { CityDrugstorePopup } from './workshop/CityDrugstorePopup';
 
 /** What the city knows of a building. Its place in the list is its number less 1. */
 export interface BuildingRow {
   type: Building;
-  /** Its node on the city's picture, and the first part of its own picture's name. */
-  node: string;
+  /** Its node on the picture of the city, and the middle part of its own picture's name. */
+  node: Site;
   name: TextKey;
   info: TextKey;
   /** Its rows by level say what an upgrade takes; without them it has no level. */
@@ -23,6 +31,8 @@ export interface BuildingRow {
   condition?: number;
   /** Asks for what its own screen shows, and opens it. */
   enter?: (model: CityModel) => void;
+  /** Opens what it sells. */
+  shop?: (model: CityModel) => void;
 }
 
 export const buildings: readonly BuildingRow[] = [
@@ -37,26 +47,44 @@ export const buildings: readonly BuildingRow[] = [
   {
     ...{ type: Building.platform, node: 'Support', name: 'city_support', info: 'city_information3' },
     levels: 'JsonCitySupport',
+    enter(model) {
+      model.doGetSupportInfo();
+      CitySupportPopup.Show();
+    },
   },
-  { type: Building.college, node: 'College', name: 'city_college', info: 'city_information4' },
+  {
+    ...{ type: Building.college, node: 'College', name: 'city_college', info: 'city_information4' },
+    enter: () => CityCollegePopup.Show(),
+    shop(model) {
+      model.doGetCollegeShop();
+      CityCollegeShopPopup.Show();
+    },
+  },
   {
     ...{ type: Building.barracks, node: 'Training', name: 'city_training', info: 'city_information5' },
     levels: 'JsonCityTraining',
     condition: 101,
+    enter(model) {
+      model.doGetTrainingInfo();
+      CityTrainingPopup.Show();
+    },
   },
   {
     ...{ type: Building.sealWorkshop, node: 'Drugstore', name: 'city_drugstore', info: 'city_information6' },
     condition: 103,
+    enter: () => CityDrugstorePopup.Show(),
   },
   {
     ...{ type: Building.forge, node: 'Blacksmith', name: 'city_blacksmith', info: 'city_information7' },
     condition: 104,
+    enter: () => CityBlacksmithPopup.Show(),
   },
   {
     ...{ type: Building.formationGround, node: 'TrainingGround', name: 'city_trainingground' },
     info: 'city_information8',
     levels: 'JsonCityTrainingGround',
     condition: 102,
+    enter: () => CityTrainingGroundPopup.Show(),
   },
 ];
 

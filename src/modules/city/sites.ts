@@ -1,0 +1,86 @@
+import { goldBar, ground, inkNumberText, inkText, redDot } from '#controls/kit';
+import { box, button, each, group, image, tab } from '#engine/layout';
+
+/** The buildings on the picture of the city, in the order of their numbers. */
+export const sites = [
+  'Government',
+  'House',
+  'Support',
+  'College',
+  'Training',
+  'Drugstore',
+  'Blacksmith',
+  'TrainingGround',
+] as const;
+export type Site = (typeof sites)[number];
+
+/** The middle of each plot, how much of the building above it takes taps, and how high its time hangs. */
+const plots: Record<Site, { x: number; y: number; above: number; time: number }> = {
+  Government: { x: 298, y: 138, above: 100, time: 66 },
+  House: { x: 190, y: 258, above: 62, time: 62 },
+  Support: { x: 494, y: 168, above: 62, time: 76 },
+  College: { x: 104, y: 162, above: 84, time: 92 },
+  Training: { x: 408, y: 260, above: 62, time: 66 },
+  Drugstore: { x: 506, y: 344, above: 62, time: 64 },
+  Blacksmith: { x: 92, y: 342, above: 62, time: 74 },
+  TrainingGround: { x: 298, y: 362, above: 62, time: 56 },
+};
+
+export const plotOf = (site: Site) => plots[site];
+
+/** That of the forge. */
+export const CHIMNEY = { x: 144, y: 252 } as const;
+
+/** How far a plate with the name stands below the middle of its plot. */
+const NAME = 32;
+const middle = { anchorX: 0.5, tappable: false } as const;
+
+/**
+ * The city from above. Its buildings are the tabs (`TabBar`); over them hang their names, what keeps them closed
+ * (`…LimitTips`), the time of what they are doing and a red dot.
+ */
+export const townMap = () =>
+  box(
+    'Town',
+    { x: 12, top: 36, width: 596, height: 440, clips: true },
+    image('Ground', { skin: 'sprites/City/city.jpg' }),
+    image('Chosen', { skin: 'images/City/town_chosen.png', anchorX: 0.5, anchorY: 0.5 }),
+    tab(
+      'TabBar',
+      {},
+      each(sites, (site) => {
+        const { x, y, above } = plots[site];
+        return button(site, { x: x - 75, y: y - above, width: 150, height: above + 42 });
+      }),
+    ),
+    each([1, 2, 3], (puff) =>
+      image(`Smoke${puff}`, {
+        ...{ skin: 'images/City/town_smoke.png', x: CHIMNEY.x, y: CHIMNEY.y, alpha: 0 },
+        ...{ anchorX: 0.5, anchorY: 0.5, tappable: false },
+      }),
+    ),
+    each(sites, (site) => {
+      const { x, y, time } = plots[site];
+      return group(
+        image(`${site}Scaffold`, {
+          ...{ skin: 'images/City/town_scaffold.png', x: x - 75, y: y - 62 },
+          ...{ visible: false, tappable: false },
+        }),
+        box(
+          `${site}Plate`,
+          { ...middle, x, y: y + NAME, height: 30 },
+          ground('toast', { left: -14, right: -14 }),
+          inkText(`${site}Name`, { centerX: 0, centerY: 0, fontSize: 20 }),
+          inkText(`${site}LimitTips`, { centerX: 0, centerY: 0, fontSize: 18 }),
+          redDot(`${site}Red`, { right: -22, top: -10 }),
+        ),
+        box(
+          `${site}Working`,
+          { ...middle, x, y: y - time, width: 116, height: 38, visible: false },
+          ground('toast'),
+          goldBar(`${site}Progress`, { left: 12, right: 12, bottom: 4, width: undefined, height: 8 }),
+          inkNumberText(`${site}ProgressTime`, { text: '00:00:00', centerX: 0, top: 3, fontSize: 20 }),
+        ),
+      );
+    }),
+  );
