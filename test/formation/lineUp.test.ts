@@ -1,6 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DataManager } from '#managers/DataManager';
-import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { FormationSelectPopup } from '#modules/formation/FormationSelectPopup';
 import { SocketConnection } from '#network/SocketConnection';
@@ -24,7 +23,11 @@ beforeAll(async () => {
   await game.see('第1关');
 });
 
-const power = (): number => DataManager.userValue.battleNum;
+/** As the bar above the fight tells it. */
+const power = (): number => {
+  const texts = game.screen.texts();
+  return Number(texts[texts.indexOf('战力') + 1]);
+};
 
 it('a new player puts a second hero into the team, dresses it, and sees both fight', async () => {
   const alone = power();
@@ -40,7 +43,7 @@ it('a new player puts a second hero into the team, dresses it, and sees both fig
   const together = power();
   game.tapAll('一键穿戴');
   await game.see('铁剑');
-  expect([together > alone, power() > together]).toEqual([true, true]);
+  expect([alone, together, power()]).toEqual([227, 316, 351]);
 });
 
 it('what is refused is said, and leaves the team as it was', async () => {
@@ -61,10 +64,9 @@ it('what was lost with the connection is as before or done, in the window and in
   game.player.session!.close();
   await until(() => !SocketConnection.instance.isConnected);
   game.tapAll('玄德+0', '周仓+0');
-  // The server had agreed to another hero, but the answer never came.
+  // The server had agreed to another hero, but the answer never came. The game enters again by itself.
   const { up } = currentTeam(game.player);
   joinTeam(game.player, addHero(game.player, GUANYU).pid, up.findLastIndex((pid) => pid > 0) + 1);
-  GlobalModel.instance.reEnterGame();
   const cards = (): string[] => {
     game.screen.pass(500);
     return game.screen.texts().filter((text) => ['周仓', '关羽', '关羽+0'].includes(text));

@@ -167,6 +167,7 @@ export function openPlayer(): void {
   model.register(global.pushPlayerExt, takeRedDots);
   model.register(global.pushPlayerBattleNum, ({ battleNum }) => {
     DataManager.userValue.battleNum = Number(battleNum) || 0;
+    model.dispatchEvent('RefreshUserData');
   });
   model.register(global.playerName, player.PlayerNameCallback);
   model.register(global.playerBagNum, player.PlayerBagNumCallback);
