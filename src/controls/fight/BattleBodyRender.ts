@@ -7,6 +7,7 @@ import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { ColorHelper } from '#helpers/ColorHelper';
 import { StringHelper } from '#helpers/StringHelper';
+import { inTwoLines } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import {
@@ -20,6 +21,7 @@ import {
   qualityColor,
   qualitySkin,
 } from '../kit';
+import { fit } from '../items/itemCell';
 import { HIT_EFFECT, playEffect } from './effects';
 import { glide, moving } from './motions';
 
@@ -222,17 +224,10 @@ export class BattleBodyRender extends moving(
   /** Only names that the game itself brings are sure to be known to the brush. */
   #writeName(name: string, brush: boolean): void {
     const { width, sizes, perLine } = NAME;
-    const letters = Array.from(name);
-    const isLong = letters.length > perLine;
-    const across = isLong ? Math.ceil(letters.length / 2) : letters.length;
-    Object.assign(this.Name, {
-      text: [letters.slice(0, across), letters.slice(across)]
-        .map((line) => line.join(''))
-        .join('\n')
-        .trim(),
-      font: brush ? 'brush' : 'py',
-      fontSize: Math.min(sizes[Number(isLong)]!, Math.floor(width / Math.max(across, 1))),
-    });
+    const isLong = Array.from(name).length > perLine;
+    this.Name.text = isLong ? inTwoLines(name).join('\n') : name;
+    this.Name.font = brush ? 'brush' : 'py';
+    fit(this.Name, width, [sizes[Number(isLong)]!, 8]);
     this.Name.y = 19 - this.Name.height / 2;
   }
 

@@ -5,6 +5,8 @@ import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { inTwoLines } from '#helpers/text';
+import { fit } from '../items/itemCell';
 import { colors, inkText, outline, qualitySkin } from '../kit';
 
 /** From one character to the next, in sizes of the text; closer than lines stand otherwise. */
@@ -46,14 +48,14 @@ export class HeroCard extends viewOf(
    */
   #writeName(name: string, brush: boolean): void {
     const { Name } = this;
-    const isLong = name.length > 4;
-    const perLine = isLong ? Math.ceil(name.length / 2) : 1;
+    const letters = Array.from(name);
+    const isLong = letters.length > 4;
+    const rows = isLong ? inTwoLines(name) : letters;
     const room = isLong ? rowRoom : columnRoom;
     Name.font = brush ? 'brush' : 'py';
-    const rows = Math.ceil(name.length / perLine);
-    Name.fontSize = Math.min(34, Math.floor(Math.min(room.width / perLine, room.height / rows / PITCH)));
+    Name.text = rows.join('\n');
+    fit(Name, room.width, [Math.min(34, Math.floor(room.height / Math.max(rows.length, 1) / PITCH)), 8]);
     Name.leading = (PITCH - LINE_HEIGHT) * Name.fontSize;
-    Name.text = name.match(new RegExp(`.{1,${perLine}}`, 'gu'))?.join('\n') ?? '';
     Name.x = room.x + (room.width - Name.textWidth) / 2;
     Name.y = room.y + (room.height - Name.textHeight) / 2;
   }

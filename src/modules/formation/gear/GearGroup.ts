@@ -8,7 +8,7 @@ import { iconOf, itemOf } from '#helpers/items';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { numbered } from '#helpers/parts';
 import { StringHelper } from '#helpers/StringHelper';
-import { text } from '#helpers/text';
+import { inTwoLines, text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { FormationView } from '../FormationView';
 import { swell } from '../swell';
@@ -129,7 +129,6 @@ function slotsOf(view: FormationView, { nodes, slots }: Pick<GearKind, 'nodes' |
 
 /** Names that are too long stand in two lines of equal length. */
 function writeName(label: Label, name: string): void {
-  const half = Math.ceil(name.length / 2);
   const isLong = name.length * label.fontSize > label.width;
-  label.text = isLong ? `${name.slice(0, half)}\n${name.slice(half)}` : name;
+  label.text = isLong ? inTwoLines(name).join('\n') : name;
 }
