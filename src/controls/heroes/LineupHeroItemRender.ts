@@ -5,15 +5,14 @@ import { qualityColor } from '../kit';
 /** Heroes who were born again so often are called gods. */
 const GOD = 5;
 
-/** A hero in the line-up of another player. */
+/** A place in the line-up of another player, with the hero who stands there. */
 export class LineupHeroItemRender extends HeroCell {
   declare Data: LineupPreData | undefined;
 
   override commitData(): void {
     const hero = this.Data?.hero?.heroValue;
-    this.visible = hero !== undefined;
+    this.drawHero(hero, hero && this.Data!.select);
     if (!hero) return;
-    this.drawHero(hero, this.Data!.select);
     if (hero.strength >= GOD) this.write(`神·${nameOf(hero)}`, qualityColor(hero.quality, 'ink'));
     this.Relive.text = `${hero.level}级`;
   }

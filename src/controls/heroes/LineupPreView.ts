@@ -33,6 +33,8 @@ const posts: Partial<Record<number, TextKey>> = {
   3: 'leaderboard_newcy',
 };
 
+const PLACES = 6;
+
 const line = <const Desc extends string, const Name extends string>(
   desc: Desc,
   key: TextKey,
@@ -108,8 +110,8 @@ export class LineupPreView extends popup(
     const card = DataManager.Leaderboard;
     if (card?.role?.id !== this.Data.characterId) return;
     this.#drawHead(card);
-    const heroes = card.heros.map((hero, index) =>
-      Object.assign(new LineupPreData(), { hero, select: index === 0 }),
+    const heroes = Array.from({ length: Math.max(card.heros.length, PLACES) }, (_, index) =>
+      Object.assign(new LineupPreData(), { hero: card.heros[index], select: index === 0 }),
     );
     this.HeroList.array = heroes;
     ControlsHelper.startListAnimation(this.HeroList, 10);
@@ -118,6 +120,7 @@ export class LineupPreView extends popup(
   }
 
   protected showHero(hero: LineupPreData): void {
+    if (!hero.hero) return;
     if (this.#shown) this.#shown.select = false;
     hero.select = true;
     this.#shown = hero;
