@@ -34,12 +34,16 @@ const sayings = [
   '记得领每日任务的奖励。',
 ];
 
-/** What was said in the world's channel and in those of the guilds, the newest last. Nobody finds an empty world. */
+/** Some of these have just said something, so that nobody finds a silent place. */
+const talkOf = (speakers: readonly Stranger[]): ChatLine[] =>
+  speakers.slice(0, 3).map(({ id }, index) => ({ id, text: sayings[index]!, sendTime: now() - 300 + index }));
+
+/** What was said in the world's channel and in those of the guilds, the newest last. */
 const chatsOf = record('chats', (_world: World) => ({
-  world: sayings
-    .slice(0, 3)
-    .map((text, index): ChatLine => ({ id: strangers[index * 5]!.id, text, sendTime: now() - 300 + index })),
-  guilds: {} as Record<number, ChatLine[]>,
+  world: talkOf(strangers.filter((_stranger, index) => index % 5 === 0)),
+  guilds: Object.fromEntries(
+    guilds.map((guild, id) => [id, talkOf(strangers.filter(({ familyName }) => familyName === guild))]),
+  ) as Record<number, ChatLine[]>,
 }));
 
 /** Private lines that have found nobody, until their player comes. */
