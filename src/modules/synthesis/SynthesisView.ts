@@ -15,6 +15,7 @@ import {
   tabs,
 } from '#controls/kit';
 import { pulse } from '#controls/pulse';
+import { ResultCard } from '#controls/rewards/ResultCard';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import {
@@ -93,15 +94,19 @@ export class SynthesisView extends moduleWindow(
         frameAnimation('ani1', {
           ...{ x: STAGE.width / 2 - 200, y: STAGE.height / 2 - 250, scaleX: 2, scaleY: 2, visible: false },
         }),
-        image('SyYes', {
-          ...{ skin: kit('rays'), width: 460, height: 460, anchorX: 0.5, anchorY: 0.5 },
-          ...{ x: STAGE.width / 2, y: STAGE.height / 2, alpha: 0 },
-        }),
         each([0, 1, 2, 3, 4], (place) =>
           view(`Bordar${place}`, GoodsItemRender, {
             ...{ anchorX: 0.5, anchorY: 0.5, x: homes[place]![0], y: homes[place]![1] },
           }),
         ),
+        image('SyYes', {
+          ...{ skin: kit('rays'), width: 460, height: 460, anchorX: 0.5, anchorY: 0.5 },
+          ...{ x: STAGE.width / 2, y: STAGE.height / 2, alpha: 0, visible: false },
+        }),
+        view('Made', ResultCard, {
+          ...{ anchorX: 0.5, anchorY: 0.5, x: STAGE.width / 2, y: STAGE.height / 2 },
+          ...{ scaleX: 1.3, scaleY: 1.3, visible: false, tappable: false },
+        }),
         hbox(
           '',
           { centerX: 0, bottom: 8, gap: 2, align: 'middle' },
@@ -261,7 +266,7 @@ export class SynthesisView extends moduleWindow(
   /** The five have become one. */
   showFused(values: ResourceValue[]): void {
     const { title, text: line } = resultOf(values);
-    this.#show.reveal(() => {
+    this.#show.reveal(values[0], () => {
       this.#reset();
       RewardPopup.Show(values, text(title), text(line));
     });
@@ -279,7 +284,7 @@ export class SynthesisView extends moduleWindow(
       this.batchBreakdown,
       this.synthesisTab,
       this.FjBtn,
-      this.ConBox,
+      ...this.#places,
       this.Recast,
     ];
   }

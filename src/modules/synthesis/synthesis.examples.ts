@@ -18,6 +18,11 @@ export default {
     const view = await open(1);
     view.OneAdd.dispatchEvent('click');
   },
+  async 'Synthesis, fusing'() {
+    const view = await open(1);
+    view.OneAdd.dispatchEvent('click');
+    view.syns.dispatchEvent('click');
+  },
   async 'Synthesis, many'() {
     const { model } = await open();
     SynthesisBatchView.Show(model, 0);
