@@ -7,6 +7,7 @@ import { onPick } from '#controls/lists';
 import { type Sale, SaleRender } from '#controls/purchase/SaleRender';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { modulePage, pageLayout } from '#controls/window';
+import type { ResourceValue } from '#data/messages/common';
 import type { CommodityInfo } from '#data/messages/modules/mysteriousShop';
 import { list } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -95,7 +96,8 @@ export class MysteriousShopView extends modulePage(
     if (type) this.model.doMysteriousShop(type.shopType);
   }
 
-  #ask({ placeId, price, isBuy }: CommodityInfo): void {
+  #ask(place: CommodityInfo): void {
+    const { price, isBuy } = place;
     const cost = ResourceHelper.itemStrToValueAtOnce(price);
     const { shopType } = this.model;
     if (isBuy === 1) LabelAlert.Show(text('mystery_bought'));
@@ -105,11 +107,18 @@ export class MysteriousShopView extends modulePage(
         text: text('mystery_ask', `${cost.num}${itemOf(cost)?.name ?? ''}`),
         confirm: text('shop_buy'),
         cancel: text('shop_cancel'),
-        done: (isSure) => {
-          if (isSure && UseItemAlert.CheckShow(`${cost.bid},${cost.id}`, cost.num))
-            this.model.doBuyMysterious(shopType, placeId);
-        },
+        done: (isSure) => isSure && this.#buy(shopType, place, cost),
       });
+  }
+
+  /** Other goods may have come to the place while the player was thinking; they are asked about anew. */
+  #buy(shopType: number, place: CommodityInfo, { bid, id, num }: ResourceValue): void {
+    const { placeId, commodityType, price } = place;
+    const { MysteryShopInfos: infos, shopType: shown } = this.model;
+    const present = infos?.commodityInfo.find((other) => other.placeId === placeId);
+    const isOther = present?.commodityType !== commodityType || present?.price !== price;
+    if (present && shown === shopType && isOther) this.#ask(present);
+    else if (UseItemAlert.CheckShow(`${bid},${id}`, num)) this.model.doBuyMysterious(shopType, placeId);
   }
 
   protected refreshGoods(): void {

@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { inGold } from '#content/items';
+import { CommodityInfo } from '#data/messages/modules/mysteriousShop';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
@@ -38,6 +40,14 @@ test('goods are bought once, and others come for free until gold is asked for', 
   tapAll('BtnBuy');
   await see('6/20');
   expect(DataManager.userValue.gold).toBe(gold - price - 50);
+
+  // Other goods come while the player thinks about the old ones.
+  tapAll('Content');
+  const { commodityInfo: places } = model.MysteryShopInfos!;
+  places[7] = new CommodityInfo({ ...places[7]!, price: inGold(7) });
+  tapAll('购买');
+  expect(screen.texts()).toContain('是否花费7元宝购买该商品');
+  tapAll('取消');
 
   pass(2);
   game.open('MysteriousShop');
