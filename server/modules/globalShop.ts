@@ -20,6 +20,8 @@ const pageOf = (type: number): number =>
   (shopPages as readonly number[]).indexOf(type) + 1 || shopPages.length + type;
 
 const MOST = 999;
+/** The place in the player's first times that pays for the piece that a lesson leads to. */
+const GUIDED_PURCHASE = 4;
 
 /** How often each item was bought, today and in all. */
 const boughtToday = daily('boughtToday', () => ({ items: {} as Record<number, number> }));
@@ -48,7 +50,10 @@ handle(global.getBuyShop, ({ id, num }, player) => {
     const full = fullBags[bid];
     if (full && roomFor(player, bid) < pieces) refuse(full);
   }
-  take(player, row.gold_cost, num);
+  const { step_point, ext_First: firsts } = profileOf(player);
+  const isGift = step_point > 0 && firsts[GUIDED_PURCHASE] === 1;
+  take(player, row.gold_cost, num - Number(isGift));
+  if (isGift) firsts[GUIDED_PURCHASE] = 0;
   for (const { items } of [boughtToday(player), boughtOf(player)]) items[id] = (items[id] ?? 0) + num;
   countTask(player, task.shop);
   return { bnum: boughtBefore(player, id), values: give(player, row.purchase_things, num) };

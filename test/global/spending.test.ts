@@ -1,11 +1,14 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { BreakdownPopup } from '#controls/breakdown/BreakdownPopup';
+import { GuidePopup } from '#controls/GuidePopup';
 import { BuyGoodsView } from '#controls/purchase/BuyGoodsView';
 import type { Offer } from '#controls/breakdown/offers';
 import { MoneyAlert } from '#controls/sources/MoneyAlert';
 import { connectSpeaker } from '#controls/speech';
 import { DataManager } from '#managers/DataManager';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
+import type { Player } from '#server/state';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { Screen } from '../screen';
@@ -13,6 +16,7 @@ import { enterGame } from './player';
 
 let server: GameServer;
 let screen: Screen;
+let player: Player;
 
 beforeAll(async () => {
   await loadContent();
@@ -20,7 +24,7 @@ beforeAll(async () => {
   connectSpeaker();
   server = await startGameServer();
   await server.connect();
-  await enterGame(startGrownPlayer);
+  player = await enterGame(startGrownPlayer);
 });
 afterAll(() => server.close());
 beforeEach(() => screen.pass(3000));
@@ -46,6 +50,22 @@ it('buys once what was tapped twice, at the price of the chosen count', async ()
   expect(gold - DataManager.userValue.gold).toBe(1000);
   screen.tap('购买成功');
   expect(screen.texts()).toEqual([]);
+});
+
+it('gives away one piece while a lesson leads to the shop', async () => {
+  const { gold, ext_First: firsts } = DataManager.userValue;
+  profileOf(player).step_point = 13401;
+  profileOf(player).ext_First[4] = firsts[4] = 1;
+  GuidePopup.instance.isShow = true;
+  BuyGoodsView.Show(2, 3);
+  screen.pass(400);
+  expect(BuyGoodsView.current()!.Price.text).toBe('0');
+  screen.tap('Add');
+  screen.tap('Buy');
+  await sees('购买成功');
+  GuidePopup.instance.isShow = false;
+  expect([gold - DataManager.userValue.gold, firsts[4], profileOf(player).ext_First[4]]).toEqual([500, 0, 0]);
+  screen.tap('购买成功');
 });
 
 it('sells nothing when nothing is left, or too little gold', () => {

@@ -9,7 +9,7 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CountStepper } from '../CountStepper';
-import { goOnAt } from '../GuidePopup';
+import { goOnAt, GuidePopup } from '../GuidePopup';
 import { itemHead, showItemHead } from '../items/itemHead';
 import {
   colors,
@@ -31,6 +31,8 @@ const steps = { Reduce10: -10, Reduce: -1, Add: 1, Add10: 10 };
 const UNLIMITED = 99_999_999;
 /** Currencies that go by the number of another item. */
 const paidWith: Readonly<Record<number, string>> = { 71086: '6,12083' };
+/** The place in the player's first times that pays for the piece that a lesson leads to. */
+const GUIDED_PURCHASE = 4;
 /** The type of rows that are given to friends. */
 const GIFT = 3;
 
@@ -104,10 +106,10 @@ export class BuyGoodsView extends popup(
       LabelAlert.Show(DataManager.GetLanguage('shop_insufficientfrequency'));
       return;
     }
-    const { bid, id: currency, num: price } = this.#cost;
+    const { bid, id: currency } = this.#cost;
     const { bid: kind, num: pieces } = this.#goods;
     const full = fullBags[kind];
-    if (!UseItemAlert.CheckShow(paidWith[currency] ?? `${bid},${currency}`, price * count)) return;
+    if (!UseItemAlert.CheckShow(paidWith[currency] ?? `${bid},${currency}`, this.#price)) return;
     if (full && roomFor(kind) < pieces * count) {
       LabelAlert.Show(DataManager.GetLanguage(full));
       return;
@@ -117,6 +119,7 @@ export class BuyGoodsView extends popup(
   }
 
   protected onBought(values: ResourceValue[]): void {
+    if (isGift()) DataManager.userValue.ext_First[GUIDED_PURCHASE] = 0;
     this.hide();
     const { GetLanguage } = DataManager;
     RewardPopup.Show(values, GetLanguage('shop_buysuccess'), GetLanguage('shop_getgoods'));
@@ -144,12 +147,20 @@ export class BuyGoodsView extends popup(
     return ResourceHelper.itemStrToValueAtOnce(this.#row.gold_cost)!;
   }
 
+  /** What all the chosen pieces cost. */
+  get #price(): number {
+    return Math.max(this.#stepper.count - Number(isGift()), 0) * this.#cost.num;
+  }
+
   #drawPrice(): void {
-    const price = this.#stepper.count * this.#cost.num;
-    this.Price.text = String(price);
-    this.Price.color = colors.paper[ownedOf(this.#cost) >= price ? 'good' : 'bad'];
+    this.Price.text = String(this.#price);
+    this.Price.color = colors.paper[ownedOf(this.#cost) >= this.#price ? 'good' : 'bad'];
   }
 }
+
+/** Whether a lesson runs that has the player buy something for the first time. */
+const isGift = (): boolean =>
+  GuidePopup.instance.isShow && DataManager.userValue.ext_First[GUIDED_PURCHASE] === 1;
 
 function leftOf({ times_limit_every, times_limit }: TableRow<'JsonShop'>, bought: number): number {
   const limits = [times_limit_every, times_limit].filter((limit) => limit > 0);
