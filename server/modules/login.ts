@@ -6,10 +6,13 @@ import { charactersOf } from '../characters';
 import { startGrownPlayer } from '../grownPlayer';
 import { handleEntry, refuse } from '../handlers';
 import { startNewPlayer } from '../newPlayer';
-import { nameProblem, playerValueOf } from '../profile';
+import { nameProblem, playerValueOf, profileOf } from '../profile';
 import type { Session } from '../Session';
 import type { Player, World } from '../state';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
+
+/** The tutorial begins with the gift for new characters. */
+const FIRST_STEP = 10401;
 
 /** Who speaks on a connection: the account, the key that its login was given, and the server it has chosen. */
 interface Visitor {
@@ -55,6 +58,7 @@ handleEntry(createCharacter.createCharacter, ({ nickname = '', sex, role, loginT
   if (problem) refuse(problem);
   const player = addCharacter(session.world, visitor);
   startNewPlayer(player, { nickname, sex, role });
+  profileOf(player).step_point = FIRST_STEP;
   return { characterId: player.id };
 });
 

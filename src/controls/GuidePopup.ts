@@ -1,21 +1,131 @@
+import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import { SocketConnection } from '#network/SocketConnection';
+import { PlatformManager } from '#platform/PlatformManager';
+import type { GuideOverlay } from './guide/GuideOverlay';
+import { showPopup } from './popups';
 
-/** The tutorial's finger that points at what to tap next. Screens tell it when a step has happened on them. */
-export const GuidePopup = {
-  instance: {
-    /** Whether it points at something. */
-    isShow: false,
-    /** Goes on to the next step. */
-    onDelayGuide(): void {},
-    /** Keeps everything but the guided place from being tapped. */
-    isCard(_isOn: boolean, _isShown: boolean): void {},
+/** With this step the first lessons end; one platform wants to know. */
+const LAST_OF_FIRST = 10508;
+
+let overlay: GuideOverlay | undefined;
+/** A lesson that begins when the one that runs has ended. */
+let following = 0;
+
+const instance = {
+  /** Whether a lesson runs. */
+  isShow: false,
+  guideId: 0,
+  /** The player has done what the present step asks for. */
+  onDelayGuide(): void {
+    if (instance.isShow) goOn();
   },
-  /** Starts at the given step, or goes on where the player was. */
-  Show(_step?: number): void {},
-  Hide(): void {},
+};
+
+/**
+ * The finger that points at what to tap next. Screens tell it when a step has happened on them; where each step leads
+ * stands in `guide/steps.ts`. The server keeps the step, so that a lesson goes on after a restart.
+ */
+export const GuidePopup = {
+  instance,
+
+  /** Starts a lesson with the given step. */
+  Show(step: number): void {
+    if (!isLesson(step)) return;
+    following = 0;
+    begin(step, 0);
+  },
+
+  /** Ends the lesson that runs. */
+  Hide(): void {
+    if (!instance.isShow) return;
+    following = 0;
+    stop();
+    report(0, 0);
+  },
+
+  /** Takes the finger away for this run of the game only. */
+  pause(): boolean {
+    const { isShow } = instance;
+    instance.isShow = false;
+    overlay?.removeSelf();
+    return isShow;
+  },
+
+  /** Starts a lesson as soon as no other one runs. */
+  follow(step: number): void {
+    if (DataManager.userValue.step_point === 0) GuidePopup.Show(step);
+    else following = step;
+  },
+
+  /** Goes on where the player was when the game ended. */
+  resume(): void {
+    const { step_point: step } = DataManager.userValue;
+    if (step === 0 || instance.isShow) return;
+    if (isLesson(step)) begin(step, 0);
+    else if (rowOf(step)) void showPopup('DialoguePopup', step);
+    else GuidePopup.endStory();
+  },
+
+  /** A story has ended, which may lead to a lesson. */
+  endStory(next = -1): void {
+    DataManager.userValue.step_point = 0;
+    if (next > 0) GuidePopup.Show(next);
+    if (!instance.isShow) report(0, 0);
+    startFollowing();
+  },
 };
 
 /** The tutorial goes on when it has waited at one of these steps. */
 export function goOnAt(...steps: readonly number[]): void {
   if (steps.includes(DataManager.userValue.step_point)) GuidePopup.instance.onDelayGuide();
+}
+
+const rowOf = (step: number) => DataManager.getJsonItem('JsonGuideNewSteps', step);
+const isLesson = (step: number): boolean => rowOf(step)?.gtype === 0;
+
+function begin(step: number, done: number): void {
+  instance.isShow = true;
+  DataManager.userValue.step_point = step;
+  report(done, step);
+  if (overlay) overlay.lead(step);
+  else void speaker.load([{ desc: '', run: fetchOverlay }]).then(leadOn);
+}
+
+async function fetchOverlay(): Promise<void> {
+  const { GuideOverlay } = await import('./guide/GuideOverlay');
+  overlay ??= GuideOverlay.create<GuideOverlay>();
+}
+function leadOn(): void {
+  if (instance.isShow) overlay?.lead(DataManager.userValue.step_point);
+}
+
+function goOn(): void {
+  const { id, nextstep, jump_id: story } = rowOf(DataManager.userValue.step_point)!;
+  if (nextstep > 0) return begin(nextstep, id);
+  stop();
+  report(id, Math.max(story, 0));
+  if (story > 0) void showPopup('DialoguePopup', story);
+  else startFollowing();
+  if (id === LAST_OF_FIRST && GameConfig.LOGIN_PLATFORM === 'miravo_qq')
+    for (const event of ['6', '4']) PlatformManager.instance.ExtraFunction(event);
+}
+
+function stop(): void {
+  instance.isShow = false;
+  instance.guideId = 0;
+  DataManager.userValue.step_point = 0;
+  overlay?.removeSelf();
+}
+
+function startFollowing(): void {
+  const step = following;
+  if (step && !instance.isShow) GuidePopup.Show(step);
+}
+
+/** Tells the server which step is done and with which one to go on. */
+function report(done: number, next: number): void {
+  if (SocketConnection.instance.isConnected) GlobalModel.instance.doGuiComplete(done, next);
 }

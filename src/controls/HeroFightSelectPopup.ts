@@ -4,7 +4,6 @@ import { speaker } from '#framework/speaker';
 import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { GuidePopup } from './GuidePopup';
 
@@ -15,9 +14,6 @@ type Handler<Caller, Parameter> = (
   teamPid: number,
   parameter: Parameter,
 ) => unknown;
-
-/** Steps of the tutorial in which a fight begins. */
-const GUIDED_STEPS = [10301, 10601, 10627, 10805, 10858, 10902, 12603];
 
 /** Gives every fight its heroes: those of the current team, at once and without asking. */
 export const HeroFightSelectPopup = {
@@ -34,13 +30,8 @@ export const HeroFightSelectPopup = {
   ): void {
     if (!canFight()) return;
     const heroes = currentTeam();
-    const step = DataManager.userValue.step_point;
-    if (GUIDED_STEPS.includes(step)) {
-      GlobalModel.instance.isZuqThreeView()?.userInfoView?.isGuiBoxBool(true);
-      GuidePopup.instance.isCard(true, false);
-    }
     if (!heroes.length) {
-      if (step > 0) GuidePopup.Hide();
+      GuidePopup.Hide();
       return speaker.toast(DataManager.GetLanguage('common_nofightherouptips'));
     }
     const team = DataManager.getCurHeroTeam()?.teamInfo;

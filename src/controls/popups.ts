@@ -102,6 +102,7 @@ interface Popup<Name extends PopupName> {
  * `RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup`.
  */
 const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
+  CreateGiftPopup: async () => (await import('./guide/CreateGiftPopup')).CreateGiftPopup,
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
   EquipSelectPopup: async () => (await import('./gear/EquipSelectPopup')).EquipSelectPopup,
   EquipShowPopup: async () => (await import('./gear/EquipShowPopup')).EquipShowPopup,

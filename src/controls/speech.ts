@@ -48,7 +48,7 @@ export function connectSpeaker(): void {
     tip: (text) => void UseTipsPopup.Show(text),
     endGuide() {
       const { isShow } = GuidePopup.instance;
-      if (isShow) GuidePopup.Hide();
+      GuidePopup.Hide();
       return isShow;
     },
     hideProgress: () => LoadBar1.Hide(),

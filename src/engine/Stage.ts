@@ -164,9 +164,9 @@ export class Stage extends Node {
     }
   }
 
-  /** The innermost node that takes a tap at this point. */
-  nodeAt(x: number, y: number): Node | undefined {
-    return hit(this, x, y);
+  /** The innermost node that takes a tap at this point, or would take it `without` another one. */
+  nodeAt(x: number, y: number, without?: Node): Node | undefined {
+    return hit(this, x, y, without);
   }
 
   #release(): Press | undefined {
@@ -210,13 +210,13 @@ export class Stage extends Node {
 
 const isScrollable = (node: Node): node is Node & Scrollable => 'scrolls' in node;
 
-function hit(node: Node, x: number, y: number): Node | undefined {
-  if (!node.visible || node.tappable === false) return undefined;
+function hit(node: Node, x: number, y: number, without?: Node): Node | undefined {
+  if (!node.visible || node.tappable === false || node === without) return undefined;
   const point = node.parent ? node.fromParent(x, y) : { x, y };
   const inside = point.x >= 0 && point.y >= 0 && point.x < node.width && point.y < node.height;
   if (node.clips && !inside) return undefined;
   for (const child of node.children.toReversed()) {
-    const found = hit(child, point.x, point.y);
+    const found = hit(child, point.x, point.y, without);
     if (found) return found;
   }
   return inside && !node.passThrough && node.catchesTaps ? node : undefined;

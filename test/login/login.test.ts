@@ -133,7 +133,11 @@ test('a guest makes a character and enters the game, also over a lost connection
   await until(() => SocketConnection.instance.isConnected && !player.isWaiting);
   // The server falls silent at the moment when the home screen opens, whose code is there already.
   await ModuleManager.registerModule('HangupThree', (tasks) => speaker.load(tasks));
-  GlobalModel.instance.once('EnterGameRequestCompleteEvent', player, () => (player.wire.isSilent = true));
+  GlobalModel.instance.once('EnterGameRequestCompleteEvent', player, () => {
+    player.wire.isSilent = true;
+    // Whom the tutorial leads would be asked to start again.
+    DataManager.userValue.step_point = 0;
+  });
 
   // Somebody takes the name after it was checked.
   const maker = ModuleManager.getModuleByName('CreateCharacter')!.model as CreateCharacterModel;

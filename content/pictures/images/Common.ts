@@ -108,6 +108,7 @@ const kit = {
   icon_gold: mark.ingot(),
   icon_diamond: mark.gem(),
   icon_film: mark.symbol('clapperboard', 28),
+  hand: mark.pointingHand(),
 } satisfies Record<string, Recipe>;
 
 /** Names by which the game's code asks for pictures. */

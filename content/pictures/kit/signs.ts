@@ -302,3 +302,15 @@ export const envelope = (): Recipe => ({
     ${written('福', 30, 34, 17, { fill: cinnabar.deep, hand: 'bold' })}
     ${plate(60, 80, 2.5, 4, line(gold.light, 1, { opacity: 0.5 }))}`,
 });
+
+/** Points at what is to be tapped, with a finger that ends near the upper left corner. */
+export const pointingHand = (): Recipe => ({
+  width: 84,
+  height: 84,
+  outset: all(4),
+  svg: `
+    <g transform="rotate(180 42 42)">
+      ${icon('pointing', 42, 42, 84, { fill: '#1b0f06', stroke: '#1b0f06', 'stroke-width': 34, 'stroke-linejoin': 'round' })}
+      ${icon('pointing', 42, 42, 84, { fill: 'url(#goldFace)' })}
+    </g>`,
+});

@@ -29,7 +29,6 @@ export class LevelUp {
   #cost: CostLine;
   #guard = new TapGuard();
   #info: HeroInfo | undefined;
-  #canPay = false;
 
   constructor(view: Nodes, on: Ground = 'paper') {
     this.#view = view;
@@ -45,7 +44,7 @@ export class LevelUp {
     const { SuccessDesc, FailureDesc, BtnLevel, BtnOfficial } = this.#view;
     const cost = costOf(hero);
     const isTop = cost === undefined;
-    this.#canPay = this.#cost.draw(cost);
+    this.#cost.draw(cost);
     SuccessDesc.text = isTop ? text('formation_newleveltop') : text('formation_newcgl', info.upRate);
     FailureDesc.text = isTop ? '' : text('formation_newsbl', rankOf(hero)?.fail_back);
     BtnLevel.disabled = isTop;
@@ -56,8 +55,7 @@ export class LevelUp {
   /** Whether the next level would be granted now. */
   get isPossible(): boolean {
     const hero = this.#info?.heroValue;
-    if (!hero || costOf(hero) === undefined || !this.#canPay) return false;
-    return hero.level < highestLevel(hero);
+    return hero !== undefined && canRise(hero);
   }
 
   protected levelUp(): void {
@@ -99,11 +97,17 @@ const rankOf = ({ level }: HeroValue) => DataManager.getJsonItem('JsonHerosLevel
 
 /** What the next level takes; nothing at the top. */
 function costOf(hero: HeroValue): string | undefined {
-  const row = rankOf(hero);
-  if (!row?.role_cus) return undefined;
-  const souls = row[`cus_${Math.min(hero.quality, HIGHEST_QUALITY) as 1}`];
-  return `${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${souls}`;
+  const souls = soulsFor(hero);
+  return souls === undefined ? undefined : `${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${souls}`;
 }
+function soulsFor(hero: HeroValue): number | undefined {
+  const row = rankOf(hero);
+  return row?.role_cus ? row[`cus_${Math.min(hero.quality, HIGHEST_QUALITY) as 1}`] : undefined;
+}
+
+/** Whether the next level would be granted now. */
+export const canRise = (hero: HeroValue): boolean =>
+  hero.level < highestLevel(hero) && DataManager.userValue.hero_soul >= (soulsFor(hero) ?? Infinity);
 
 /** Nobody rises above the player's own hero, who follows the player. */
 export function highestLevel({ pid }: HeroValue): number {

@@ -229,7 +229,7 @@ export const global = named({
   pushOtherDeviceLogin: push(99, 6, ActionResult),
 
   // The player
-  getGeolocation: request(50, 1, UserLocationRequest, UserLocationResponse),
+  getGeolocation: request(50, 1, UserLocationRequest, UserLocationResponse, { bar: false }),
   // Delivered by a push, whenever the payment has gone through.
   recharge: request(50, 2, RechargeRequest, RechargeResponse, { bar: false }),
   updateCharacter: request(50, 3, Empty, enterGameResponse),
@@ -252,7 +252,7 @@ export const global = named({
   achievementGet: request(50, 20, TaskNormalGetRequest, TaskNormalGetResponse, { costs: true }),
   guideInfo: request(50, 21, Empty, GuideInfoResponse, { bar: false }),
   guideReward: request(50, 22, GuideRewardRequest, GuideRewardResponse, { costs: true }),
-  guideComplete: request(50, 23, GuideCompleteRequest, ActionResult),
+  guideComplete: request(50, 23, GuideCompleteRequest, ActionResult, { bar: false }),
 
   // What the player owns, asked for on entering the game
   heroInfo: request(50, 24, Empty, HeroInfoResponse, { bar: false }),

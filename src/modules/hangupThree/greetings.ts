@@ -1,3 +1,4 @@
+import { GuidePopup } from '#controls/GuidePopup';
 import { hasPopup, type PopupName, showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import { storage } from '#engine/Storage';
@@ -14,7 +15,8 @@ const LOGIN_GIFTS = 1023;
 /** What greets the player on the home screen, once in a run. */
 export function greet(): void {
   const { step_point: step, level, pay_money: paid, ext_icon: slots } = DataManager.userValue;
-  if (step === GIFT_STEP && hasPopup('CreateGiftPopup')) void showPopup('CreateGiftPopup', GIFT_STEP);
+  if (step === GIFT_STEP) void showPopup('CreateGiftPopup', GIFT_STEP);
+  else GuidePopup.resume();
   if (step !== 0) return;
   if (level >= OFFER_LEVEL && !GameConfig.isVip) {
     if (!paid.length) offer('SuperfirstreChargeTipsPopup');

@@ -1,5 +1,4 @@
 import { goTo } from '#controls/goTo';
-import { GuidePopup } from '#controls/GuidePopup';
 import { showPopup } from '#controls/popups';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
@@ -17,8 +16,7 @@ const FROM_HOME = 2;
 
 /** A tap on an entry of the home screen. */
 export function openEntry({ name, id, value }: Pick<HomeEntry, 'name' | 'id' | 'value'>): void {
-  const { step_point: step, level } = DataManager.userValue;
-  if (step > 0 && GuidePopup.instance.isShow) GuidePopup.instance.onDelayGuide();
+  const { level } = DataManager.userValue;
   if (!name) return speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
   const condition = DataManager.getJsonItem('JsonOpenConditions', id);
   if (condition && level < condition.open_point) return void showPopup('BStrongerPopup', ADVICE);
