@@ -16,8 +16,8 @@ const seal = (
 };
 
 export default table<Recipe>({
+  ...seal(12078, 'wood', 1, 120, materials({ sandalwood: 3, cinnabar: 2 })),
   ...seal(12211, 'wood', 1, 30, materials({ sandalwood: 2, cinnabar: 1 })),
-  ...seal(12078, 'wood', 2, 120, materials({ sandalwood: 3, cinnabar: 2 })),
   ...seal(12212, 'metal', 1, 90, materials({ iron: 3, charcoal: 2, cinnabar: 2 })),
   ...seal(12213, 'metal', 2, 600, materials({ steel: 3, charcoal: 4, cinnabar: 4 })),
   ...seal(12214, 'jade', 3, 1800, materials({ steel: 5, jade: 2, cinnabar: 8 })),

@@ -19,6 +19,10 @@ const trigram = (lines: string, index: number): string => {
   return `<g transform="rotate(${index * 45} ${MIDDLE} ${MIDDLE})">${bars.join('')}</g>`;
 };
 
+/** The eight signs in a ring, on a square of `size` around its middle. */
+export const eightSigns = (size = SIZE): string =>
+  `<g transform="scale(${size / SIZE})">${trigrams.map(trigram).join('')}</g>`;
+
 /** The two forces that chase each other, in a circle of this radius around the middle. */
 function forces(radius: number): string {
   const half = radius / 2;
@@ -42,7 +46,7 @@ export const circle = (): Recipe => ({
     <circle cx="${MIDDLE}" cy="${MIDDLE}" r="${MIDDLE}" fill="url(#ember)"/>
     ${disc(SIZE, 3, line('url(#goldLine)', 2.5))}
     ${disc(SIZE, 9, line('#e3b85c', 1, { opacity: 0.55, 'stroke-dasharray': '2 5' }))}
-    <g fill="url(#goldFace)" opacity="0.92">${trigrams.map(trigram).join('')}</g>
+    <g fill="url(#goldFace)" opacity="0.92">${eightSigns()}</g>
     ${disc(SIZE, MIDDLE - 74, line('url(#goldLine)', 1.5, { opacity: 0.8 }))}
     ${forces(46)}`,
 });

@@ -2,6 +2,7 @@ import { cinnabar, fade, gold, icon, ink, line, mix, path, plate, written, type 
 import { all, type Recipe, type Recipes } from '../picture';
 import { frames } from './effects';
 import { chance, mountains, sun } from './landscape';
+import { eightSigns } from './trigrams';
 
 const TURN = Math.PI * 2;
 
@@ -121,8 +122,8 @@ export const smithy = (): Recipe =>
     ${dark('coal-pile', 514, 196, 60)}`);
 
 /** Rows of finished seals on a shelf, each with its mark. */
-const shelf = (x: number, y: number, signs: string) => `
-  ${[...signs]
+const shelf = (x: number, y: number, signs: readonly string[]) => `
+  ${signs
     .map((sign, index) => {
       const left = x + 10 + index * 36;
       const color = [cinnabar.light, '#4f7f68', '#b08a4a', '#77604a'][(index + signs.length) % 4]!;
@@ -143,7 +144,7 @@ export const sealRoom = (): Recipe =>
       <rect width="184" height="108" fill="url(#paper)"/>
       ${path('M0 0 H184 V108 H0 Z M46 0 V108 M92 0 V108 M138 0 V108 M0 36 H184 M0 72 H184', line('#2f1c0e', 5))}
     </g>
-    ${shelf(394, 62, '官印王侯')}${shelf(394, 118, '玉金铜木')}
+    ${shelf(394, 62, ['官', '印', '王', '侯'])}${shelf(394, 118, ['玉', '金', '铜', '木'])}
     <rect y="182" width="${WIDTH}" height="48" fill="url(#floor)"/>
     ${warmth(FIRE, 168, 130)}
     <ellipse cx="${FIRE}" cy="212" rx="64" ry="10" fill="#070402" opacity="0.6"/>
@@ -202,22 +203,11 @@ const pennant = (x: number, index: number): string => {
     ${written('将令', x + 22, 67, 18, { fill: '#f6dd9b', down: 'true' })}`;
 };
 
-/** The eight signs that surround a formation: whole lines and broken ones. */
-const trigrams = ['111', '011', '101', '001', '000', '100', '010', '110'];
-
 /** The drill ground from above, ready for a formation. */
 export const drillGround = (): Recipe => {
   const [width, height] = [372, 262];
   const [x, y] = [width / 2, height / 2];
-  const signs = trigrams.map((sign, index) => {
-    const bars = [...sign].map((whole, row) => {
-      const top = -118 + row * 6;
-      const bar = (left: number, wide: number) =>
-        `<rect x="${left}" y="${top}" width="${wide}" height="3.6"/>`;
-      return whole === '1' ? bar(-13, 26) : bar(-13, 11) + bar(2, 11);
-    });
-    return `<g transform="translate(${x} ${y}) rotate(${index * 45})" fill="${ink.bar}" opacity="0.75">${bars.join('')}</g>`;
-  });
+  const signs = 320;
   return {
     width,
     height,
@@ -233,7 +223,7 @@ export const drillGround = (): Recipe => {
         <rect width="${width}" height="${height}" filter="url(#grain)" opacity="0.5"/>
         <circle cx="${x}" cy="${y}" r="122" ${'fill="none"'} stroke="${ink.bar}" stroke-width="2" opacity="0.6"/>
         <circle cx="${x}" cy="${y}" r="97" ${'fill="none"'} stroke="${cinnabar.deep}" stroke-width="1.5" opacity="0.6"/>
-        ${signs.join('')}
+        <g transform="translate(${x - signs / 2} ${y - signs / 2})" fill="${ink.bar}" opacity="0.75">${eightSigns(signs)}</g>
         ${plate(width, height, 1, 10, line('#000', 9, { filter: 'url(#blur5)', opacity: 0.45 }))}
       </g>`,
   };

@@ -4,7 +4,7 @@ import { CityBlacksmithPopup } from './CityBlacksmithPopup';
 import { CityDrawingSelectPopup } from './CityDrawingSelectPopup';
 import { CityDrugstorePopup } from './CityDrugstorePopup';
 
-async function open(Popup: typeof CityBlacksmithPopup | typeof CityDrugstorePopup, tab = 0): Promise<void> {
+async function open(Popup: typeof CityBlacksmithPopup, tab = 0): Promise<void> {
   ModuleManager.provide('City', () => Promise.resolve(CityModule));
   await ModuleManager.registerModule('City');
   Popup.Show();
