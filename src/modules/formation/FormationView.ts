@@ -173,7 +173,7 @@ export class FormationView extends Scene {
     else if (target === MAP) void showPopup('MapPopup');
     else if (target === BONDS) this.openBuddyPopup();
     else if (target === EQUIPMENT) this.openPage(page.equipment);
-    else if (target in gearTabs) this.GearTab.selectedIndex = gearTabs[target]!;
+    else if (target in gearTabs) this.#gear.open(gearTabs[target]!);
     else if (target >= FIRST_TRAINING && target <= LAST_TRAINING) this.openDevelop(target - FIRST_TRAINING);
   }
   closePopup(): void {

@@ -18,7 +18,7 @@ const LAST_LEVEL = 200;
 export class Gear {
   #view: FormationView;
   #equipment: GearGroup<EquipValue>;
-  #groups: readonly Pick<GearGroup<EquipValue>, 'draw' | 'isWaiting'>[];
+  #groups: readonly Pick<GearGroup<EquipValue>, 'draw' | 'isWaiting' | 'raiseNext'>[];
 
   constructor(view: FormationView) {
     this.#view = view;
@@ -37,6 +37,12 @@ export class Gear {
       this.#view.GearTab,
       this.#groups.map((group) => group.isWaiting),
     );
+  }
+
+  /** Turns to a kind, counted from 0, and to the piece of it that can be raised. */
+  open(kind: number): void {
+    this.#view.GearTab.selectedIndex = kind;
+    this.#groups[kind]?.raiseNext();
   }
 
   protected wearBest(): void {

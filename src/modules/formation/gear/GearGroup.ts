@@ -57,6 +57,12 @@ export class GearGroup<P extends Piece> {
     return this.worn.find((piece) => this.#kind.slotOf(piece) === slot);
   }
 
+  /** Shows the first worn piece that can be raised, as a tap on it does. */
+  raiseNext(): void {
+    const next = this.#slots.findIndex(({ arrow }) => arrow.visible);
+    if (next >= 0) this.tap(next + 1);
+  }
+
   draw(): void {
     FormationRedAlert.instance.refreshHeroType(this.#kind.red);
     this.#drawNotice();

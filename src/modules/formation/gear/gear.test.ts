@@ -100,6 +100,13 @@ test('a treasure becomes what the screen has promised, and a hasty second tap co
   WeaponTrainView.Hide();
 });
 
+test('a link to the treasures opens the one that can be raised', async () => {
+  instance.gotoModuleType = 11;
+  game.open('Formation');
+  await game.see('下级属性');
+  WeaponTrainView.Hide();
+});
+
 test('exchanged equipment stays on the hero, and the first wearing of a piece is asked for', async () => {
   const worn = DataManager.Equips.find(({ heroPid }) => heroPid > 0)!;
   const wearer = worn.heroPid;
