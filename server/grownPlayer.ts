@@ -8,6 +8,9 @@ import { ResourceType } from '#data/ResourceType';
 import { addHero, heroesOf, joinTeam } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
 import { contactsOf } from './friends';
+// The city learns from items, whoever asks for this player.
+import './modules/cityCollege';
+import './modules/cityWorkshops';
 import { startNewPlayer } from './newPlayer';
 import { paidOf } from './purchases';
 import { houses, raise } from './buildings';

@@ -11,6 +11,9 @@ import {
 } from '../items';
 import { shopPages } from '../shop';
 import { numbered, table } from '../table';
+import { anvils, drawing, material, moulds, prescription } from '../workshops';
+import formations from './JsonCityTrainingGroundFormation';
+import catchItems from './JsonItemCatch';
 import stones from './JsonFushiNew';
 import treasures from './JsonTreasure';
 import vipLevels from './JsonVipLevelup';
@@ -30,7 +33,9 @@ interface Goods {
   is_show: number;
 }
 
-type Limits = Partial<Pick<Goods, 'times_limit_every' | 'times_limit' | 'limit_vip' | 'direct_id'>>;
+type Limits = Partial<
+  Pick<Goods, 'times_limit_every' | 'times_limit' | 'limit_vip' | 'direct_id' | 'is_show'>
+>;
 type Line = [gold_cost: string, purchase_things: string, limits?: Limits];
 
 const goods = (
@@ -60,6 +65,9 @@ const once: Limits = { times_limit: 1 };
 const fine = (rows: Readonly<Record<string, { id: number; quality: number }>>) =>
   Object.values(rows).filter(({ quality }) => quality >= 3 && quality <= 6);
 
+/** Each formation of the city rises by scrolls of its own. */
+const scrolls = Object.values(formations).map(({ itemid }) => itemid);
+
 const vipGifts = Object.fromEntries(
   Object.values(vipLevels).map(({ id: level, purchase_id, rewards_desc }) => [
     purchase_id,
@@ -88,6 +96,29 @@ export default table<Goods>({
   9: item(12102, 20, 20),
   10: item(13004, 300, 3),
   11: goods(gold, inGold(1000), amount('item', masterOrder, 10), { limit_vip: 3, times_limit: 1 }),
+  ...numbered(801, Object.values(catchItems), ({ id, quality }) =>
+    // They are sold where they are thrown.
+    goods(gold, inGold(5 * quality ** 2), amount('catchItem', id), { direct_id: id, is_show: 0 }),
+  ),
+  ...page(21, gold, [
+    ...[anvils[1]!, anvils[2]!, moulds[1]!, moulds[2]!].map((id): Line => [
+      inGold(100),
+      amount('item', id),
+      once,
+    ]),
+    ...[anvils[3]!, anvils[4]!, moulds[3]!, moulds[4]!].map((id): Line => [
+      inGold(500),
+      amount('item', id),
+      once,
+    ]),
+    ...[prescription.metal, prescription.jade, drawing.famousArms].map((id): Line => [
+      inGold(200),
+      amount('item', id),
+      once,
+    ]),
+    [inGold(20), amount('item', material.steel, 10), daily(10)],
+    [inGold(40), amount('item', material.jade, 5), daily(10)],
+  ]),
   ...page(101, silver, [
     [inSilver(1000), amount('item', refiningStone, 5)],
     [inSilver(5000), amount('item', 12076), daily(10)],
@@ -97,6 +128,17 @@ export default table<Goods>({
     [inSilver(10_000), amount('equipment', 30303)],
     [inSilver(60_000), amount('hero', 10037), once],
     [inSilver(200_000), amount('item', masterOrder), { times_limit_every: 1, limit_vip: 2 }],
+    // What the city's workshops begin with, and what they use up.
+    ...[anvils[0]!, moulds[0]!, drawing.arms, drawing.armour, prescription.wood].map((id): Line => [
+      inSilver(2000),
+      amount('item', id),
+      once,
+    ]),
+    ...[material.charcoal, material.iron, material.sandalwood, material.cinnabar].map((id): Line => [
+      inSilver(800),
+      amount('item', id, 10),
+      daily(20),
+    ]),
   ]),
   ...page(201, prestige, [
     [amount('resource', 99907, 100), amount('item', growthPill), daily(5)],
@@ -129,7 +171,14 @@ export default table<Goods>({
     [amount('item', 19030, 40), amount('formation', 13503, 5), daily(5)],
     [amount('item', 19030, 80), amount('formation', 13504, 5), daily(5)],
     [amount('item', 19030, 160), amount('formation', 13505, 5), daily(3)],
+    [amount('item', 19030, 320), amount('formation', 13506, 5), daily(3)],
+    [amount('item', 19030, 640), amount('formation', 13507, 5), daily(3)],
   ]),
+  ...page(
+    521,
+    formation,
+    scrolls.map((id, index) => [amount('item', 19030, 5 + index * 5), amount('item', id), daily(10)]),
+  ),
   ...page(601, merit, [
     [amount('item', 19028, 5), amount('item', refiningStone, 10)],
     [amount('item', 19028, 20), amount('item', 12186), daily(5)],
