@@ -10,6 +10,7 @@ export interface Tables {
   JsonArtifactRefine: typeof import('./tables/JsonArtifactRefine').default;
   JsonArtifactStar: typeof import('./tables/JsonArtifactStar').default;
   JsonArtifactStrength: typeof import('./tables/JsonArtifactStrength').default;
+  JsonBecomeStrongth: typeof import('./tables/JsonBecomeStrongth').default;
   JsonBecomeStrongthcom: typeof import('./tables/JsonBecomeStrongthcom').default;
   JsonCapacity: typeof import('./tables/JsonCapacity').default;
   JsonCharge: typeof import('./tables/JsonCharge').default;
@@ -67,6 +68,7 @@ export interface Tables {
   JsonItemCatch: typeof import('./tables/JsonItemCatch').default;
   JsonItemDirect: typeof import('./tables/JsonItemDirect').default;
   JsonMail: typeof import('./tables/JsonMail').default;
+  JsonMapConversation: typeof import('./tables/JsonMapConversation').default;
   JsonNotification: typeof import('./tables/JsonNotification').default;
   JsonNumericCell: typeof import('./tables/JsonNumericCell').default;
   JsonOpenConditions: typeof import('./tables/JsonOpenConditions').default;
@@ -89,10 +91,12 @@ export interface Tables {
   JsonSkillAwake: typeof import('./tables/JsonSkillAwake').default;
   JsonSkillBuff: typeof import('./tables/JsonSkillBuff').default;
   JsonSkillCell: typeof import('./tables/JsonSkillCell').default;
+  JsonStrategy: typeof import('./tables/JsonStrategy').default;
   JsonSynthesis: typeof import('./tables/JsonSynthesis').default;
   JsonSynthesisRecast: typeof import('./tables/JsonSynthesisRecast').default;
   JsonTarget: typeof import('./tables/JsonTarget').default;
   JsonTargetTask: typeof import('./tables/JsonTargetTask').default;
+  JsonTemperaments: typeof import('./tables/JsonTemperaments').default;
   JsonTemperamentsFargment: typeof import('./tables/JsonTemperamentsFargment').default;
   JsonTreasure: typeof import('./tables/JsonTreasure').default;
   JsonTreasureUpLevel: typeof import('./tables/JsonTreasureUpLevel').default;
@@ -132,6 +136,7 @@ export interface Texts {
   heroes: typeof import('./texts/heroes').default;
   hud: typeof import('./texts/hud').default;
   items: typeof import('./texts/items').default;
+  kyushu: typeof import('./texts/kyushu').default;
   login: typeof import('./texts/login').default;
   mail: typeof import('./texts/mail').default;
   map: typeof import('./texts/map').default;
@@ -140,5 +145,6 @@ export interface Texts {
   sevenDays: typeof import('./texts/sevenDays').default;
   shop: typeof import('./texts/shop').default;
   synthesis: typeof import('./texts/synthesis').default;
+  temperament: typeof import('./texts/temperament').default;
   union: typeof import('./texts/union').default;
 }

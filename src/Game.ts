@@ -8,6 +8,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { entersByItself } from '#platform/channels';
+import { LocalMapManager } from '#platform/LocalMapManager';
 
 /** Hosts that tell the platform bridge themselves when the game goes to the background. */
 const reportsPauses: ReadonlySet<string> = new Set(['wx', 'qq', 'android', 'ios']);
@@ -51,6 +52,7 @@ export class Game extends Node {
       AnnouncementPopup.Show(Notice);
     }
     this.checkBack();
+    LocalMapManager.instance.startGeoLocation();
   }
 
   /** On a web page the game pauses while the player looks at something else. */

@@ -4,6 +4,8 @@ interface CatchItem {
   name: string;
   info: string;
   quality: number;
+  /** 1 for what can be thrown at heroes. */
+  generation: number;
   head_icon: string;
 }
 
@@ -19,5 +21,11 @@ const items: [name: string, icon: string, info: string][] = [
 
 /** What raises the chance to catch a hero on the map. */
 export default table<CatchItem>(
-  numbered(17001, items, ([name, head_icon, info], index) => ({ name, info, head_icon, quality: index + 1 })),
+  numbered(17001, items, ([name, head_icon, info], index) => ({
+    name,
+    info,
+    head_icon,
+    quality: index + 1,
+    generation: 1,
+  })),
 );

@@ -49,7 +49,7 @@ const places: readonly Place[] = Array.from({ length: LEVELS }, (_, index) => {
     at(3, kinds.event, '路边的行囊'),
     at(4, kinds.boss, '黄巾力士'),
     at(5, kinds.town, lord.nickname, lord.id),
-    at(6, kinds.merchant, '集市', strangers[index * 3 + 1]!.id),
+    at(6, kinds.merchant, '行商', strangers[index * 3 + 1]!.id),
   ];
 }).flat();
 
@@ -87,8 +87,9 @@ const siegesLeft = (player: Player) => ({
 /** Within some three hundred metres of the player, each place in a direction of its own. */
 function positionNear(player: Player, id: number): string {
   const { lat, lng } = positionOf(player);
-  const distance = 0.001 + (id % 7) * 0.0003;
-  return [Number(lat) + Math.sin(id) * distance, Number(lng) + Math.cos(id) * distance].join();
+  const distance = 0.002 + (id % 3) * 0.0004;
+  const direction = ((id % 100) / 6 + Math.floor(id / 100) / 9) * 2 * Math.PI;
+  return [Number(lat) + Math.sin(direction) * distance, Number(lng) + Math.cos(direction) * distance].join();
 }
 
 handle(global.mapNearInfo, ({ reqtype }, player) => {

@@ -32,7 +32,8 @@ const boughtBefore = (player: Player, id: number): number =>
 
 handle(global.getShop, (_request, player) => {
   const pages = new Map<number, ShopValue>();
-  for (const { id, purchase_type: type } of Object.values(goods)) {
+  for (const { id, purchase_type: type, is_show } of Object.values(goods)) {
+    if (!is_show) continue;
     const page = pages.get(type) ?? new ShopValue({ type, index: pageOf(type) });
     page.items.push(new ShopItemValue({ id, bnum: boughtBefore(player, id) }));
     pages.set(type, page);

@@ -44,6 +44,8 @@ interface Shown {
   IncreasingGiftPopup: [offer: number];
   /** Another player's heroes and their gear. */
   LineupPreView: [characterId: number, name?: string];
+  /** A new title for the player's own hero. */
+  LevelUpPopup: [level: number];
   LoginGiveGiftPopup: [];
   /** The world map in the lower part of the screen. */
   MapPopup: [];
@@ -70,6 +72,8 @@ interface Shown {
   TargetPopup: [rank: number];
   TradeCardPopup: [];
   TransactionPopup: [];
+  /** The market of a town: whose it is, whether a merchant's (1) or a player's (0), where it lies, and its name. */
+  TransactionShoppingPopup: [pid: number, isMerchant: number, latlng: string, name: string];
   UpgradeLimitedTimeGiftPopup: [guideStep: number];
   UpgradeMainPopup: [oldLevel: number];
   VIPPrivilegePopup: [];
@@ -102,7 +106,16 @@ interface Popup<Name extends PopupName> {
  * `RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup`.
  */
 const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
+  CatchPopup: async () => (await import('./catch/CatchPopup')).CatchPopup,
   CreateGiftPopup: async () => (await import('./guide/CreateGiftPopup')).CreateGiftPopup,
+  BStrongerPopup: async () => (await import('./guide/BStrongerPopup')).BStrongerPopup,
+  DialoguePopup: async () => (await import('./guide/DialoguePopup')).DialoguePopup,
+  GuideListPopup: async () => (await import('./guide/GuideListPopup')).GuideListPopup,
+  LevelUpPopup: async () => (await import('./guide/LevelUpPopup')).LevelUpPopup,
+  PlotPopup: async () => (await import('./guide/PlotPopup')).PlotPopup,
+  RaidersPopup: async () => (await import('./guide/RaidersPopup')).RaidersPopup,
+  TargetPopup: async () => (await import('./guide/TargetPopup')).TargetPopup,
+  UpgradeMainPopup: async () => (await import('./guide/UpgradeMainPopup')).UpgradeMainPopup,
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
   EquipSelectPopup: async () => (await import('./gear/EquipSelectPopup')).EquipSelectPopup,
   EquipShowPopup: async () => (await import('./gear/EquipShowPopup')).EquipShowPopup,
@@ -110,12 +123,14 @@ const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   FormationFetishPopup: async () => (await import('./gear/FormationFetishPopup')).FormationFetishPopup,
   HeroShowPopup: async () => (await import('./heroes/HeroShowPopup')).HeroShowPopup,
   LineupPreView: async () => (await import('./heroes/LineupPreView')).LineupPreView,
+  MapPopup: async () => (await import('./map/MapPopup')).MapPopup,
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
   RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
   RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,
   WeaponSelectPopup: async () => (await import('./gear/WeaponSelectPopup')).WeaponSelectPopup,
   WeaponShowPopup: async () => (await import('./gear/WeaponShowPopup')).WeaponShowPopup,
   WeaponTrainView: async () => (await import('./gear/WeaponTrainView')).WeaponTrainView,
+  WorldFalsePopup: async () => (await import('./kyushu/WorldFalsePopup')).WorldFalsePopup,
 };
 
 /** Those whose code is here. */

@@ -25,8 +25,13 @@ export const settings = {
   signKey: setting('SIGN_KEY', 'sign-key-for-development-only-00000000000000'),
   /** Goes into the login digest; 32 capital letters and digits that the user centre knows too. */
   loginKey: setting('LOGIN_KEY', 'LOGINKEYFORDEVELOPMENTONLY000000'),
+  /** The web service that tells where a browser is: the address of its code, and the key. Without them the server says. */
+  tencentLocationScript: setting('TENCENT_LOCATION_SCRIPT', ''),
   tencentMapKey: setting('TENCENT_MAP_KEY', ''),
+  /** The web service that draws the world map, the same way. Without them the game draws a map of its own. */
+  amapScript: setting('AMAP_SCRIPT', ''),
   amapKey: setting('AMAP_KEY', ''),
+  amapStyle: setting('AMAP_STYLE', ''),
   /** The rewarded advert of the mini games. */
   advertUnit: setting('ADVERT_UNIT', ''),
 };

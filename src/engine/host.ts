@@ -1,3 +1,4 @@
+import type { Node } from './Node';
 import type { PictureSource } from './Picture';
 
 /** What a socket tells its owner. Nothing comes after `closed`, which a failed connection reports too. */
@@ -71,6 +72,10 @@ export interface Host {
   isSecure: boolean;
   /** An iPhone or iPad, where shops have rules of their own. */
   isAppleDevice: boolean;
+  /** Adds code of an outside service to the page. */
+  addScript(address: string): Promise<void>;
+  /** Keeps an element of the page over a node; returns what takes it away. */
+  lay(element: HTMLElement, node: Node): () => void;
 }
 
 /** A host without files, sound or screen, in which tests run. The page puts its own parts in at start-up. */
@@ -93,6 +98,8 @@ export const host: Host = {
   sendHttp: ({ url }) => Promise.reject(new Error(`There is no host to reach ${url}`)),
   isSecure: false,
   isAppleDevice: false,
+  addScript: (address) => Promise.reject(new Error(`There is no page for ${address}`)),
+  lay: () => () => {},
 };
 
 function memoryStorage(): StorageArea {

@@ -1,3 +1,4 @@
+import { host } from '../host';
 import type { Node } from '../Node';
 import { PixiRenderer } from '../pixi/PixiRenderer';
 import type { Stage } from '../Stage';
@@ -46,6 +47,7 @@ export class Screen {
     document.body.append(this.#holder);
     this.#pointer = new ScreenPointer(this);
     TextInput.editor = new TextField(this);
+    host.lay = (element, node) => this.place(element, node);
     document.addEventListener('visibilitychange', () => this.#showOrHide());
     this.#measure();
     this.ready = this.#start();

@@ -10,7 +10,7 @@ import { openWebSocket } from './WebSocketClient';
 
 /** Lets the engine use the page. Afterwards everything that the device has stored can be read. */
 export async function installPage(): Promise<void> {
-  const page: Host = {
+  const page: Omit<Host, 'lay'> = {
     ...files,
     ...pageAudio(),
     ...pageStorage,
@@ -21,6 +21,7 @@ export async function installPage(): Promise<void> {
     sendHttp,
     isSecure: location.protocol === 'https:',
     isAppleDevice: /iPhone|iPad/.test(navigator.userAgent),
+    addScript,
   };
   Object.assign(host, page);
   pictures.request = (path) => void loader.demandPicture(path);
@@ -33,6 +34,19 @@ async function isOutdated(): Promise<boolean> {
   if (!files) return false;
   const page = await fetch(location.pathname, { cache: 'no-store' }).catch(() => undefined);
   return page?.ok === true && !(await page.text()).includes(files);
+}
+
+function addScript(address: string): Promise<void> {
+  return new Promise((done, failed) => {
+    const script = document.createElement('script');
+    script.addEventListener('load', () => done());
+    script.addEventListener('error', () => {
+      script.remove();
+      failed(new Error(`${address} can't be loaded`));
+    });
+    script.src = address;
+    document.head.append(script);
+  });
 }
 
 async function copyText(text: string): Promise<boolean> {

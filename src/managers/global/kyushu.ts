@@ -7,6 +7,7 @@ import type {
   KyushuRaidResponse,
 } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
+import { arrived } from '#helpers/arrivals';
 import { updateRecord } from '#managers/data/records';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -63,6 +64,7 @@ function updateTarget(serialNum: number | undefined, target: KyushuDetectValue |
   const stored = model.kyushuGetInfo?.kyushuDetectValue.find((other) => other.serialNum === serialNum);
   if (!stored || !target) return;
   const { scoutId, buildId, detectState, detectRemainTime, raidState } = target;
+  arrived(stored);
   const { playerId, playerName, playerLevel, playerServerId, playerFamilyName = '' } = target;
   updateRecord(stored, {
     ...{ scoutId, buildId, detectState, detectRemainTime, raidState },

@@ -3,7 +3,7 @@ import { global } from '#data/addresses/global';
 import type { Message } from '#data/codec';
 import { LocationData, MapMarkerData } from '#data/markers';
 import type { ActionResult } from '#data/messages/common';
-import type { UserLocationResponse } from '#data/messages/location';
+import type { UserLocationRequest, UserLocationResponse } from '#data/messages/location';
 import type { EventValue, MapNearInfoNewRequest, MapNearInfoNewResponse } from '#data/messages/map';
 import { speaker } from '#framework/speaker';
 import { EncodeHelper } from '#helpers/EncodeHelper';
@@ -27,13 +27,19 @@ export const map = {
     const token = EncodeHelper.SignKey([id, privateKey, position.lat, position.lng].join(''));
     model.request(global.getGeolocation, { ...position, token });
   },
-  getGeolocationCallBack({ actionResult, lat, lng, adcode, addesc }: UserLocationResponse): void {
+  getGeolocationCallBack(
+    { actionResult, lat, lng, adcode, addesc }: UserLocationResponse,
+    request?: UserLocationRequest,
+  ): void {
     if (!ActionResultCheck.Check(actionResult, false, false)) return;
     const position = (GameConfig.geoLocationPos ??= new LocationData());
     Object.assign(position, { lat: Number(lat), lng: Number(lng), adCode: adcode, adDesc: addesc });
     const areas = adcode?.split(',') ?? [];
     if (areas.length > 3) [, position.adCode1, position.adCode2, position.adCode3] = areas;
-    model.geoPosition = undefined;
+    // A newer one that has come meanwhile still has to be told.
+    const { geoPosition: held } = model;
+    if (request?.lat === String(held?.lat) && request.lng === String(held?.lng))
+      model.geoPosition = undefined;
     model.dispatchEvent('UpdateGeolocationPos');
   },
 

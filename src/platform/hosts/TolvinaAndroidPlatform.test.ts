@@ -55,6 +55,7 @@ beforeEach(async () => {
     if (name in answers) answer(answers[name]);
   };
   globalThis.shell = {
+    call: () => {},
     market: new Proxy({}, { get: (_, name: string) => call(name) }) as never,
     callStatic: (...texts) => void heard.push(texts),
     listen: (listener) => void (report = listener),

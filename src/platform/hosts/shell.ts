@@ -17,6 +17,8 @@ export interface Shell {
   market: Record<MarketCall, (text: string, answer: (text: unknown) => void) => void>;
   /** Calls a static method of one of its native classes. */
   callStatic(className: string, method: string, ...texts: string[]): void;
+  /** Calls one of its native classes that answers with texts, some of them again and again. */
+  call(className: string, method: string, text: string, answer: (text: unknown) => void): void;
   /** From now on the shell reports here. */
   listen(heard: (event: ShellEvent, text?: unknown) => void): void;
 }

@@ -1,0 +1,27 @@
+/** The Kyushu world: targets in five regions are scouted and raided. */
+export default {
+  common_jzdl: '九州',
+  common_falseworld:
+    '九州分为五个区域，每个区域最多有五个目标。\n消耗侦察次数派出斥候，十分钟后便知目标是谁、有何物资。\n对已发现的目标可率队探险，取胜即得其物资。\n侦察次数每日恢复，也可用元宝购买；目标不合心意时可以刷新。',
+  common_map_sx: '刷新',
+  common_map_djbz: '{0}级开启此区域',
+  common_map_zccs: '侦察次数：{0}/{1}',
+  common_map_dgl: '大概率出现珍稀物资',
+  common_map_ptgl: '普通概率遇到强敌',
+  common_map_zcz: '侦察中',
+  common_map_fx: '发现目标',
+  common_map_zc: '侦察',
+  common_map_tx: '探险',
+  common_map_zccsyw: '侦察次数已用完',
+  common_map_gmcsyw: '今日购买次数已用完',
+  common_map_zczdz: '侦察次数已满',
+  common_map_zcscgm: '是否花费{0}购买一次侦察次数？',
+  common_map_buytitle: '侦察购买',
+  common_map_wfsx: '所有目标都在侦察中，无法刷新',
+  common_map_gxzt: '是否花费{0}刷新目标？侦察中的目标不受影响。',
+  common_map_level: '等级：',
+  common_map_family: '军团：',
+  common_map_none: '无',
+  common_map_rewards: '进攻可获得以下奖励：',
+  common_map_attack: '进攻',
+};

@@ -1,0 +1,33 @@
+import type { CatchItemData } from '#data/popupRecords';
+import { ResourceValue } from '#data/messages/common';
+import { ResourceType } from '#data/ResourceType';
+import { dialog, image, view } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { GoodsItemRender } from '../items/GoodsItemRender';
+import { colors, kit, softText } from '../kit';
+
+/** Something to throw at a hero, and how many of it are left. */
+export class CatchItemRender extends viewOf(
+  dialog(
+    'CatchItemRender',
+    { width: 82, height: 112, tappable: true },
+    view('Item', GoodsItemRender, { x: 2, y: 2, scale: 0.78 }),
+    image('Select', { x: 0, y: 0, width: 82, height: 82, skin: kit('select') }),
+    softText('Num', { centerX: 0, bottom: 0 }),
+  ),
+) {
+  declare Data: CatchItemData;
+
+  override initUI(): void {
+    this.Item.IsShow = false;
+  }
+
+  override commitData(): void {
+    const { isSelect, catchItem } = this.Data;
+    const { itemId: id = 0, num = 0 } = catchItem ?? {};
+    this.Item.Data = new ResourceValue({ bid: ResourceType.CatchItemBid, id, num: 1 });
+    this.Select.visible = isSelect;
+    this.Num.text = `x${num}`;
+    this.Num.color = colors.paper[num > 0 ? 'good' : 'bad'];
+  }
+}

@@ -1,0 +1,177 @@
+import type { EventValue } from '#data/messages/map';
+import type { SiegeInfo } from '#data/messages/town';
+import type { HeroSelectData } from '#data/selection';
+import { dialog, hbox } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { BattleHelper } from '#helpers/BattleHelper';
+import { HeroHelper } from '#helpers/HeroHelper';
+import { MapHelper } from '#helpers/MapHelper';
+import { Mathf } from '#helpers/Mathf';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
+import type { TextKey } from '#data/content';
+import { HeroFightOnceSelectPopup } from '../heroes/HeroFightOnceSelectPopup';
+import { HeroFightSelectPopup } from '../HeroFightSelectPopup';
+import { ground, heading, mainButton, plainButton, qualityColor, softText } from '../kit';
+import { hasPopup, hidePopup, showPopup } from '../popups';
+import { kindOf, lookOf, type MarkerKind } from './kinds';
+
+/** Markets of towns; one belongs to a player, the others to merchants. */
+const PLAYERS_TOWN = 7001;
+/** The state of a target that was beaten and can be won over now, and of one that is being fought. */
+const state = { catch: 'catch', fight: 'fight' };
+
+const attack: Partial<Record<MarkerKind, TextKey>> = {
+  hero: 'common_dt',
+  guard: 'common_jg',
+  boss: 'common_jg',
+  event: 'common_checklabel',
+  town: 'common_maplueduo',
+};
+
+/** What the chosen marker of the map is, and what can be done there. */
+export class TargetCard extends viewOf(
+  dialog(
+    'TargetCard',
+    { width: 592, height: 128 },
+    ground('row'),
+    heading('Name', { left: 20, top: 14 }),
+    softText('Distance', { left: 20, top: 50 }),
+    softText('Desc', { left: 20, right: 300, top: 82 }),
+    softText('Hint', { centerX: 0, centerY: 0 }),
+    hbox(
+      '',
+      { right: 16, centerY: 0, height: 64, gap: 10, align: 'middle' },
+      plainButton('BtnTrade', '', { width: 120, height: 60 }),
+      mainButton('BtnFight', '', { width: 150, height: 64 }),
+    ),
+  ),
+) {
+  /** The marker, or what to read as long as there is none. */
+  declare Data: EventValue | string;
+
+  override initEvent(): void {
+    this.BtnFight.addEventListener('click', this, this.act);
+    this.BtnTrade.addEventListener('click', this, this.trade);
+  }
+
+  override commitData(): void {
+    const target = this.#target;
+    const kind = target && kindOf(target);
+    this.Hint.text = target ? '' : (this.Data as string);
+    this.BtnTrade.visible = kind === 'town' && hasPopup('TransactionShoppingPopup');
+    this.BtnFight.visible = kind !== undefined && attack[kind] !== undefined;
+    if (!target || !kind) {
+      for (const label of [this.Name, this.Distance, this.Desc]) label.text = '';
+      return;
+    }
+    const { name, quality } = lookOf(target);
+    this.Name.text = name;
+    this.Name.color = qualityColor(quality, 'paper');
+    this.Distance.text = kind === 'self' ? '' : `${text('map_distancelabel')}${distanceTo(target)}m`;
+    this.Desc.text = kind === 'event' ? text('common_ccyyc') : kind === 'self' ? '' : text('common_yyzy');
+    this.BtnTrade.label = text('common_jiaoyi');
+    this.BtnFight.label = text(captionOf(target, kind));
+    if (kind === 'town') this.#drawSiege(this.#siege);
+  }
+
+  protected act(): void {
+    const target = this.#target;
+    const kind = target && kindOf(target);
+    if (kind === 'hero') this.#meetHero(target!);
+    else if (kind === 'event')
+      GlobalModel.instance.doCheckMapEvent(target!.id, target!.pid, target!.latlng ?? '');
+    else if (kind && (kind !== 'town' || canAttack(this.#siege))) {
+      HeroFightSelectPopup.Show(undefined, this, this.sendTeam, HeroHelper.GetCanUpHeroNum());
+    }
+  }
+
+  protected sendTeam(heroes: HeroSelectData[]): void {
+    const target = this.#target!;
+    const team = BattleHelper.getFightHeroListStr(heroes);
+    const { instance } = GlobalModel;
+    const { id, pid, type } = target;
+    const kind = kindOf(target);
+    if (kind === 'town') instance.doTwonSiege(pid, type, team, id);
+    else if (kind === 'boss') instance.doBossFight(team, id, pid);
+    else instance.doNpcFight(team, id, pid);
+    this.#isFought(target);
+  }
+
+  protected sendHero(heroes?: HeroSelectData[]): void {
+    const target = this.#target;
+    if (!heroes || !target) return;
+    GlobalModel.instance.isWorldKey(target);
+    GlobalModel.instance.doCatchFightMonster(BattleHelper.getFightHeroListStr(heroes), target.id, target.pid);
+    this.#isFought(target);
+  }
+
+  protected trade(): void {
+    const target = this.#target!;
+    GlobalModel.instance.doBusinessInfo();
+    const isMerchant = Number(target.type !== PLAYERS_TOWN);
+    void showPopup(
+      'TransactionShoppingPopup',
+      target.pid,
+      isMerchant,
+      target.latlng ?? '',
+      lookOf(target).name,
+    );
+  }
+
+  get #target(): EventValue | undefined {
+    return typeof this.Data === 'object' ? this.Data : undefined;
+  }
+  get #siege(): SiegeInfo | undefined {
+    const { pid = 0, type = 0 } = this.#target ?? {};
+    return DataManager.GetOtherTownInfo(pid, type)?.siegeInfo;
+  }
+
+  #meetHero(target: EventValue): void {
+    if (target.desc !== state.catch) {
+      HeroFightOnceSelectPopup.Show(undefined, this, this.sendHero);
+      return;
+    }
+    hidePopup('MapPopup');
+    void showPopup('CatchPopup', target);
+  }
+
+  #isFought(target: EventValue): void {
+    if (kindOf(target) !== 'town') target.desc = state.fight;
+    this.commitData();
+  }
+
+  /** Which of the limits forbids an attack, if one does. */
+  #drawSiege(siege: SiegeInfo | undefined): void {
+    this.BtnFight.visible = canAttack(siege) || (siege?.remainTime ?? 0) > 0;
+    if (!siege) this.Desc.text = '';
+    else if (siege.remainTime > 0) {
+      this.BtnFight.label = text('common_zdz');
+      this.Desc.text = text('common_gcsys', StringHelper.formatTime14(siege.remainTime));
+    } else if (siege.remainSiegeNum <= 0) this.Desc.text = text('common_mapjrljsx');
+    else if (!canAttack(siege)) this.Desc.text = text('common_mapydzdgcs');
+    else this.Desc.text = text('common_mapgcsh', siege.damage);
+  }
+}
+
+function captionOf({ desc }: EventValue, kind: MarkerKind): TextKey {
+  if (desc === state.fight) return 'common_zdz';
+  return kind === 'hero' && desc === state.catch ? 'common_zb' : attack[kind]!;
+}
+
+/** A player's rank says how many towns can be attacked at once. */
+function canAttack(siege: SiegeInfo | undefined): boolean {
+  if (!siege || siege.remainTime > 0 || siege.remainSiegeNum <= 0) return false;
+  const rights = DataManager.getJsonItem('JsonVip', DataManager.userValue.vip);
+  return siege.fightingNum < (rights?.same_siege_num ?? 0);
+}
+
+/** In whole metres. */
+function distanceTo({ latlng = '' }: EventValue): number {
+  const { lat = 0, lng = 0 } = GameConfig.geoLocationPos ?? {};
+  const [latitude, longitude] = MapHelper.getLatLngWithStr(latlng);
+  return Math.ceil(Mathf.GetDistance(latitude, longitude, lat, lng));
+}

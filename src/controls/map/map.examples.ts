@@ -1,0 +1,3 @@
+import { MapPopup } from './MapPopup';
+
+export default { MapPopup: () => MapPopup.Show() };

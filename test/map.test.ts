@@ -1,0 +1,73 @@
+import { expect, test, vi } from 'vitest';
+import { DataManager as data } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { pass } from '#server/clock';
+import { fights } from '#server/fights';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { startFeature } from './feature';
+import { showPopup } from '#controls/popups';
+
+const { said, screen, see, tapAll } = await startFeature(startGrownPlayer, 'Battle');
+// Fights are won as soon as they begin, and the player has seen them when `goOn` runs.
+const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
+async function goOn(): Promise<void> {
+  await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
+  GlobalModel.instance.dispatchEvent('battleFinish', [true]);
+}
+
+test('a hero of the map is beaten, then won over with what the player throws', async () => {
+  await showPopup('MapPopup');
+  await see('点选地图上的目标，看看能做什么');
+  tapAll('程远志');
+  await see('单挑');
+  tapAll('单挑');
+  await see('出战');
+  tapAll('出战');
+  await see('战斗中');
+  await goOn();
+  await see('招降');
+  tapAll('招降');
+  await see('投掷');
+
+  const ropes = (): number => data.getCatchItemById(17001)!.num;
+  const [before, heroes] = [ropes(), data.Heros.length];
+  vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  tapAll('投掷');
+  await see('招降失败');
+  vi.mocked(Math.random).mockReturnValue(0);
+  tapAll('投掷');
+  await see('招降成功！');
+  vi.mocked(Math.random).mockRestore();
+  expect([ropes(), data.Heros.length]).toEqual([before - 2, heroes + 1]);
+  // The map comes back by itself, without the hero.
+  screen.pass(6000);
+  await see('点选地图上的目标，看看能做什么');
+  expect(screen.texts()).not.toContain('程远志');
+});
+
+test('a town is attacked once at a time, and says how long that takes', async () => {
+  tapAll('赵子龙的城池');
+  await see('掠夺');
+  tapAll('掠夺');
+  await see('攻城提示');
+  tapAll('确定');
+  await see('战斗中');
+  const asked = start.mock.calls.length;
+  tapAll('战斗中');
+  expect(start.mock.calls.length).toBe(asked);
+});
+
+test('a target of the Kyushu world is scouted, then raided', async () => {
+  await showPopup('WorldFalsePopup');
+  await see('侦察次数：10/10');
+  tapAll('侦察');
+  await see('侦察次数：9/10');
+  pass(1);
+  vi.setSystemTime(Date.now() + 600_000);
+  await see('探险');
+  vi.useRealTimers();
+  tapAll('探险', '进攻');
+  await goOn();
+  await vi.waitFor(() => expect(screen.texts().filter((text) => text === '侦察')).toHaveLength(5));
+  expect(said).toEqual([]);
+});
