@@ -103,18 +103,18 @@ type Counted = (typeof resources)[keyof typeof resources];
 const fieldOf = (id: number): Counted | undefined => resources[id as keyof typeof resources];
 
 function add(player: Player, { bid, id, num }: Amount): void {
-  const made = Array.from({ length: num });
+  const made = <T>(make: () => T): T[] => Array.from({ length: num }, make);
   if (bid === ResourceType.ResourceBid) change(player, id, num);
   else if (bid === ResourceType.HeroBid)
     pushHeroes(
       player,
-      made.map(() => addHero(player, id)),
+      made(() => addHero(player, id)),
     );
   else if (bid in pieceKinds)
     pushThings(
       player,
       bid,
-      made.map(() => newPiece(player, bid, id)),
+      made(() => newPiece(player, bid, id)),
     );
   else if (bid in stackKinds) stack(player, bid, id, num);
   else console.warn(`Nobody can own "${bid},${id}".`);

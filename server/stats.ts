@@ -35,6 +35,10 @@ export function sumOf(...texts: (string | undefined)[]): Stats {
   return sums;
 }
 
+/** The same as tables write it. */
+export const attributesOf = (stats: Stats): string =>
+  names.map((name) => `${gearStats[name]},${stats[name]}`).join('|');
+
 const times = (text: string, count: number): string[] => Array<string>(count).fill(text);
 
 /** A column of all rows up to a level. */

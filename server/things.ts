@@ -6,7 +6,7 @@ import { ResourceType } from '#data/ResourceType';
 import { currentTeam, figureOf, heroesOf, heroWith, type OwnedHero, wornBy } from './heroes';
 import { type Kind, pieceKinds, stackKinds } from './kinds';
 import { type Player, record } from './state';
-import { pieceStats, type Stats, suitStats, sumOf } from './stats';
+import { attributesOf, pieceStats, type Stats, suitStats, sumOf } from './stats';
 
 /** Things of one kind that lie in one place and are only counted. */
 export interface Stack {
@@ -124,9 +124,11 @@ export function qualityOf(kind: number, id: number): number {
 export function valueOf(kind: number, thing: Stack | Piece): Message {
   const { value, id } = (stackKinds[kind] ?? pieceKinds[kind])!;
   if ('num' in thing) return new value({ ...thing, [id]: thing.id } as object);
+  const stats = statsOf(kind, thing);
   return new value({
     ...thing,
-    ...statsOf(kind, thing),
+    ...stats,
+    attribute: attributesOf(stats),
     [id]: thing.id,
     num: 1,
     gemstone: thing.gems.join(),

@@ -65,6 +65,15 @@ export default {
   formation_jhtswb:
     '武将转生达到要求后可以进化。<br/><br/>进化后资质提升，等级、星级、装备与其他培养全部保留。',
 
+  // Halos
+  halo_unload: '卸下',
+  halo_upgrade: '升级',
+  halo_level: '{0}/{1}级',
+  halo_top: '光环等级已达上限',
+  halo_nobody: '尚未佩戴光环',
+  halo_spare: '点击下方光环即可佩戴',
+  halo_nospare: '没有空闲的光环，可在猎命中获得',
+
   // Material
   develop_precious: '将消耗珍贵的{0}，确定继续吗？',
 

@@ -194,7 +194,8 @@ handle(global.haloLevelup, ({ pid, consPids = '' }, player) => {
     halo.exp -= halo.level * 100;
     halo.level += 1;
   }
-  return { ...wearerOf(player, halo), ...halo, expMax: halo.level * 100, attribute: '' };
+  const { expMax, attribute } = valueOf(type.GenuineEnergyBid, halo) as GenuineValue;
+  return { ...wearerOf(player, halo), ...halo, expMax, attribute };
 });
 
 handle(global.haloRelive, ({ pid }, player) => {

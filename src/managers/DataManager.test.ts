@@ -158,7 +158,9 @@ describe('heroes and teams', () => {
   });
 
   it("uses up only idle, untrained heroes, and never the player's own", () => {
-    const stars = DataManager.getJsonItem('JsonHero', HERO)!.hero_star;
+    const rows = Object.values(DataManager.getJson('JsonHero'));
+    const { hero_star: stars, union_realid: figure } = DataManager.getJsonItem('JsonHero', HERO)!;
+    const other = rows.find((row) => row.hero_star === stars && row.union_realid !== figure)!;
     const untrained = { qualifications: stars };
     DataManager.Heros = [
       hero(1, { value: untrained }),
@@ -167,7 +169,7 @@ describe('heroes and teams', () => {
       hero(4, { value: { ...untrained, reliveLevel: 1 } }),
       hero(5, { value: untrained, intimacyLevel: 1 }),
       hero(6, { value: { qualifications: stars + 1 } }),
-      hero(7, { value: { ...untrained, id: HERO + 1 } }),
+      hero(7, { value: { ...untrained, id: other.id } }),
       hero(8, { value: untrained }),
     ];
     DataManager.userValue.hpid = 8;

@@ -85,7 +85,10 @@ export function bondOf({ table }: GrownKind, id: number, lineUp: readonly number
   const figures = lineUp.map(DataManager.getHeroFigure);
   const partners = ids.slice(0, MOST_IN_BOND).map((hero) => {
     const name = DataManager.getJsonItem('JsonHero', hero)?.name;
-    return { name: name ? StringHelper.unicodeDecode(name) : '', isHere: figures.includes(DataManager.getHeroFigure(hero)) };
+    return {
+      name: name ? StringHelper.unicodeDecode(name) : '',
+      isHere: figures.includes(DataManager.getHeroFigure(hero)),
+    };
   });
   const isActive = partners.filter(({ isHere }) => isHere).length === ids.length;
   return { partners, isActive, gain: union_attr };

@@ -16,6 +16,7 @@ import {
 import { HeroIntimacyData } from '#data/popupRecords';
 import { HeroTeamSelectData } from '#data/teams';
 import { GuidePopup } from '#controls/GuidePopup';
+import { showPopup } from '#controls/popups';
 import { Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { HeroHelper } from '#helpers/HeroHelper';
@@ -169,6 +170,7 @@ export class FormationModel extends Model<FormationEvents> {
         if (hero && reply.hasUpRate) hero.upRate = reply.upRate;
         if (step === 10623) GuidePopup.instance.onDelayGuide();
         speaker.toast(DataManager.GetLanguage('formation_herolevelupsuccesslabel'));
+        celebrateTitle(reply.pid, level);
       }
       if (!DataManager.getJsonItem('JsonHerosLevelup', level)) return;
       this.dispatchEvent(Const.HERO_LEVEL_UP_SUCCESS_EVENT, [isPreview, reply, request]);
@@ -430,6 +432,12 @@ export class FormationModel extends Model<FormationEvents> {
     }
     this.#takeStats(heroPid, reply);
   }
+}
+
+/** The player's own hero bears a new title. */
+function celebrateTitle(pid: number, level: number): void {
+  const isTitle = DataManager.getJsonItem('JsonHerosLevelup', level)?.is_anim === 1;
+  if (isTitle && pid === DataManager.userValue.hpid) void showPopup('LevelUpPopup', level);
 }
 
 /** Heroes that were given for another one leave what they wear. */

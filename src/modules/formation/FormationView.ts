@@ -11,6 +11,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { HeroPage } from './develop/HeroPage';
 import { Entries } from './Entries';
 import type { FormationModel } from './FormationModel';
+import { FormationHaloPopup } from './gear/FormationHaloPopup';
 import { Gear } from './gear/Gear';
 import { HeroPanel } from './HeroPanel';
 import { LineUp } from './LineUp';
@@ -129,6 +130,12 @@ export class FormationView extends Scene {
     const isShown = this.#page.stage !== undefined;
     if (isShown) this.#page.hide();
     return isShown;
+  }
+
+  /** The chosen hero's halos. */
+  showHaloPopup(pos = 1): void {
+    const pid = this.hero?.heroValue?.pid;
+    if (pid) FormationHaloPopup.Show(pos, pid);
   }
 
   /** Trains the chosen hero. */

@@ -2,6 +2,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import FormationModule from '../FormationModule';
+import { FormationHaloPopup } from '../gear/FormationHaloPopup';
 import type { FormationView } from '../FormationView';
 import { FormationDCueHeroPopup } from './FormationDCueHeroPopup';
 import { FormationDevelopPopup } from './FormationDevelopPopup';
@@ -44,6 +45,14 @@ export default {
   'HeroPage, character': () => openPage(5),
   'HeroPage, evolution': () => openPage(6),
   'HeroPage, growth': () => openPage(8),
+  async FormationHaloPopup() {
+    await openPage(0);
+    FormationHaloPopup.Show(1, DataManager.getUpHeros()[1]!.heroValue!.pid);
+  },
+  async 'FormationHaloPopup, nothing worn'() {
+    await openPage(0);
+    FormationHaloPopup.Show(3, DataManager.getUpHeros()[1]!.heroValue!.pid);
+  },
   FormationGrownUseView: async () => {
     await openPage(8);
     FormationGrownUseView.Show(DataManager.Heros[0]!);

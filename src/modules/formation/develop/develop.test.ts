@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { advancePill, amount, inGold, inSouls, list } from '#content/items';
-import { HeroHelper } from '#helpers/HeroHelper';
 import { profileOf } from '#server/profile';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
@@ -13,6 +12,7 @@ import { startFeature } from '../../../../test/feature';
 import type { FormationView } from '../FormationView';
 import { page } from '../training';
 import { formationModel } from './formation';
+import { stats } from '#controls/heroes/stats';
 
 const game = await startFeature(startGrownPlayer, 'Formation');
 const { player, screen, said, see, tapAll } = game;
@@ -43,6 +43,8 @@ async function tell(owned: OwnedHero): Promise<void> {
   const known = () => DataManager.getHeroByPid(owned.pid)!.heroValue;
   await vi.waitFor(() => expect(known()).toMatchObject({ reliveLevel, qualifications }));
 }
+/** There are many steps to the top, and other tests run beside them. */
+const patience = { interval: 1, timeout: 10_000 };
 /** What the server would make of a hero. */
 const after = (place: number, change: Partial<OwnedHero>) => {
   const { pattack, hp } = totalsOf(player, { ...heroWith(player, hero(place).pid)!, ...change });
@@ -119,6 +121,7 @@ test('a link into the formation opens a page about the first hero, until a head 
   expect(screen.texts()).not.toContain('一键赠送');
   tapAll('属性天赋');
   await see('勇冠三军');
+  tapAll('beside');
 });
 
 test.each<[what: string, page: number, act: string[], changed: () => unknown]>([
@@ -144,37 +147,33 @@ test.each<[what: string, page: number, act: string[], changed: () => unknown]>([
   expect(hero(3)).toMatchObject(after(3, {}));
 });
 
-test.each<
-  [
-    what: string,
-    value: keyof OwnedHero & ('advance' | 'stars' | 'rebirth' | 'level' | 'id' | 'favour'),
-    top: number,
-    act: (pid: number) => void,
-  ]
->([
-  ['advances', 'advance', 40, (pid) => formationModel().doHeroReliveUp(pid, [])],
-  ['stars', 'stars', 12, (pid) => formationModel().doHeroUpStar(pid, [])],
-  ['rebirths', 'rebirth', 20, (pid) => formationModel().doHeroRelife(pid)],
-  ['forms', 'id', 10_403, (pid) => formationModel().doHeroEvolveNext(pid)],
-  ['levels', 'level', 200, (pid) => formationModel().doHeroLevelUp(pid, 5)],
-  ['favour', 'favour', 100, (pid) => formationModel().doHeroIntimacyUp(pid, 0, 0, 1)],
-])('%s lead to the top, and each step makes the hero stronger', async (_what, value, top, act) => {
+const formOf = ({ id }: OwnedHero): number => DataManager.getJsonItem('JsonHero', id)!.evolve_stage;
+
+test.each<[what: string, top: number, reached: (hero: OwnedHero) => number, act: (pid: number) => void]>([
+  ['advances', 40, ({ advance }) => advance, (pid) => formationModel().doHeroReliveUp(pid, [])],
+  ['stars', 12, ({ stars }) => stars, (pid) => formationModel().doHeroUpStar(pid, [])],
+  ['rebirths', 20, ({ rebirth }) => rebirth, (pid) => formationModel().doHeroRelife(pid)],
+  ['forms', 3, formOf, (pid) => formationModel().doHeroEvolveNext(pid)],
+  ['levels', 200, ({ level }) => level, (pid) => formationModel().doHeroLevelUp(pid, 5)],
+  ['favour', 100, ({ favour }) => favour, (pid) => formationModel().doHeroIntimacyUp(pid, 0, 0, 1)],
+])('%s lead to the top, and each step makes the hero stronger', async (what, top, reached, act) => {
   const items = [advancePill, 12072, 12073].map((id) => amount('item', id, 50_000));
-  give(player, list(...items, inGold(1_000_000), inSouls(2_000_000_000)));
+  give(player, list(...items, inGold(1_000_000), inSouls(100_000_000)));
   profileOf(player).level = 200;
   const owned = heroWith(player, hero(0).pid)!;
-  const strength = () => HeroHelper.GetAbilityNum(hero(0));
-  while (owned[value] !== top) {
+  if (what === 'forms') owned.advance = 40;
+  const strength = () => stats.reduce((sum, [, , stat]) => sum + (hero(0)[stat] ?? 0), 0);
+  while (reached(owned) < top) {
     owned.upRate = 100;
-    const [from, before] = [owned[value], strength()];
+    const [from, before] = [reached(owned), strength()];
     act(owned.pid);
-    await vi.waitFor(() => expect(strength()).toBeGreaterThan(before), { interval: 1 });
-    expect(owned[value]).toBeGreaterThan(from);
+    await vi.waitFor(() => expect(strength()).toBeGreaterThan(before), patience);
+    expect(reached(owned)).toBeGreaterThan(from);
     expect(hero(0)).toMatchObject(after(0, {}));
   }
   said.length = 0;
   const atTheTop = strength();
   act(owned.pid);
-  await vi.waitFor(() => expect(said).toHaveLength(1));
-  expect([owned[value], strength()]).toEqual([top, atTheTop]);
+  await vi.waitFor(() => expect(said).toHaveLength(1), patience);
+  expect([reached(owned), strength()]).toEqual([top, atTheTop]);
 });

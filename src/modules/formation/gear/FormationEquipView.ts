@@ -67,6 +67,7 @@ export class FormationEquipView extends viewOf(
       ),
       inkButton('BtnRes', '克制', { right: 12, top: 16, width: 110, height: 50 }),
       inkButton('BtnReplace', caption('common_replacelabel'), { right: 12, top: 76, width: 110, height: 50 }),
+      inkButton('BtnHalo', caption('formation_ch'), { right: 12, top: 136, width: 110, height: 50 }),
     ),
     group(slot(1), slot(2), slot(3), slot(4)),
     plainButton('BtnMaster', caption('formation_equipmasterlabel'), { left: 60, bottom: 4, width: 200 }),
@@ -91,6 +92,9 @@ export class FormationEquipView extends viewOf(
       if (this.#heroPid()) formationView()?.replaceHeros();
     });
     this.hear(formationModel(), FormationConst.HERO_EQUIP_SUCCESS_EVENT, this.invalidNow);
+    this.BtnHalo.addEventListener('click', this, () => {
+      if (this.#heroPid()) formationView()?.showHaloPopup();
+    });
     this.BtnRes.addEventListener('click', this, () => showPopup('RestraintPopup'));
   }
 

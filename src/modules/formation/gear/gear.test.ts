@@ -5,10 +5,14 @@ import { WeaponTrainView } from '#controls/gear/WeaponTrainView';
 import { ResourceType as type } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { heroes } from '#content/heroes';
+import { ModuleManager } from '#managers/ModuleManager';
+import { lineUpOf } from '#server/fight/lineUps';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { addHero, heroWith } from '#server/heroes';
 import { profileOf } from '#server/profile';
-import { give } from '#server/rewards';
-import { piecesOf, type Piece } from '#server/things';
+import { give, pushHeroes } from '#server/rewards';
+import { newPiece, piecesOf, pushThings, type Piece } from '#server/things';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
 import { FormationDFetishView } from './GrownTab';
@@ -43,33 +47,36 @@ const wornOf = (kind: keyof typeof lists) =>
   lists[kind].find(({ heroPid }) => heroPid === hero().heroValue!.pid)!;
 
 const { instance } = GlobalModel;
-type Value = 'level' | 'refineLevel' | 'star' | 'trans' | 'enchant';
-
-test.each<[what: string, kind: keyof typeof lists, value: Value, top: number, train: (pid: number) => void]>([
+test.each<
+  [what: string, kind: keyof typeof lists, value: keyof Piece, top: number, train: (pid: number) => void]
+>([
   ['strengthening', type.EquipBid, 'level', 400, (pid) => instance.doEquipStrength(pid, 150)],
   ['refining', type.EquipBid, 'refineLevel', 50, (pid) => instance.doEquipRefine(pid, 20)],
   ['enchanting', type.EquipBid, 'enchant', 30, (pid) => instance.doEquipEnchant(pid, 13)],
+  ['gems', type.EquipBid, 'gems', 20, (pid) => instance.doEquipGemStone(pid, 0)],
   ['treasures', type.TreasureBid, 'level', 60, (pid) => instance.doWeaponLevel(pid, 7)],
   ['stones', type.StoneNewBid, 'level', 60, (pid) => instance.doStoneNewLevel(pid, 7)],
   ['artifacts', type.ArtifactBid, 'level', 100, (pid) => instance.doArtifactLevelup(pid, 30)],
   ['refined artifacts', type.ArtifactBid, 'refineLevel', 30, (pid) => instance.doArtifactRefine(pid, 9)],
+  ['cultivated artifacts', type.ArtifactBid, 'trans', 505, (pid) => instance.doArtifactTran(pid)],
   ['mounts', type.PetgodBid, 'level', 100, (pid) => instance.doPetgodLevelup(pid, 30)],
   ['awakened mounts', type.PetgodBid, 'refineLevel', 30, (pid) => instance.doPetgodRefine(pid, 9)],
 ])('%s: the wearer gains what the piece gains, up to the top', async (_what, kind, value, top, train) => {
   const piece = wornOf(kind);
   const { pid } = piece;
   const stored = piecesOf(game.player, kind).find((other) => other.pid === pid) as Piece;
+  // Only the last of many cultivations.
+  if (value === 'trans') Object.assign(stored, { level: 100, trans: top - 5 });
+  const reached = (): number => [stored[value]].flat()[0]!;
   const totals = () => [piece.attack, piece.hp, piece.pdef, piece.mdef];
   const heroTotals = () => {
     const { pattack, hp, pdef, mdef } = hero().heroValue!;
     return [pattack, hp, pdef, mdef];
   };
-  while (stored[value] < top) {
-    const [before, heroBefore, from] = [totals(), heroTotals(), stored[value]];
+  while (reached() < top) {
+    const [before, heroBefore, from] = [totals(), heroTotals(), reached()];
     train(pid);
-    await until(
-      () => stored[value] > from && (piece as Partial<Record<Value, number>>)[value] === stored[value],
-    );
+    await until(() => reached() > from && String(totals()) !== String(before));
     const gained = totals().map((total, index) => total! - before[index]!);
     expect(Math.max(...gained)).toBeGreaterThan(0);
     expect(heroTotals().map((total, index) => total! - heroBefore[index]!)).toEqual(gained);
@@ -77,7 +84,32 @@ test.each<[what: string, kind: keyof typeof lists, value: Value, top: number, tr
   const atTheTop = totals();
   train(pid);
   await until(() => game.said.length > 0);
-  expect([stored[value], totals()]).toEqual([top, atTheTop]);
+  expect([reached(), totals()]).toEqual([top, atTheTop]);
+});
+
+test('a bond makes the wearer stronger while its heroes stand in the line-up, in fights too', async () => {
+  const { player } = game;
+  // As well trained as the hero whose place it takes, and in its second form.
+  const replaced = heroWith(player, DataManager.upHeros![5]!.heroInfo!.heroValue!.pid)!;
+  const id = heroes.find(({ name }) => name === '曹操')!.id + 1;
+  const caoCao = addHero(player, id, { ...replaced, id });
+  pushHeroes(player, [caoCao]);
+  const { pid } = hero().heroValue!;
+  const mount = newPiece(player, type.PetgodBid, 70_004);
+  pushThings(player, type.PetgodBid, [mount]);
+  const model = ModuleManager.getModelByName('Formation')!;
+  await until(() => DataManager.getPetgodByPid(mount.pid) !== undefined);
+  model.doHeroPetgod(pid, mount.pid, 1);
+  await until(() => DataManager.getPetgodHeroByPid(pid)?.pid === mount.pid);
+
+  const { hp = 0, pdef = 0 } = hero().heroValue!;
+  const lifeInFights = (): number =>
+    lineUpOf(player).heroes.find(({ place }) => place === hero().teamPos)!.stats.hp;
+  const before = lifeInFights();
+  model.doHeroUp(5, caoCao.pid);
+  await until(() => hero().heroValue!.hp !== hp);
+  expect(hero().heroValue).toMatchObject({ hp: hp + 2000, pdef: pdef + 80 });
+  expect(lifeInFights()).toBeGreaterThanOrEqual(before + 2000);
 });
 
 /** Numbers that a screen shows, by the beginning of the nodes' names. */

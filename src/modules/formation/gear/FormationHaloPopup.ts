@@ -1,0 +1,202 @@
+import { flash } from '#controls/gear/celebrate';
+import { fit } from '#controls/items/itemCell';
+import {
+  dialogPaper,
+  ground,
+  heading,
+  inkNumberText,
+  inkText,
+  kit,
+  mainButton,
+  outline,
+  paperText,
+  plainButton,
+  qualityColor,
+  qualitySkin,
+  redDot,
+  softText,
+} from '#controls/kit';
+import { onPick } from '#controls/lists';
+import { popup } from '#controls/Popup';
+import { useUp } from '#controls/precious';
+import { TapGuard } from '#controls/TapGuard';
+import type { GenuineValue } from '#data/messages/halo';
+import { ResourceType } from '#data/ResourceType';
+import { box, caption, dialog, image, list } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
+import { attributesText } from '#helpers/attributes';
+import { HaloHelper } from '#helpers/HaloHelper';
+import { iconOf, itemOf } from '#helpers/items';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { formationModel } from '../develop/formation';
+import { FormationConst } from '../FormationConst';
+
+const PUT_ON = 1;
+const TAKE_OFF = 2;
+
+interface Place {
+  halo?: GenuineValue | undefined;
+  isChosen: boolean;
+}
+
+/** A halo, or a place where one could be worn. */
+class HaloCell extends viewOf(
+  dialog(
+    'HaloCell',
+    { width: 88, height: 88 },
+    image('Border', { left: 0, right: 0, top: 0, bottom: 0 }),
+    image('Icon', { left: 12, right: 12, top: 6, bottom: 18 }),
+    inkNumberText('Level', { left: 8, top: 5, fontSize: 18, ...outline(3) }),
+    inkText('Name', { centerX: 0, bottom: 4, fontSize: 18, ...outline(3) }),
+    image('Select', { skin: kit('select_bg'), left: 0, right: 0, top: 0, bottom: 0, visible: false }),
+  ),
+) {
+  declare Data: Place;
+
+  override commitData(): void {
+    const { halo, isChosen } = this.Data;
+    const item = halo && itemOf({ bid: ResourceType.GenuineEnergyBid, id: halo.genuineId });
+    this.Border.skin = item ? qualitySkin('item_bg', item.quality) : kit('slot');
+    this.Icon.skin = item ? iconOf(item) : '';
+    this.Level.text = halo ? String(halo.level) : '';
+    this.Name.text = item?.name ?? '';
+    this.Name.color = qualityColor(item?.quality ?? 1, 'ink');
+    fit(this.Name, 84, [18, 14]);
+    this.Select.visible = isChosen;
+  }
+}
+
+const strip = { itemRender: HaloCell, vertical: false, repeatY: 1, gapX: 10, height: 96 };
+
+/** The halos of a hero: each can be exchanged, taken off, and raised with others that nobody wears. */
+export class FormationHaloPopup extends popup(
+  viewOf(
+    dialog(
+      'FormationHaloPopup',
+      { width: 640, height: 1136 },
+      dialogPaper(
+        '',
+        { title: caption('formation_ch'), width: 560, height: 580 },
+        list('Slots', { ...strip, left: 40, right: 40, top: 92 }),
+        box(
+          '',
+          { left: 30, right: 30, top: 200, height: 112 },
+          ground('row'),
+          heading('Name', { left: 20, top: 12 }),
+          softText('Level', { right: 20, top: 14 }),
+          paperText('Attribute', { left: 20, right: 20, top: 48, fontSize: 20, wrap: true }),
+        ),
+        plainButton('Unload', caption('halo_unload'), { left: 40, top: 326, width: 150 }),
+        plainButton(
+          'Upgrade',
+          caption('halo_upgrade'),
+          { centerX: 0, top: 326, width: 150 },
+          redDot('RedUpgrade'),
+        ),
+        mainButton('Replace', '', { right: 40, top: 326, width: 150 }, redDot('RedReplace')),
+        softText('Free', { left: 40, top: 406 }),
+        list('Spare', { ...strip, left: 40, right: 40, top: 440 }),
+      ),
+    ),
+  ),
+) {
+  static Show = (pos: number, heroPid: number) => FormationHaloPopup.open({ pos, heroPid });
+  declare Data: { pos: number; heroPid: number };
+  #guard = new TapGuard();
+
+  override initEvent(): void {
+    onPick(this.Slots, this, (_place, index) => this.look(index + 1));
+    onPick(this.Spare, this, ({ halo }: Place) => this.wear(halo));
+    this.Replace.addEventListener('click', this, () => this.wear(this.#best()));
+    this.Unload.addEventListener('click', this, this.takeOff);
+    this.Upgrade.addEventListener('click', this, this.raise);
+    const model = formationModel();
+    this.hear(model, FormationConst.HERO_HALO_SUCCESS_EVENT, this.onChange);
+    this.hear(model, FormationConst.HERO_HALO_UNLOAD_SUCCESS_EVENT, this.onChange);
+    this.hear(GlobalModel.instance, 'getHaloUpLevelSuccesEvent', this.onChange);
+    this.hear(GlobalModel.instance, 'getHaloReliveSuccesEvent', this.onChange);
+  }
+
+  override commitData(): void {
+    const { pos } = this.Data;
+    const halo = this.#halo;
+    const row = halo && rowOf(halo);
+    this.Slots.array = Array.from({ length: HaloHelper.GetCanUpHaloNum() }, (_, index) => ({
+      halo: this.#wornAt(index + 1),
+      isChosen: index + 1 === pos,
+    }));
+    this.Name.text = row?.name ?? text('halo_nobody');
+    this.Name.color = qualityColor(row?.quality ?? 1, 'paper');
+    this.Level.text = halo ? text('halo_level', halo.level, row!.level_limit) : '';
+    this.Attribute.text = attributesText(halo?.attribute ?? '', { separator: '　' });
+    this.Unload.visible = this.Upgrade.visible = halo !== undefined;
+    this.Replace.label = text(halo ? 'common_replacelabel' : 'formation_equipinlabel');
+    const spare = this.#spare();
+    const best = this.#best();
+    this.RedReplace.visible = best !== undefined && (!halo || isBetter(best, halo));
+    this.RedUpgrade.visible = halo !== undefined && halo.level < row!.level_limit && free().length > 0;
+    this.Spare.array = spare.map((other) => ({ halo: other, isChosen: false }));
+    this.Free.text = text(spare.length ? 'halo_spare' : 'halo_nospare');
+  }
+
+  protected onChange(): void {
+    this.commitData();
+    flash([this.Name, this.Attribute]);
+  }
+
+  protected look(pos: number): void {
+    this.Data = { ...this.Data, pos };
+  }
+
+  protected wear(halo: GenuineValue | undefined): void {
+    const { heroPid, pos } = this.Data;
+    if (!halo) speaker.toast(text('halo_nospare'));
+    else if (this.#guard.pass()) formationModel().doHeroHalo(heroPid, PUT_ON, halo.pid, pos);
+  }
+  protected takeOff(): void {
+    const { heroPid, pos } = this.Data;
+    if (this.#halo && this.#guard.pass()) formationModel().doHeroHalo(heroPid, TAKE_OFF, this.#halo.pid, pos);
+  }
+
+  /** Takes the plainest halo that nobody wears. */
+  protected raise(): void {
+    const halo = this.#halo;
+    const food = free().at(-1);
+    if (!halo || !this.#guard.pass()) return;
+    if (halo.level >= rowOf(halo)!.level_limit) speaker.toast(text('halo_top'));
+    else if (!food) speaker.toast(text('halo_nospare'));
+    else useUp([rowOf(food)!], () => GlobalModel.instance.doHaloLevelup(halo.pid, [food.pid]));
+  }
+
+  get #halo(): GenuineValue | undefined {
+    return this.#wornAt(this.Data.pos);
+  }
+  #wornAt(place: number): GenuineValue | undefined {
+    const { heroPid } = this.Data;
+    return DataManager.HaloTeams.find((halo) => halo.heroPid === heroPid && halo.pos === place);
+  }
+
+  /** What could be worn here: a hero has one halo of each sort. */
+  #spare(): GenuineValue[] {
+    const { heroPid, pos } = this.Data;
+    const others = DataManager.HaloTeams.filter((halo) => halo.heroPid === heroPid && halo.pos !== pos);
+    const sorts = others.map((halo) => rowOf(halo)?.equip_type);
+    return free().filter((halo) => !sorts.includes(rowOf(halo)!.equip_type));
+  }
+  #best = (): GenuineValue | undefined => this.#spare()[0];
+}
+
+const rowOf = ({ genuineId }: GenuineValue) => DataManager.getJsonItem('JsonZhenQi', genuineId);
+
+const isBetter = (a: GenuineValue, b: GenuineValue): boolean => worth(a) > worth(b);
+/** Quality comes first, then the level. */
+const worth = (halo: GenuineValue): number => (rowOf(halo)?.quality ?? 0) * 1000 + halo.level;
+
+/** Halos that nobody wears, the best first. */
+const free = (): GenuineValue[] =>
+  DataManager.HaloTeams.filter((halo) => halo.heroPid === 0 && rowOf(halo)?.upgrade_able).toSorted(
+    (a, b) => worth(b) - worth(a),
+  );
