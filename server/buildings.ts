@@ -4,7 +4,7 @@ import barracksRows from '#content/tables/JsonCityTraining';
 import { Building } from '#data/buildings';
 import { now } from './clock';
 import { profileOf } from './profile';
-import { amountsOf, give, settling } from './rewards';
+import { type Amount, amountsOf, give, settling } from './rewards';
 import { entering, leaving } from './Session';
 import { type Player, record } from './state';
 
@@ -68,20 +68,23 @@ export function startUpgrade(player: Player, building: number, house: number, se
 export function settleTown(player: Player): void {
   const town = townOf(player);
   const { upgrade } = town;
+  const earned: Amount[] = [];
   if (upgrade && upgrade.ends <= now()) {
-    payUntil(player, upgrade.ends);
+    earned.push(...earnedUntil(player, upgrade.ends));
     const key = keyOf(upgrade.building, upgrade.house);
     town.levels[key] = (town.levels[key] ?? 1) + 1;
     town.upgrade = undefined;
   }
-  payUntil(player, now());
+  earned.push(...earnedUntil(player, now()));
+  // Giving settles, too.
+  if (earned.length) give(player, earned);
 }
 settling.push(settleTown);
 
-function payUntil(player: Player, time: number): void {
+function earnedUntil(player: Player, time: number): Amount[] {
   const town = townOf(player);
   const minutes = Math.floor((time - town.paidUntil) / MINUTE);
-  if (minutes < 1) return;
+  if (minutes < 1) return [];
   town.paidUntil += minutes * MINUTE;
   const { levels } = town;
   const rewards = houses
@@ -89,10 +92,7 @@ function payUntil(player: Player, time: number): void {
     .map((house) => houseRows[`${house}_${levels[keyOf(Building.houses, house)] ?? 1}`]!.reward);
   if (isBuilt(player, Building.barracks))
     rewards.push(barracksRows[levels[keyOf(Building.barracks, 0)] ?? 1]!.reward);
-  give(
-    player,
-    rewards.flatMap((reward) => amountsOf(reward, minutes)),
-  );
+  return rewards.flatMap((reward) => amountsOf(reward, minutes));
 }
 
 const minutely = new WeakMap<Player, ReturnType<typeof setInterval>>();

@@ -1,5 +1,5 @@
 import { identities } from '#content/heroes';
-import { amount, inSouls, list, masterOrder } from '#content/items';
+import { amount, inSouls, list, masterOrder, provisions } from '#content/items';
 import { looks } from '#content/looks';
 import { addHero, joinTeam } from './heroes';
 import { profileOf } from './profile';
@@ -19,13 +19,17 @@ const COMPANION = 10013;
 
 const PURSE = 13001;
 
-/** Things that the first lessons use: a companion, two draws, bags to open, something to wear, and souls for a few levels. */
+/**
+ * Things that the first lessons use: a companion, two draws, bags to open, something to wear, souls for a few levels, and
+ * provisions for the first buildings.
+ */
 const firstThings = list(
   amount('hero', COMPANION),
   amount('item', masterOrder, 2),
   amount('item', PURSE, 3),
   ...[30101, 30102, 30201, 30401].map((id) => amount('equipment', id)),
   inSouls(200),
+  amount('resource', provisions, 500),
 );
 
 /** Gives a created character its name, its own hero and what it begins with. */

@@ -1,4 +1,4 @@
-import { heroStats } from '#data/heroStats';
+import { gearStats } from '#data/gearStats';
 import { amount, troops } from '../items';
 import { levelsOf } from '../table';
 
@@ -16,16 +16,16 @@ const names = ['初窥门径', '略有小成', '驾轻就熟', '融会贯通', '
 const STEPS_OF_A_NAME = 5;
 export const HIGHEST_STEP = names.length * STEPS_OF_A_NAME - 1;
 
-const { hp, pattack, mattack, speed, pdef, mdef } = heroStats;
+const { attack, pdef, mdef, hp } = gearStats;
 /** What each art raises with a step, and by how much. */
 const raised = [
-  [pattack, 5],
+  [attack, 5],
   [pdef, 5],
-  [mattack, 5],
+  [attack, 4],
   [mdef, 5],
   [hp, 50],
   [hp, 30],
-  [speed, 1],
+  [attack, 3],
 ] as const;
 
 /** By art and step. */

@@ -41,7 +41,7 @@ export default {
   city_warehouse: '仓库',
   city_nonematerial: '仓库空空如也',
   city_foodyield: '产粮 ',
-  city_levelopen: '{0}（{1}级）开启',
+  city_levelopen: '{0}\n{1}级开启',
   city_governmentlevel: '需官府{0}级',
   city_needlevel: '主公需晋升至{0}',
   city_needlevelother: '主公需晋升至{0}（{1}级）',

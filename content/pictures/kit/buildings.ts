@@ -11,8 +11,8 @@ export type Look = 1 | 2 | 3;
  */
 const plot = (svg: string, above = 62): Recipe => ({
   width: 150,
-  height: above + 42,
-  outset: [166 - above, 34, 18, 34],
+  height: above + 64,
+  outset: [166 - above, 34, 2, 34],
   svg: `<g transform="translate(75 ${above})">${svg}</g>`,
 });
 

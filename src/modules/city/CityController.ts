@@ -3,6 +3,12 @@ import { returnPath } from '#helpers/returnPath';
 import { buildings, closedText } from './buildings';
 import type { CityModel } from './CityModel';
 import type { CityView } from './CityView';
+import { CityTrainingGroundPopup } from './formations/CityTrainingGroundPopup';
+import { CitySupportPopup } from './platform/CitySupportPopup';
+import { CityBlacksmithPopup } from './workshop/CityBlacksmithPopup';
+import { CityDrugstorePopup } from './workshop/CityDrugstorePopup';
+
+const popups = [CityBlacksmithPopup, CityDrugstorePopup, CitySupportPopup, CityTrainingGroundPopup];
 
 export class CityController extends Controller<CityModel, CityView> {
   override initialize(): void {
@@ -33,6 +39,7 @@ export class CityController extends Controller<CityModel, CityView> {
     this.view.openPopup();
     this.view.invalidNow();
     for (const building of buildings) if (!closedText(building)) model.askFor(building.type);
+    for (const Popup of popups) Popup.current()?.refresh();
   }
 
   protected onViewStart(): void {

@@ -32,12 +32,12 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
-import { isReady, stepFrom, worksIn } from './activity';
+import { canRise, isReady, lackFor, type Step, stepFrom, worksIn } from './activity';
 import { buildings, type BuildingRow, closedText } from './buildings';
 import { CityHouseItemRender, rankOf } from './CityHouseItemRender';
 import type { CityModel } from './CityModel';
 import { MaterialRender } from './MaterialRender';
-import { CHIMNEY, plotOf, type Site, townMap } from './sites';
+import { CHIMNEY, plotOf, type Site, sites, townMap } from './sites';
 import { CityAccelerateTipsPopup } from './upgrades/CityAccelerateTipsPopup';
 import { CityUpgradeTipsPopup } from './upgrades/CityUpgradeTipsPopup';
 
@@ -147,6 +147,9 @@ export class CityView extends moduleWindow(
 
   override initEvent(): void {
     this.TabBar.selectHandler = (tab) => this.onSelectTabbar(tab);
+    sites.forEach((site, tab) =>
+      this[`${site}Plate`].addEventListener('click', this, this.onSelectTabbar, [tab]),
+    );
     this.Upgrade.addEventListener('click', this, this.upgrade);
     this.GetInto.addEventListener('click', this, this.enter);
     this.CollegeShop.addEventListener('click', this, this.shop);
@@ -213,7 +216,7 @@ export class CityView extends moduleWindow(
       ? ''
       : `${text(name)}${level ? ` ${level}${text('city_levellabel')}` : ''}`;
     this[`${node}LimitTips`].text = closed;
-    this[`${node}Red`].visible = isReady(building);
+    this[`${node}Red`].visible = isReady(building) || canRise(building, this.model);
     if (level) this.#noteLevel(building, level);
   }
 
@@ -279,18 +282,17 @@ export class CityView extends moduleWindow(
     this.UpgradeConsume.text = isIdle ? `${text('city_upgradeneed')}：${text('city_food')}*${step.cost}` : '';
     this.UpgradeConsume.color =
       colors.paper[isIdle && Number(DataManager.userValue.morale) < step.cost ? 'bad' : 'text'];
-    const lack = isIdle ? this.#lackFor(step) : '';
+    const lack = isIdle ? this.#sayLack(step) : '';
     this.Duration.text = isIdle ? lack || text('city_duration', StringHelper.formatTime1(step.cd)) : '';
     this.Duration.color = colors.paper[lack ? 'bad' : 'soft'];
     this.UpgradeProgress.visible = isBusy;
     this.UpgradeProgressValue.visible = isBusy;
   }
 
-  /** Which level is missing for the next step of the chosen building. */
-  #lackFor({ role, main }: { role: number; main: number }): string {
-    if (DataManager.userValue.level < role) return text('city_needlevel', rankOf(role));
-    const isLow = (this.model.government?.level ?? 0) < main;
-    return isLow ? text('city_governmentlevel', main) : '';
+  #sayLack(step: Step): string {
+    const lack = lackFor(step, this.model);
+    if (lack === 'role') return text('city_needlevel', rankOf(step.role));
+    return lack ? text('city_governmentlevel', step.main) : '';
   }
 
   /** Shows what goes on in the buildings, and counts to its next end. */
@@ -357,18 +359,15 @@ export class CityView extends moduleWindow(
     const record = this.model.levelOf(type);
     const step = record && stepFrom(type, record.level);
     if (!step) return;
-    const isHall = type === Building.hall;
-    const { level, morale } = DataManager.userValue;
-    if (level < step.role) {
-      GuidePopup.Hide();
-      LabelAlert.Show(text('city_needlevel', rankOf(step.role)));
-    } else if ((this.model.government?.level ?? 0) < step.main)
-      LabelAlert.Show(text('city_needgovernmentlevel', step.main));
+    const lack = lackFor(step, this.model);
+    const isPoor = Number(DataManager.userValue.morale) < step.cost;
+    // A lesson that can't go on would only be in the way.
+    if (type === Building.hall && (lack || (isPoor && record.upgradeTime <= 0))) GuidePopup.Hide();
+    if (lack === 'role') LabelAlert.Show(text('city_needlevel', rankOf(step.role)));
+    else if (lack) LabelAlert.Show(text('city_needgovernmentlevel', step.main));
     else if (record.upgradeTime > 0) CityAccelerateTipsPopup.Show(type);
-    else if (Number(morale) < step.cost) {
-      if (isHall) GuidePopup.Hide();
-      LabelAlert.Show(text('city_notfood'));
-    } else CityUpgradeTipsPopup.Show(type, step.cost);
+    else if (isPoor) LabelAlert.Show(text('city_notfood'));
+    else CityUpgradeTipsPopup.Show(type, step.cost);
   }
 
   protected enter(): void {

@@ -1,7 +1,7 @@
 import { Building } from '#data/buildings';
 import { secondsLeft } from '#helpers/arrivals';
 import { DataManager } from '#managers/DataManager';
-import { buildings, type BuildingRow } from './buildings';
+import { buildings, type BuildingRow, closedText } from './buildings';
 import type { CityModel } from './CityModel';
 import { type Craft, forge, sealWorkshop } from './workshop/crafts';
 
@@ -62,7 +62,7 @@ const keyOf = ({ buildId, houseNo, buildLevel }: { buildId: number; houseNo: num
   buildId === Building.houses ? `${houseNo}_${buildLevel}` : buildLevel;
 
 /** What the next level of a building takes. */
-interface Step {
+export interface Step {
   /** Provisions. */
   cost: number;
   /** Seconds. */
@@ -83,4 +83,25 @@ export function stepFrom(type: number, level: number | string): Step | undefined
     role: 'need_role_level' in row ? row.need_role_level : 0,
     main: 'need_main_level' in row ? row.need_main_level : 0,
   };
+}
+
+/** Whether the builders are free and the next level of a building can be paid; of the houses, that of any. */
+export function canRise(building: BuildingRow, model: CityModel): boolean {
+  const { type } = building;
+  const isBusy = buildings.some((other) => other.levels && worksIn(other, model).length > 0);
+  if (isBusy || !building.levels || closedText(building)) return false;
+  const levels =
+    type === Building.houses
+      ? (model.house?.houseInfo.map(({ houseType, level }) => `${houseType}_${level}`) ?? [])
+      : [model.levelOf(type)?.level ?? 0];
+  return levels.some((level) => {
+    const step = stepFrom(type, level);
+    return step !== undefined && !lackFor(step, model) && Number(DataManager.userValue.morale) >= step.cost;
+  });
+}
+
+/** Which level keeps a building from rising: the player's own, or that of the hall. */
+export function lackFor({ role, main }: Step, { government }: CityModel): 'role' | 'main' | undefined {
+  if (DataManager.userValue.level < role) return 'role';
+  return (government?.level ?? 0) < main ? 'main' : undefined;
 }

@@ -21,19 +21,18 @@ const plots: Record<Site, { x: number; y: number; above: number; time: number }>
   Support: { x: 494, y: 168, above: 62, time: 76 },
   College: { x: 104, y: 162, above: 84, time: 92 },
   Training: { x: 408, y: 260, above: 62, time: 66 },
-  Drugstore: { x: 506, y: 344, above: 62, time: 64 },
-  Blacksmith: { x: 92, y: 342, above: 62, time: 74 },
+  Drugstore: { x: 497, y: 344, above: 62, time: 64 },
+  Blacksmith: { x: 99, y: 342, above: 62, time: 74 },
   TrainingGround: { x: 298, y: 362, above: 62, time: 56 },
 };
 
 export const plotOf = (site: Site) => plots[site];
 
 /** That of the forge. */
-export const CHIMNEY = { x: 144, y: 252 } as const;
+export const CHIMNEY = { x: 151, y: 252 } as const;
 
 /** How far a plate with the name stands below the middle of its plot. */
 const NAME = 32;
-const middle = { anchorX: 0.5, tappable: false } as const;
 
 /**
  * The city from above. Its buildings are the tabs (`TabBar`); over them hang their names, what keeps them closed
@@ -50,7 +49,7 @@ export const townMap = () =>
       {},
       each(sites, (site) => {
         const { x, y, above } = plots[site];
-        return button(site, { x: x - 75, y: y - above, width: 150, height: above + 42 });
+        return button(site, { x: x - 75, y: y - above, width: 150, height: above + 64 });
       }),
     ),
     each([1, 2, 3], (puff) =>
@@ -68,15 +67,15 @@ export const townMap = () =>
         }),
         box(
           `${site}Plate`,
-          { ...middle, x, y: y + NAME, height: 30 },
-          ground('toast', { left: -14, right: -14 }),
+          { anchorX: 0.5, x, y: y + NAME, height: 30 },
+          ground('toast', { left: -11, right: -11 }),
           inkText(`${site}Name`, { centerX: 0, centerY: 0, fontSize: 20 }),
           inkText(`${site}LimitTips`, { centerX: 0, centerY: 0, fontSize: 18 }),
           redDot(`${site}Red`, { right: -22, top: -10 }),
         ),
         box(
           `${site}Working`,
-          { ...middle, x, y: y - time, width: 116, height: 38, visible: false },
+          { anchorX: 0.5, tappable: false, x, y: y - time, width: 116, height: 38, visible: false },
           ground('toast'),
           goldBar(`${site}Progress`, { left: 12, right: 12, bottom: 4, width: undefined, height: 8 }),
           inkNumberText(`${site}ProgressTime`, { text: '00:00:00', centerX: 0, top: 3, fontSize: 20 }),

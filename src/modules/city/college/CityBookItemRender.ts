@@ -54,6 +54,10 @@ export class CityBookItemRender extends viewOf(
   declare Data: TacticsInfo;
   #guard = new TapGuard();
 
+  override initUI(): void {
+    this.Book.Name.visible = false;
+  }
+
   override initEvent(): void {
     this.Advanced.addEventListener('click', this, this.breakThrough);
     this.Upgrade.addEventListener('click', this, this.stepUp);

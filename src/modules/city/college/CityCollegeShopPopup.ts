@@ -35,9 +35,9 @@ class CityCollegeShopItemRender extends viewOf(
     { width: WIDTH, height: 262 },
     ground('row'),
     view('Goods', GoodsItemRender, { x: 40, y: 12 }),
-    heading('Name', { centerX: 0, top: 118, fontSize: 22 }),
-    softText('CanBuyNum', { centerX: 0, top: 148 }),
-    paperText('Price', { centerX: 0, top: 174, fontSize: 20 }),
+    heading('Name', { centerX: 0, top: 114, fontSize: 22 }),
+    softText('CanBuyNum', { centerX: 0, top: 142 }),
+    paperText('Price', { centerX: 0, top: 167, fontSize: 20 }),
     plainButton('Buy', caption('city_buy'), { centerX: 0, bottom: 10, width: 140, height: 52 }),
   ),
 ) {
