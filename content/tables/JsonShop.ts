@@ -65,15 +65,17 @@ const once: Limits = { times_limit: 1 };
 const fine = (rows: Readonly<Record<string, { id: number; quality: number }>>) =>
   Object.values(rows).filter(({ quality }) => quality >= 3 && quality <= 6);
 
+const basicMaterials = [material.charcoal, material.iron, material.sandalwood, material.cinnabar];
+
 /** Each formation of the city rises by scrolls of its own. */
 const scrolls = Object.values(formations).map(({ itemid }) => itemid);
 
 const vipGifts = Object.fromEntries(
-  Object.values(vipLevels).map(({ id: level, purchase_id, rewards_desc }) => [
+  Object.values(vipLevels).map(({ id: level, purchase_id, rewards_desc, gold_cost }) => [
     purchase_id,
     {
       purchase_type: 11,
-      gold_cost: inGold(100 + level * 100),
+      gold_cost: inGold(gold_cost),
       purchase_things: rewards_desc,
       direct_id: 0,
       times_limit_every: 0,
@@ -116,6 +118,7 @@ export default table<Goods>({
       amount('item', id),
       once,
     ]),
+    ...basicMaterials.map((id): Line => [inGold(5), amount('item', id, 10), daily(50)]),
     [inGold(20), amount('item', material.steel, 10), daily(10)],
     [inGold(40), amount('item', material.jade, 5), daily(10)],
   ]),
@@ -134,11 +137,7 @@ export default table<Goods>({
       amount('item', id),
       once,
     ]),
-    ...[material.charcoal, material.iron, material.sandalwood, material.cinnabar].map((id): Line => [
-      inSilver(800),
-      amount('item', id, 10),
-      daily(20),
-    ]),
+    ...basicMaterials.map((id): Line => [inSilver(800), amount('item', id, 10), daily(20)]),
   ]),
   ...page(201, prestige, [
     [amount('resource', 99907, 100), amount('item', growthPill), daily(5)],

@@ -5,9 +5,10 @@ import masters from '#content/tables/JsonCityMake';
 import type { Table } from '#content/table';
 import { anvils, drawing, moulds, prescription, type Recipe } from '#content/workshops';
 import { city } from '#data/addresses/city';
-import { Practice } from '#data/buildings';
+import { Building, Practice } from '#data/buildings';
 import { FurnaceInfo, TripodInfo } from '#data/messages/modules/city';
 import { jobPrice, MOST_MADE, practicePrice, practices } from '#data/workshops';
+import { isBuilt } from '../buildings';
 import { now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { learners } from '../lessons';
@@ -44,6 +45,7 @@ const sealWorkshopOf = record('sealWorkshop', newWorkshop);
 
 /** What tells the two workshops apart. */
 interface Craft {
+  building: number;
   of: (player: Player) => Workshop;
   /** Its masters' part of JsonCityMake. */
   masters: number;
@@ -54,6 +56,7 @@ interface Craft {
 }
 
 const forge: Craft = {
+  building: Building.forge,
   of: forgeOf,
   masters: 2,
   recipes: forgeRecipes,
@@ -62,6 +65,7 @@ const forge: Craft = {
   stations: anvils,
 };
 const sealWorkshop: Craft = {
+  building: Building.sealWorkshop,
   of: sealWorkshopOf,
   masters: 1,
   recipes: sealRecipes,
@@ -107,6 +111,10 @@ function settled(player: Player, craft: Craft): Workshop {
   return workshop;
 }
 
+/** The same for somebody who wants to work there. */
+const opened = (player: Player, craft: Craft): Workshop =>
+  isBuilt(player, craft.building) ? settled(player, craft) : refuse('common_nomodulelabel');
+
 function masterInfo(player: Player, craft: Craft) {
   const workshop = settled(player, craft);
   return {
@@ -126,7 +134,7 @@ handle(city.getDrugstore, (_request, player) => {
 });
 
 function practise(player: Player, craft: Craft, makeType: number) {
-  const workshop = settled(player, craft);
+  const workshop = opened(player, craft);
   if (makeType === Practice.finish) {
     if (!workshop.practice) refuse('练习已经结束');
     const costNum = practicePrice(secondsTo(workshop.practiceEnds));
@@ -187,7 +195,7 @@ interface Order {
 }
 
 function make(player: Player, craft: Craft, { station, itemId, drawItemId, makeNum }: Order) {
-  const workshop = settled(player, craft);
+  const workshop = opened(player, craft);
   const row = craft.recipes[itemId] ?? refuse('请求无法读取');
   if (row.make_id !== drawItemId || !(makeNum >= 1 && makeNum <= MOST_MADE)) refuse('请求无法读取');
   if (!workshop.learnt.includes(row.make_id)) refuse('尚未学会制作方法');
@@ -248,3 +256,9 @@ handle(city.getMakeQuick, ({ type, quickId }, player) => {
   take(player, inGold(jobPrice(left)));
   job.ends = now();
 });
+
+/** Whether something that was made waits to be fetched. */
+export const hasFinished = (player: Player): boolean =>
+  [forge, sealWorkshop].some((craft) =>
+    Object.values(craft.of(player).jobs).some(({ ends }) => ends <= now()),
+  );

@@ -184,6 +184,26 @@ export const pressPlate = (): Recipe => ({
     <circle cx="56" cy="71" r="6" fill="url(#goldFill)" stroke="${ink.dark}"/>`,
 });
 
+/** Iron from the fire, on which the smith practises. */
+export const billet = (): Recipe => ({
+  width: 64,
+  height: 22,
+  outset: all(10),
+  svg: `
+    ${plate(64, 22, 0, 5, { fill: '#ff8a2c', filter: 'url(#blur5)', opacity: 0.9 })}
+    ${plate(64, 22, 0, 4, { fill: '#e2571f' })}${plate(64, 22, 4, 3, { fill: '#ffc24d' })}${plate(64, 22, 8, 2, { fill: '#fff1bf' })}`,
+});
+
+/** A seal that has no owner yet. */
+export const blankSeal = (): Recipe => ({
+  width: 44,
+  height: 46,
+  svg: `
+    ${path('M14 22 C12 4 32 4 30 22 Z', { fill: '#d8c39a', stroke: '#2a1a0d', 'stroke-width': 1.5 })}
+    <rect x="3" y="20" width="38" height="25" rx="3" fill="#c4a873" stroke="#2a1a0d" stroke-width="1.5"/>
+    <rect x="3" y="38" width="38" height="7" rx="2" fill="${cinnabar.light}"/>`,
+});
+
 /** The terrace on which heroes are called up: steps between banners, before the evening sky. */
 export const terrace = (): Recipe =>
   room(`

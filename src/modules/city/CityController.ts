@@ -8,7 +8,13 @@ import { CitySupportPopup } from './platform/CitySupportPopup';
 import { CityBlacksmithPopup } from './workshop/CityBlacksmithPopup';
 import { CityDrugstorePopup } from './workshop/CityDrugstorePopup';
 
-const popups = [CityBlacksmithPopup, CityDrugstorePopup, CitySupportPopup, CityTrainingGroundPopup];
+/** Those that ask for more than the buildings tell. */
+const openPopups = () => [
+  CityBlacksmithPopup.current(),
+  CityDrugstorePopup.current(),
+  CitySupportPopup.current(),
+  CityTrainingGroundPopup.current(),
+];
 
 export class CityController extends Controller<CityModel, CityView> {
   override initialize(): void {
@@ -39,7 +45,7 @@ export class CityController extends Controller<CityModel, CityView> {
     this.view.openPopup();
     this.view.invalidNow();
     for (const building of buildings) if (!closedText(building)) model.askFor(building.type);
-    for (const Popup of popups) Popup.current()?.refresh();
+    for (const popup of openPopups()) popup?.refresh();
   }
 
   protected onViewStart(): void {

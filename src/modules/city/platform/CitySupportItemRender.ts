@@ -78,7 +78,7 @@ export class CitySupportItemRender extends viewOf(
     const building = text(hallLevel ? 'city_government' : 'city_support') + text('city_level');
     this.Tips.text = isLocked ? building + text('city_openlevel', hallLevel || platformLevel) : '';
     // The level begins the second line.
-    const margin = (WIDTH - building.length * this.Tips.fontSize) / 2 - 3;
+    const margin = (WIDTH - building.length * this.Tips.fontSize * 1.1) / 2;
     Object.assign(this.Tips, { left: margin, right: margin });
   }
 

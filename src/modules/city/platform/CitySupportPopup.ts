@@ -66,7 +66,8 @@ export class CitySupportPopup extends popup(
       'getSupportSuccess',
     ] as const)
       this.hear(model, event, this.invalidNow);
-    this.hear(GlobalModel.instance, 'HeroUpLevel', this.refresh);
+    // Also while it is closed: what a stationed hero learns helps the line-up.
+    GlobalModel.instance.addEventListener('HeroUpLevel', this, this.refresh);
   }
 
   /** Asks for the heroes and what they bring. */

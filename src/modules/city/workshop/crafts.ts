@@ -87,11 +87,12 @@ export interface Craft {
   scene: {
     picture: `sprites/${string}`;
     fire: { x: number; y: number; scale: number };
-    /** Where the thing lies that is being made. */
-    product: { x: number; y: number };
+    /** Where the thing stands that is being made, by its foot; and what the master practises on. */
+    work: { x: number; y: number };
+    blank: `sprites/${string}`;
     tool: { skin: `sprites/${string}`; x: number; y: number; anchorX: number; anchorY: number };
     /** How the tool moves while something is being made. */
-    work: Tracks;
+    move: Tracks;
   };
 }
 
@@ -156,9 +157,10 @@ export const forge: Craft = {
   scene: {
     picture: 'sprites/Workshops/smithy.png',
     fire: { x: 70, y: 89, scale: 0.8 },
-    product: { x: 284, y: 60 },
+    work: { x: 316, y: 124 },
+    blank: 'sprites/Workshops/billet.png',
     tool: { skin: 'sprites/Workshops/hammer.png', x: 436, y: 92, anchorX: 1, anchorY: 0.5 },
-    work: {
+    move: {
       rotation: [
         [0, 38],
         [12, 44],
@@ -225,9 +227,10 @@ export const sealWorkshop: Craft = {
   scene: {
     picture: 'sprites/Workshops/sealRoom.png',
     fire: { x: 88, y: 145, scale: 0.5 },
-    product: { x: 284, y: 112 },
+    work: { x: 316, y: 178 },
+    blank: 'sprites/Workshops/blankSeal.png',
     tool: { skin: 'sprites/Workshops/press.png', x: 316, y: 2, anchorX: 0.5, anchorY: 0 },
-    work: {
+    move: {
       y: [
         [0, 2],
         [40, 26],

@@ -42,6 +42,9 @@ const BELOW_ROOM = ROOM_TOP + ROOM_HEIGHT + 12;
 /** How high the popup is with each of its tabs. */
 export const heights = [750, 896] as const;
 
+/** The size of what is being made. */
+const PRODUCT = 66;
+
 export const MOST_STATIONS = 10;
 const IN_A_ROW = 5;
 const PITCH = 111;
@@ -61,11 +64,16 @@ const room = ({ scene }: Craft) =>
     frameAnimation('Fire', { ...scene.fire, tappable: false }),
     image('Rays', {
       ...{ skin: kit('rays'), width: 210, height: 210, anchorX: 0.5, anchorY: 0.5 },
-      ...{ x: scene.product.x + 32, y: scene.product.y + 32, tappable: false },
+      ...{ x: scene.work.x, y: scene.work.y - PRODUCT / 2, tappable: false },
     }),
-    view('Product', GoodsItemRender, { ...scene.product, scaleX: 0.64, scaleY: 0.64 }),
+    image('Blank', { skin: scene.blank, ...scene.work, anchorX: 0.5, anchorY: 1 }),
+    box(
+      'Work',
+      { ...scene.work, width: PRODUCT, height: PRODUCT, anchorX: 0.5, anchorY: 1 },
+      view('Product', GoodsItemRender, { scaleX: PRODUCT / 100, scaleY: PRODUCT / 100 }),
+    ),
     image('Tool', { ...scene.tool, tappable: false }),
-    animation('Work', { tracks: { Tool: scene.work } }),
+    animation('Moves', { tracks: { Tool: scene.move } }),
     animation('Turn', {
       tracks: {
         Rays: {
@@ -202,7 +210,7 @@ const makeFrame = (craft: Craft) =>
         countFrame(craft),
         box(
           'ProductionFrame',
-          { left: 24, right: 24, top: 84, height: 290 },
+          { left: 24, right: 24, top: 100, height: 290 },
           heading('Making', { text: caption(craft.texts.making), centerX: 0, top: 0 }),
           goldBar('MakeProgress', { left: 0, right: 0, top: 48 }),
           heading('MakeProgressValue', { centerX: 0, top: 74, fontSize: 30 }),

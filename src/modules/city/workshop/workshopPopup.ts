@@ -14,6 +14,7 @@ import { ResourceType } from '#data/ResourceType';
 import { jobPrice, MOST_MADE, practicePrice, practices } from '#data/workshops';
 import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
+import { sound } from '#engine/Sound';
 import type { Tab } from '#engine/Tab';
 import { viewOf } from '#engine/View';
 import { secondsLeft } from '#helpers/arrivals';
@@ -61,6 +62,8 @@ export function workshopPopup(
     /** What is being made, or what the player has chosen to make; 0 for nothing. */
     #recipe = 0;
     #tab = 0;
+    /** The master's level as the player has seen it. */
+    #level = 0;
 
     override initUI(): void {
       this.Min.label = text('city_reset');
@@ -68,6 +71,7 @@ export function workshopPopup(
       this.ExperienceAdd1.text = this.#gain(Practice.some);
       this.ExperienceAdd2.text = this.#gain(Practice.many);
       this.Product.IsShow = false;
+      this.Product.Name.visible = false;
       void this.Fire.loadAtlas(GameConfig.getAnimationPath('fire'));
       this.Fire.play();
       this.Turn.play(0, true);
@@ -113,6 +117,15 @@ export function workshopPopup(
       this.refresh();
     }
 
+    /** The master has learnt so much that he bears another title. */
+    #celebrate(level: number, title: string): void {
+      if (this.#level > 0 && level > this.#level) {
+        LabelAlert.Show(text('city_promoted', title));
+        sound.playSound(GameConfig.getSoundPath('levelup'));
+      }
+      this.#level = level;
+    }
+
     /** Asks for what the open tab shows. */
     refresh(): void {
       if (this.#tab === MAKE) craft.askRoom();
@@ -129,6 +142,7 @@ export function workshopPopup(
       const next = masterAt(craft, master.level + 1);
       for (const label of [this.LevelName, this.LevelNameOther])
         label.text = StringHelper.unicodeDecode(row.name);
+      this.#celebrate(master.level, this.LevelName.text);
       this.LevelName.color = qualityColor(row.quality, 'paper');
       this.LevelNameOther.color = qualityColor(row.quality, 'ink');
       this.NextLevelLabel.text = next ? `${text('city_nextlevel')}：` : '';
@@ -210,7 +224,7 @@ export function workshopPopup(
       this.#jobLength = recipeOf(craft, this.#recipe)?.cd ?? 1;
       if (isRunning) this.#job.start(secondsLeft(busy.record, busy.remainTime));
       else this.#job.stop();
-      for (const node of [this.Receive, this.Product]) pulse(node, isDone);
+      for (const node of [this.Receive, this.Work]) pulse(node, isDone);
       this.#showWork();
     }
 
@@ -300,11 +314,12 @@ export function workshopPopup(
         ? this.ProductionFrame.visible && this.#recipe !== 0
         : this.CompleteFrame.visible;
       this.Fire.alpha = isWorking ? 1 : EMBERS;
-      if (!isWorking) this.Work.stop(0);
-      else if (!this.Work.isPlaying) this.Work.play(0, true);
+      if (!isWorking) this.Moves.stop(0);
+      else if (!this.Moves.isPlaying) this.Moves.play(0, true);
       this.Rays.visible = isDone;
       const recipe = recipeOf(craft, isMaking ? this.#recipe : 0);
-      this.Product.visible = recipe !== undefined;
+      this.Work.visible = recipe !== undefined;
+      this.Blank.visible = isWorking && !isMaking;
       if (recipe) this.Product.Data = new ResourceValue({ bid: craft.product, id: this.#recipe, num: 1 });
     }
 
