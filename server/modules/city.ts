@@ -17,6 +17,7 @@ import { light } from '../redDots';
 import { canPay, take } from '../rewards';
 import type { Player } from '../state';
 import { formationUp } from './cityFormations';
+import { hasFinished } from './cityWorkshops';
 
 /** Seconds by which the three items shorten an upgrade. */
 const shortened = [30 * 60, 60 * 60, 120 * 60];
@@ -105,13 +106,12 @@ const upgradable = [
   ...houses.map((house) => [Building.houses, house] as const),
 ];
 
-// The builders have nothing to do, though something could be built.
-light(
-  Slot.city,
-  (player) =>
-    !runningUpgrade(player) &&
-    upgradable.some(
-      ([building, house]) =>
-        isAllowed(player, building, house) && canPay(player, stepOf(player, building, house)!.cons),
-    ),
-);
+/** The builders have nothing to do, though something could be built. */
+const canBuild = (player: Player): boolean =>
+  !runningUpgrade(player) &&
+  upgradable.some(
+    ([building, house]) =>
+      isAllowed(player, building, house) && canPay(player, stepOf(player, building, house)!.cons),
+  );
+
+light(Slot.city, (player) => hasFinished(player) || canBuild(player));

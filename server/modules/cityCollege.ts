@@ -11,7 +11,7 @@ import { handle, refuse } from '../handlers';
 import { learners } from '../lessons';
 import { give, take } from '../rewards';
 import { type Player, record } from '../state';
-import { teamBonuses, updateTeam } from '../teamBonus';
+import { multiplied, teamBonuses, updateTeam } from '../teamBonus';
 
 const DAY = 24 * 60 * 60;
 
@@ -43,10 +43,7 @@ learners.push((player, item) => {
 
 /** What a book gives so far. */
 const gainOf = (id: string, { breach, step }: OwnedBook): string =>
-  bookRows[id]!.attr.split('|')
-    .map((pair) => pair.split(',').map(Number))
-    .map(([attribute, value = 0]) => `${attribute},${value * (breach + step)}`)
-    .join('|');
+  multiplied(bookRows[id]!.attr, breach + step);
 
 /** All books together, each attribute once. */
 function allGains(player: Player): string {

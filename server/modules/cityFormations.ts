@@ -9,7 +9,7 @@ import { floorOf } from '../floors';
 import { handle, refuse } from '../handlers';
 import { take } from '../rewards';
 import { type Player, record } from '../state';
-import { teamBonuses, updateTeam } from '../teamBonus';
+import { multiplied, teamBonuses, updateTeam } from '../teamBonus';
 
 type Row = (typeof formations)[string];
 
@@ -21,14 +21,6 @@ export const formationUp = (player: Player): number => formationsOf(player).up;
 
 const levelIn = (player: Player, id: number): number => formationsOf(player).levels[id] ?? 1;
 const isLearnt = (player: Player, { open }: Row): boolean => floorOf(player) - FLOOR_BASE - 1 >= open;
-
-/** What each level gives, so many times. */
-const multiplied = (attributes: string, level: number): string =>
-  attributes
-    .split('|')
-    .map((pair) => pair.split(',').map(Number))
-    .map(([id, value = 0]) => `${id},${value * level}`)
-    .join('|');
 
 teamBonuses.push((player) =>
   Object.values(formations)
