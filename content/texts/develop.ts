@@ -66,9 +66,11 @@ export default {
     '武将转生达到要求后可以进化。<br/><br/>进化后资质提升，等级、星级、装备与其他培养全部保留。',
 
   // Halos
+  halo_wear: '佩戴光环',
   halo_unload: '卸下',
   halo_upgrade: '升级',
   halo_level: '{0}/{1}级',
+  halo_exp: '经验 {0}/{1}',
   halo_top: '光环等级已达上限',
   halo_nobody: '尚未佩戴光环',
   halo_spare: '点击下方光环即可佩戴',

@@ -14,6 +14,7 @@ import treasureLevels from '#content/tables/JsonTreasureUpLevel';
 import halos from '#content/tables/JsonZhenQi';
 import type { RequestAddress } from '#data/addresses/address';
 import { global } from '#data/addresses/global';
+import { haloExp } from '#data/halos';
 import type { Message } from '#data/codec';
 import type { GenuineValue } from '#data/messages/halo';
 import { HeroEquipValue } from '#data/messages/hero';
@@ -189,9 +190,9 @@ handle(global.haloLevelup, ({ pid, consPids = '' }, player) => {
     type.GenuineEnergyBid,
     eaten.map((other) => other.pid),
   );
-  for (const { id, level } of eaten) halo.exp += halos[id]!.quality * 50 * level;
-  while (halo.level < limit && halo.exp >= halo.level * 100) {
-    halo.exp -= halo.level * 100;
+  for (const { id, level } of eaten) halo.exp += haloExp.brought(halos[id]!.quality, level);
+  while (halo.level < limit && halo.exp >= haloExp.needed(halo.level)) {
+    halo.exp -= haloExp.needed(halo.level);
     halo.level += 1;
   }
   const { expMax, attribute } = valueOf(type.GenuineEnergyBid, halo) as GenuineValue;

@@ -31,6 +31,8 @@ export interface FormationApis {
     closeDevelopPopup(): void;
     /** Who assists the team. */
     openBuddyPopup(): void;
+    /** The halos of the hero who is looked at. */
+    showHaloPopup(): void;
     /** Trains a hero of any screen. */
     openCultivateS(hero: HeroInfo): void;
   };

@@ -25,6 +25,7 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import type { HaloModel } from './HaloModel';
 import { Ladder } from './Ladder';
 import { Yield } from './Yield';
@@ -116,6 +117,13 @@ export class HaloView extends moduleWindow(
       animation('ani3', breath(3)),
       animation('ani4', breath(4)),
       animation('ani5', breath(5)),
+      plainButton('BtnWear', caption('halo_wear'), {
+        right: 184,
+        top: 318,
+        width: 150,
+        height: 54,
+        labelSize: 22,
+      }),
       plainButton('Shop', '命格商铺', { right: 24, top: 318, width: 150, height: 54, labelSize: 22 }),
       box(
         '',
@@ -148,6 +156,9 @@ export class HaloView extends moduleWindow(
     this.DirectAccess.addEventListener('click', this, this.jump);
     this.BlessingOne.addEventListener('click', this, this.bless, [ONE]);
     this.BlessingThirty.addEventListener('click', this, this.bless, [THIRTY]);
+    this.BtnWear.addEventListener('click', this, () =>
+      ModuleManager.getViewByName('Formation')?.showHaloPopup(),
+    );
     this.Shop.addEventListener('click', this, () => goTo('Shop', SHOP_PAGE));
   }
 

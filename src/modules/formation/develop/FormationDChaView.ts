@@ -121,7 +121,7 @@ export class FormationDChaView extends viewOf(
   /** Nobody gives a better character away by a hasty tap. */
   protected replace(): void {
     const worthOf = (character = ''): number =>
-      pairsIn(character).reduce((sum, [, percent = 0]) => sum + percent, 0);
+      pairsIn(character).reduce((sum, [, percent]) => sum + percent, 0);
     if (worthOf(formationModel().chaWash) >= worthOf(this.Data?.heroValue?.cha)) return this.answer(1);
     CustomAlert.Show({
       text: text('formation_sxts'),

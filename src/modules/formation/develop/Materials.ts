@@ -37,7 +37,7 @@ export class Materials {
     this.#button = button;
     this.#changed = changed;
     heroes.isClick = false;
-    button.addEventListener('click', this, this.choose);
+    for (const node of [hint, button]) node.addEventListener('click', this, this.choose);
   }
 
   /** Begins anew; without a need nothing is shown. */

@@ -1,4 +1,5 @@
 import { flash } from '#controls/gear/celebrate';
+import { nameOf } from '#controls/heroes/HeroCell';
 import { fit } from '#controls/items/itemCell';
 import {
   dialogPaper,
@@ -20,6 +21,7 @@ import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
 import { useUp } from '#controls/precious';
 import { TapGuard } from '#controls/TapGuard';
+import { haloExp } from '#data/halos';
 import type { GenuineValue } from '#data/messages/halo';
 import { ResourceType } from '#data/ResourceType';
 import { box, caption, dialog, image, list } from '#engine/layout';
@@ -80,7 +82,8 @@ export class FormationHaloPopup extends popup(
       dialogPaper(
         '',
         { title: caption('formation_ch'), width: 560, height: 580 },
-        list('Slots', { ...strip, left: 40, right: 40, top: 92 }),
+        softText('Hero', { centerX: 0, top: 68 }),
+        list('Slots', { ...strip, left: 40, right: 40, top: 100 }),
         box(
           '',
           { left: 30, right: 30, top: 200, height: 112 },
@@ -88,6 +91,7 @@ export class FormationHaloPopup extends popup(
           heading('Name', { left: 20, top: 12 }),
           softText('Level', { right: 20, top: 14 }),
           paperText('Attribute', { left: 20, right: 20, top: 48, fontSize: 20, wrap: true }),
+          softText('Exp', { left: 20, top: 78 }),
         ),
         plainButton('Unload', caption('halo_unload'), { left: 40, top: 326, width: 150 }),
         plainButton(
@@ -121,7 +125,9 @@ export class FormationHaloPopup extends popup(
   }
 
   override commitData(): void {
-    const { pos } = this.Data;
+    const { pos, heroPid } = this.Data;
+    const hero = DataManager.getHeroByPid(heroPid)?.heroValue;
+    this.Hero.text = hero ? nameOf(hero) : '';
     const halo = this.#halo;
     const row = halo && rowOf(halo);
     this.Slots.array = Array.from({ length: HaloHelper.GetCanUpHaloNum() }, (_, index) => ({
@@ -131,6 +137,7 @@ export class FormationHaloPopup extends popup(
     this.Name.text = row?.name ?? text('halo_nobody');
     this.Name.color = qualityColor(row?.quality ?? 1, 'paper');
     this.Level.text = halo ? text('halo_level', halo.level, row!.level_limit) : '';
+    this.Exp.text = halo ? text('halo_exp', halo.exp, haloExp.needed(halo.level)) : '';
     this.Attribute.text = attributesText(halo?.attribute ?? '', { separator: '　' });
     this.Unload.visible = this.Upgrade.visible = halo !== undefined;
     this.Replace.label = text(halo ? 'common_replacelabel' : 'formation_equipinlabel');
@@ -161,14 +168,31 @@ export class FormationHaloPopup extends popup(
     if (this.#halo && this.#guard.pass()) formationModel().doHeroHalo(heroPid, TAKE_OFF, this.#halo.pid, pos);
   }
 
-  /** Takes the plainest halo that nobody wears. */
+  /** Uses up the plainest halos that nobody wears, as many as the next level takes. */
   protected raise(): void {
     const halo = this.#halo;
-    const food = free().at(-1);
     if (!halo || !this.#guard.pass()) return;
     if (halo.level >= rowOf(halo)!.level_limit) speaker.toast(text('halo_top'));
-    else if (!food) speaker.toast(text('halo_nospare'));
-    else useUp([rowOf(food)!], () => GlobalModel.instance.doHaloLevelup(halo.pid, [food.pid]));
+    else if (!free().length) speaker.toast(text('halo_nospare'));
+    else {
+      let missing = haloExp.needed(halo.level) - halo.exp;
+      const used = free()
+        .toReversed()
+        .filter((other) => {
+          const isNeeded = missing > 0;
+          missing -= haloExp.brought(rowOf(other)!.quality, other.level);
+          return isNeeded;
+        });
+      const raise = (): void =>
+        GlobalModel.instance.doHaloLevelup(
+          halo.pid,
+          used.map(({ pid }) => pid),
+        );
+      useUp(
+        used.map((other) => rowOf(other)!),
+        raise,
+      );
+    }
   }
 
   get #halo(): GenuineValue | undefined {

@@ -102,7 +102,6 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
   /** The piece was trained: 1 its level, 2 refinement, 3 star, 4 cultivation. */
   upDataFact(step: GearStep): void {
     if (!this.stage) return;
-    if (step === STAR) this.#materials = [];
     this.FetishTab.select(step);
     const said = [
       'formation_newjjcg',
@@ -124,6 +123,8 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
   onCommanderTab(index: number): void {
     if (index !== CULTIVATION) timer.clear(this, this.cultivateOn);
     if (!this.#piece && index !== OVERVIEW) return this.FetishTab.select(OVERVIEW);
+    // They were chosen for the piece that was worn then.
+    this.#materials = [];
     this.#draw(index);
     FormationRedAlert.instance.refreshHeroType(this.kind.red);
     this.isRed();

@@ -15,6 +15,7 @@ import { give, pushHeroes } from '#server/rewards';
 import { newPiece, piecesOf, pushThings, type Piece } from '#server/things';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
+import { FormationHaloPopup } from './FormationHaloPopup';
 import { FormationDFetishView } from './GrownTab';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -118,6 +119,22 @@ const numbers = (view: object, name: string): number[] =>
     const { text } = (view as Record<string, { text: string }>)[`${name}${index}`]!;
     return Number(/\d+/.exec(text)?.[0]);
   });
+
+test('a hero wears the best free halo, and another one raises it', async () => {
+  const { pid } = hero().heroValue!;
+  const worn = () => DataManager.HaloTeams.find(({ heroPid, pos }) => heroPid === pid && pos === 1);
+  const before = worn();
+  FormationHaloPopup.Show(1, pid);
+  game.screen.pass(400);
+  game.tapAll('更换');
+  await until(() => worn() !== before);
+  expect(worn()).toMatchObject({ genuineId: 71_007, level: 59 });
+  const life = hero().heroValue!.hp!;
+  game.tapAll('升级', '确定');
+  await until(() => worn()!.level > 59);
+  expect(hero().heroValue!.hp).toBeGreaterThan(life);
+  FormationHaloPopup.Hide();
+});
 
 test('a treasure becomes what the screen has promised, and a hasty second tap costs nothing', async () => {
   const treasure = DataManager.Weapons.find(({ heroPid, level }) => heroPid > 0 && level < 60)!;
