@@ -1,5 +1,6 @@
 import { kindOf, type ItemKind } from '../items';
 import { table } from '../table';
+import { material } from '../workshops';
 
 interface Access {
   /** Kind of the items, and their ids joined by ","; "0" stands for every item of the kind. */
@@ -39,6 +40,9 @@ export default table<Access>({
   17: found('resource', '99921,99925,99930,99935', '5,10'),
   19: found('item', '12085', '18'),
   18: found('catchItem', '17001,17002,17003,17004,17005,17006,17007', '2,23'),
+  20: found('formation', '13501,13502,13503,13504,13505,13506,13507', '19,20'),
+  21: found('item', Object.values(material).join(), '17,23'),
+  22: found('item', '12211,12212,12213,12214,12215', '11'),
   100: found('equipment', '0', '3,1'),
   101: found('item', '0', '2,10'),
   102: found('hero', '0', '3'),

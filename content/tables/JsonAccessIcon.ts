@@ -29,5 +29,7 @@ export default table<Way>({
   15: way('武将成长', 'Formation', 8),
   17: way('商铺材料', 'Shop', 1),
   18: way('武将兑换', 'HeroBreak', 2),
+  19: way('阵法商铺', 'Shop', 5),
+  20: way('战法', 'Temperament'),
   23: way('世界地图', 'MapPopup'),
 });

@@ -1,4 +1,5 @@
 import { numbered, table } from '../table';
+import { tactics } from '../tactics';
 
 interface FormationFragment {
   name: string;
@@ -7,11 +8,9 @@ interface FormationFragment {
   fargment_pic: string;
 }
 
-const formations = ['一字长蛇阵', '鱼鳞阵', '锥形阵', '鹤翼阵', '方圆阵', '九宫阵', '八卦阵'];
-
 /** Pages of books on battle formations. */
 export default table<FormationFragment>(
-  numbered(13501, formations, (name, index) => ({
+  numbered(13501, tactics, (name, index) => ({
     name: `${name}残页`,
     fargment_dec: `集齐后可领悟${name}。`,
     quality: index + 1,

@@ -1,0 +1,82 @@
+import { expect, test, vi } from 'vitest';
+import { Slot } from '#data/Slot';
+import { ResourceType } from '#data/ResourceType';
+import { ownedOf } from '#helpers/items';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { battleNumOf } from '#server/heroes';
+import { profileOf } from '#server/profile';
+import { startFeature } from '../../../test/feature';
+import type { TemperamentModel } from './TemperamentModel';
+
+const game = await startFeature(startGrownPlayer, 'Temperament');
+const { player, said, see, tapAll } = game;
+const model = (): TemperamentModel => ModuleManager.getModelByName('Temperament') as never;
+const pages = (id: number): number => ownedOf({ bid: ResourceType.TacticsBid, id });
+const leader = () => {
+  const { pdef = 0, mdef = 0 } = DataManager.getHeroByPid(DataManager.userValue.hpid)!.heroValue!;
+  return { pdef, mdef };
+};
+const open = async (): Promise<void> => {
+  game.open('Temperament');
+  await vi.waitFor(() => {
+    game.screen.pass(20);
+    expect(game.screen.texts()).not.toContain('加载中，请稍候…');
+  });
+};
+
+test('pages teach a tactic, and the one in use makes heroes stronger with its level', async () => {
+  await open();
+  await see('一字长蛇阵');
+  expect(DataManager.userValue.ext_icon[Slot.tactics]).toBe(1);
+  game.screen.tap('领悟', 2);
+  await see('启用');
+  expect(pages(13501)).toBe(490);
+
+  const before = leader();
+  const power = battleNumOf(player);
+  tapAll('启用');
+  await see('已启用');
+  expect(leader().pdef).toBe(before.pdef + 3);
+  tapAll('一键强化');
+  await see('LV:2');
+  expect(pages(13501)).toBe(484);
+  expect(leader().mdef).toBe(before.mdef + 3);
+  expect(battleNumOf(player)).toBeGreaterThan(power);
+  expect(DataManager.userValue.battleNum).toBe(battleNumOf(player));
+});
+
+test('gold fills a level, up to the highest that the tactic allows; then the next one can be learnt', async () => {
+  await open();
+  tapAll('RightMoveLittle', '领悟');
+  expect(said.splice(0).at(-1)).toBe('需先将一字长蛇阵的战法等级提升到上限');
+  tapAll('当前战法', 'OrNotDiamondStrengthening');
+  const { gold } = profileOf(player);
+  tapAll('一键强化');
+  await see('LV:3');
+  expect(profileOf(player).gold).toBe(gold - 20);
+  tapAll('OrNotDiamondStrengthening');
+  for (let level = 4; level <= 10; level += 1) {
+    tapAll('一键强化');
+    await see(`LV:${level}`);
+  }
+  said.splice(0);
+  tapAll('一键强化');
+  expect(said.splice(0)).toEqual(['该战法能达到的等级已满，请领悟更高的战法']);
+  tapAll('RightMoveLittle', '领悟');
+  await see('启用');
+});
+
+test('what the screen would not ask for is refused', async () => {
+  const refused: [act: () => void, why: string][] = [
+    [() => model().doGetUnlockTemperament(1), '这个战法已经领悟'],
+    [() => model().doGetUnlockTemperament(7), '战法等级不足'],
+    [() => model().doGetUnlockTemperament(99), '请求无法读取'],
+    [() => model().doGetSelectTemperament(7), '这个战法尚未领悟'],
+  ];
+  for (const [act, why] of refused) {
+    act();
+    await vi.waitFor(() => expect(said.splice(0)).toEqual([why]));
+  }
+});
