@@ -95,7 +95,7 @@ export default {
   formation_goldgivelabel: '元宝赠送',
   formation_herointimacylabel: '好感+{0}',
   formation_zwkzwp: '暂无可赠送的食物',
-  develop_favour: '好感',
+  formation_hgdmanji: '好感度已满，心意相通',
   develop_favourLevel: '{0}级',
   develop_favourWon: '好感度提升',
 

@@ -59,6 +59,7 @@ export class FormationDFavorabilityView extends viewOf(
     }),
     softText('NoItemLabel', { text: caption('formation_zwkzwp'), centerX: 0, bottom: 130 }),
     numberText('GoldNum', { right: 70, bottom: 74, fontSize: 20 }),
+    heading('MaxText', { text: caption('formation_hgdmanji'), centerX: 0, bottom: 100 }),
     mainButton('BtnOne', caption('formation_onekeygivelabel'), { left: 60, bottom: 8, width: 200 }),
     plainButton('BtnGold', caption('formation_goldgivelabel'), { right: 60, bottom: 8, width: 200 }),
   ),
@@ -90,12 +91,15 @@ export class FormationDFavorabilityView extends viewOf(
     );
     this.Level.text = text('formation_hgddji', level);
     this.Progress.value = needed ? won / needed : 1;
-    this.JdtDesc.text = text('formation_dqdsjy', won, needed);
+    this.JdtDesc.text = this.#isAtTheTop ? '' : text('formation_dqdsjy', won, needed);
     this.GoldNum.text = text('formation_dsyb', this.#price);
     this.AttrList.array = model.getHeroIntimacys(group, level);
     this.AttrList.scrollToIndex(Math.max(level - 2, 0));
     this.ItemList.array = DataManager.FoodItems;
-    this.NoItemLabel.visible = DataManager.FoodItems.length === 0;
+    const { ItemList, GoldNum, BtnOne, BtnGold, MaxText, NoItemLabel } = this;
+    for (const part of [ItemList, GoldNum, BtnOne, BtnGold]) part.visible = !this.#isAtTheTop;
+    MaxText.visible = this.#isAtTheTop;
+    NoItemLabel.visible = !this.#isAtTheTop && DataManager.FoodItems.length === 0;
   }
 
   override invalidNow(): void {

@@ -1,3 +1,4 @@
+import type { HeroInfo } from '#data/messages/hero';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -16,7 +17,10 @@ async function open(place: number, tab: number): Promise<void> {
   FormationDevelopPopup.Show(DataManager.upHeros![place]!.heroInfo!, tab);
 }
 
-async function openPage(page: number): Promise<void> {
+const first = (): HeroInfo => DataManager.getUpHeros()[0]!;
+
+async function openPage(page: number, change = (): unknown => undefined): Promise<void> {
+  change();
   ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
   await ModuleManager.registerModule('Formation');
   GlobalModel.instance.modelNameAndIndex(`Formation,${page},0`);
@@ -27,7 +31,7 @@ async function openPage(page: number): Promise<void> {
 /** Nothing is left to do for this hero. */
 async function openAtTheTop(tab: number): Promise<void> {
   const hero = DataManager.getUpHeros()[1]!.heroValue!;
-  Object.assign(hero, { qualifications: 12, reliveLevel: 30, strength: 20, heroName: '天下第一猛将' });
+  Object.assign(hero, { qualifications: 12, reliveLevel: 40, strength: 20, heroName: '天下第一猛将' });
   await open(1, tab);
 }
 
@@ -38,6 +42,10 @@ export default {
   'FormationDevelopPopup, star, at the top': () => openAtTheTop(1),
   'FormationDevelopPopup, rebirth': () => open(1, 4),
   'FormationDevelopPopup, artifact': () => open(1, 2),
+  'HeroPage, favour, at the top': () => openPage(3, () => (first().intimacyLevel = 100)),
+  'HeroPage, evolution, at the top': () => openPage(6, () => (first().heroValue!.id += 2)),
+  'HeroPage, equipment, nothing worn': () =>
+    openPage(0, () => GlobalModel.instance.heroPidClose(String(first().heroValue!.pid))),
   'HeroPage, equipment': () => openPage(0),
   'HeroPage, level': () => openPage(1),
   'HeroPage, advance': () => openPage(2),
