@@ -9,6 +9,15 @@ type Star = Record<`attr_${Quality}` | `attr_extra_${Quality}`, string> &
     /** What the player's own hero takes; other heroes take that of their quality and copies of themselves. */
     role_cons: string;
     cons_hero_num: number;
+    /** The wide way to the next star: copies, any heroes, heroes of the same side, and an item. */
+    next_star: number;
+    own_star: number;
+    own_num: number;
+    cost3: number;
+    cost4: number;
+    res: string;
+    /** What the highest star is called. */
+    qualifName: string;
   };
 
 const HIGHEST = 12;
@@ -26,5 +35,12 @@ export default table<Star>(
     cons_hero_num: 1 + Math.floor(star / 4),
     ...eachQuality('cons', (quality) => amount('item', star < 6 ? 12072 : 12073, (star + 1) * quality)),
     ...eachQuality('card_cost', () => ''),
+    next_star: star < HIGHEST ? star + 1 : 0,
+    own_star: 0,
+    own_num: star < HIGHEST / 2 ? 0 : 1,
+    cost3: 2 + Math.floor(star / 4),
+    cost4: 1 + Math.floor(star / 6),
+    res: amount('item', 12073, (star + 1) * 5),
+    qualifName: '十二星',
   })),
 );

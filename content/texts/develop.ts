@@ -30,6 +30,15 @@ export default {
   formation_newxhtmyx: '需同名武将{0}名（可用{1}）',
   develop_topStar: '已达最高星级',
   develop_copiesMissing: '同名武将不足',
+  develop_wideStar: '多将升星',
+  develop_copyStar: '同名升星',
+  formation_dsxNext: '升星后属性',
+  formation_ryjxyx: '同名武将 {2}名',
+  formation_ryyxbz: '同名武将不足{2}名',
+  formation_ryjxwj: '任意武将 {1}名',
+  formation_ryjxwujbz: '任意武将不足{1}名',
+  formation_rygjyx: '{0}武将 {2}名',
+  formation_rygjwujbz: '{0}武将不足{2}名',
 
   // Rebirths
   formation_newzs: '重生',

@@ -8,6 +8,7 @@ import starRows from '#content/tables/JsonHeroUpstarNew';
 import { formation } from '#data/addresses/formation';
 import { FAVOUR_FOR_GOLD, favourLevels } from '#data/favour';
 import { heroStats } from '#data/heroStats';
+import { ANYBODY, COPIES, starSlots } from '#data/starSlots';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { figureOf, heroInfo, type OwnedHero, totalsOf } from '../heroes';
@@ -102,19 +103,26 @@ handle(formation.heroUpStarRewUp, ({ pid, type: paidBy, relivePids }, player) =>
   return { ...told(player, hero), star: hero.stars };
 });
 
-/** The older way to a star: heroes named as "kind#pid,pid" joined by "|". */
+/** The wide way to a star, for those who lack copies; heroes are named as "kind#pid,pid" joined by "|". */
 handle(formation.heroEvolveUp, ({ pid, relivePids = '', ischeck }, player) => {
   const hero = ownHero(player, pid);
   const row = starRows[hero.stars];
-  if (!row || !(hero.stars + 1 in starRows)) return refuse(AT_THE_TOP);
+  if (!row?.next_star) return refuse(AT_THE_TOP);
   if (ischeck === 1) {
-    const next = { ...hero, stars: hero.stars + 1 };
+    const next = { ...hero, stars: row.next_star };
     return { ...totalsOf(player, next), pid, quality: next.stars };
   }
-  const pids = relivePids.split('|').flatMap((group) => (group.split('#')[1] ?? '').split(',').map(Number));
-  const materials = materialsOf(player, pids.filter(Boolean), row.cons_hero_num, (other) => other !== hero);
-  hero.stars += 1;
+  const sideOf = ({ id }: OwnedHero): number => heroRows[id]!.race_new;
+  const fits = (other: OwnedHero, kind: number): boolean =>
+    kind === COPIES ? figureOf(other.id) === figureOf(hero.id) : kind === ANYBODY || sideOf(other) === kind;
+  const groups = relivePids.split('|').map((group) => (group.split('#')[1] ?? '').split(',').map(Number));
+  const materials = starSlots(row, sideOf(hero)).flatMap(({ kind, count }, index) =>
+    materialsOf(player, groups[index] ?? [], count, (other) => other !== hero && fits(other, kind)),
+  );
+  if (new Set(materials).size < materials.length) refuse('材料武将不足');
+  take(player, row.res);
   const values = useUp(player, materials);
+  hero.stars = row.next_star;
   return { ...told(player, hero), quality: hero.stars, values };
 });
 

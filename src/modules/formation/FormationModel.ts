@@ -19,7 +19,6 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { showPopup } from '#controls/popups';
 import { Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
-import { HeroHelper } from '#helpers/HeroHelper';
 import { mergeRecords, updateRecord } from '#managers/data/records';
 import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
@@ -188,7 +187,7 @@ export class FormationModel extends Model<FormationEvents> {
     const isPreview = ischeck === 1;
     if (!isPreview) {
       const { quality: stars } = reply;
-      this.#takeStats(reply.pid, reply, { qualifications: stars, quality: HeroHelper.GetHeroQuity(stars) });
+      this.#takeStats(reply.pid, reply, { qualifications: stars });
       // "kind#pid,pid|kind#pid"
       useUp(relivePids.split('|').flatMap((group) => pidsIn(group.split('#')[1])));
       speaker.toast(DataManager.GetLanguage('formation_heroevolvesuccesslabel'));

@@ -2,7 +2,7 @@ import { CostLine } from '#controls/cost';
 import { celebrate } from '#controls/gear/celebrate';
 import { showGrowth } from '#controls/growth';
 import { nameOf } from '#controls/heroes/HeroCell';
-import { costLine, paperText, plainButton, qualityColor } from '#controls/kit';
+import { costLine, plainButton, qualityColor } from '#controls/kit';
 import { pulse } from '#controls/pulse';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { TapGuard } from '#controls/TapGuard';
@@ -21,7 +21,7 @@ import { DataManager } from '#managers/DataManager';
 import { page } from '../training';
 import { formationModel, formationView } from './formation';
 import { columnOf, isOwnHero, showMilestones, typeOf } from './heroRows';
-import { costs, costsHeight, growth, heroRow, stepButton, trainingTab } from './layouts';
+import { costs, costsHeight, growth, heroRow, linkText, stepButton, trainingTab } from './layouts';
 import { Materials } from './Materials';
 import { talentsOf } from './talents';
 
@@ -34,10 +34,7 @@ export class FormationDAdvancedView extends viewOf(
   trainingTab(
     'FormationDAdvancedView',
     growth(caption('formation_newtfsx'), 42),
-    paperText('GotoEvolve', {
-      ...{ text: caption('develop_toNextForm'), right: 140, top: 0, height: 44, valign: 'middle' },
-      ...{ underline: true, fontSize: 20 },
-    }),
+    linkText('GotoEvolve', caption('develop_toNextForm')),
     costs(
       costLine({ name: 'Material', count: 'MaterialNum', left: 16, top: 8 }),
       costLine({ name: 'Material2', count: 'MaterialNum2', left: 280, top: 8 }),

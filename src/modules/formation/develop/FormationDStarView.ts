@@ -16,9 +16,9 @@ import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { numbered } from '#helpers/parts';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { formationModel } from './formation';
+import { formationModel, formationView } from './formation';
 import { columnOf, isOwnHero, showMilestones } from './heroRows';
-import { costs, costsHeight, growth, heroRow, stepButton, trainingTab } from './layouts';
+import { costs, costsHeight, growth, heroRow, linkText, stepButton, trainingTab } from './layouts';
 import { Materials } from './Materials';
 
 /** The flag of this step among the red dots, and whom its picker offers: copies of the hero. */
@@ -26,6 +26,8 @@ const FLAG = 5;
 const COPIES = -2;
 const PAID_BY_CARD = 1;
 const MOST_STARS = 12;
+/** The kind of training that takes other heroes than copies. */
+const WIDE = 2;
 
 /** Takes a hero to its next star for stones and copies of itself, or a card that stands for them. */
 export class FormationDStarView extends viewOf(
@@ -33,6 +35,7 @@ export class FormationDStarView extends viewOf(
     'FormationDStarView',
     starRow(24, { left: 24, top: 46 }),
     growth(caption('formation_newsxsq')),
+    linkText('OtherWay', caption('develop_wideStar')),
     costs(
       costLine({ name: 'Material', count: 'MaterialNum', left: 16, top: 8 }),
       costLine({ name: 'Material2', count: 'MaterialNum2', left: 280, top: 8 }),
@@ -51,6 +54,7 @@ export class FormationDStarView extends viewOf(
   override initEvent(): void {
     this.BtnEvolution.addEventListener('click', this, this.starUp);
     this.TfDesc.addEventListener('click', this, this.showStars);
+    this.OtherWay.addEventListener('click', this, () => formationView()?.developGotoType(WIDE));
   }
 
   override commitData(): void {
@@ -73,6 +77,7 @@ export class FormationDStarView extends viewOf(
     this.AdvancedDescLabel.text = extra ? text('formation_newjx', next.id) : '';
     this.AdvancedDesc.text = attributesText(extra ?? '');
     this.Costs.visible = this.BtnEvolution.visible = next !== undefined;
+    this.OtherWay.visible = next !== undefined && !isOwnHero(hero);
     this.TopDesc.text = next ? '' : text('develop_topStar');
     if (row && next) this.#drawCosts(hero, row);
     FormationRedAlert.instance.refreshHeroType(FLAG);

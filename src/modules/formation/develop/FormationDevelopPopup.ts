@@ -60,6 +60,8 @@ export class FormationDevelopPopup
   protected titleKey: TextKey = 'formation_zrpy';
   #head = 0;
   #tab = 0;
+  /** What is shown; some kinds of training have no tab of their own. */
+  #type = -1;
   #hasEntered = false;
 
   override initEvent(): void {
@@ -140,6 +142,7 @@ export class FormationDevelopPopup
     const view = hero && makeTab(type);
     if (!view) return;
     this.showView = view;
+    this.#type = type;
     this.InnerBox.addChild(view);
     view.Data = hero;
   }
@@ -151,7 +154,9 @@ export class FormationDevelopPopup
 
   gotoType(type: number): void {
     const index = (this.TabList.array as FormationDTabData[]).findIndex((tab) => tab.type === type);
-    if (index >= 0 && index !== this.#tab) this.chooseTab(index);
+    if (type === this.#type) return;
+    if (index >= 0) this.chooseTab(index);
+    else this.openDevelopView(type);
   }
 
   recheHeadData(): void {

@@ -25,11 +25,10 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
-import { PAGE, stepButton } from './layouts';
-import { lineAt, showStats, statLines, statName, statNames, stats } from '#controls/heroes/stats';
+import { PAGE, showNextStats, statGrowth, stepButton } from './layouts';
+import { showStats } from '#controls/heroes/stats';
 
 const NEXT = 290;
-const PITCH = 27;
 const STARS = [1, 2, 3, 4, 5, 6, 7] as const;
 
 /** One of the hero's forms: who it is, and beside the card how far it has come. */
@@ -70,16 +69,7 @@ export class FormationEvolveView extends viewOf(
       image('Arrow', { skin: kit('arrow'), centerX: 0, centerY: 0 }),
       box('BoxEvoAfter', { left: NEXT - 20, right: 0, top: 0, bottom: 0 }, form(2, 'evostar')),
     ),
-    box(
-      '',
-      { left: 20, right: 20, top: 134, height: 206 },
-      ground('row'),
-      heading('CurTitle', { text: caption('formation_curattrlabel'), left: 24, top: 8, fontSize: 22 }),
-      heading('EvoTitle', { text: caption('formation_afterevoattrlabel'), left: NEXT, top: 8, fontSize: 22 }),
-      statLines(24, 38, PITCH),
-      each(statNames, (name, row) => softText(`Next${name}Label`, lineAt(NEXT, 39, row, PITCH))),
-      each(statNames, (name, row) => numberText(`Next${name}`, lineAt(NEXT + 66, 38, row, PITCH))),
-    ),
+    statGrowth(134, caption('formation_afterevoattrlabel')),
     paperText('NeedLevel', { left: 30, top: 352 }),
     costLine({ name: 'Item', count: 'ItemNum', left: NEXT, top: 350 }),
     heading('MaxLabel', { text: caption('formation_heroevolvemaxlabel2'), centerX: 0, top: 400 }),
@@ -106,7 +96,7 @@ export class FormationEvolveView extends viewOf(
     showStats(this, hero);
     this.BoxEvoAfter.visible = this.Arrow.visible = this.BtnEvolve.visible = next !== undefined;
     this.MaxLabel.visible = next === undefined;
-    this.#drawNext(undefined);
+    showNextStats(this, undefined);
     this.#cost.draw(next && row.evolve_item);
     this.NeedLevel.text = next ? text('formation_heroevolveneedlevellabel', row.evolve_level) : '';
     this.NeedLevel.color = colors.paper[hero.reliveLevel < row.evolve_level ? 'bad' : 'good'];
@@ -119,16 +109,7 @@ export class FormationEvolveView extends viewOf(
   }
 
   setNextData({ hero }: HeroEvolveResponse): void {
-    this.#drawNext(hero?.heroValue);
-  }
-
-  #drawNext(next: HeroValue | undefined): void {
-    this.EvoTitle.visible = next !== undefined;
-    stats.forEach(([name, , stat], index) => {
-      this[`Next${name}Label`].text = next ? statName(index) : '';
-      this[`Next${name}`].text = next ? StringHelper.formatNumber7(next[stat] ?? 0) : '';
-      this[`Next${name}`].color = colors.paper.good;
-    });
+    showNextStats(this, hero?.heroValue);
   }
 
   #drawForm(

@@ -16,6 +16,8 @@ interface Need {
   /** Whom `MultipleHeroPopup` offers. */
   who: number;
   hint: string;
+  /** Who was chosen elsewhere. */
+  taken?: () => number[];
 }
 
 const ROOM = 234;
@@ -51,9 +53,12 @@ export class Materials {
     return this.pids.length >= (this.#need?.count ?? 0);
   }
 
-  /** Asks first when some of them are precious. */
   useUp(use: () => void): void {
-    const heroes = this.pids.flatMap((pid) => {
+    Materials.useUp(this.pids, use);
+  }
+  /** Asks first when some of the heroes are precious. */
+  static useUp(pids: readonly number[], use: () => void): void {
+    const heroes = pids.flatMap((pid) => {
       const hero = DataManager.getHeroByPid(pid)?.heroValue;
       return (hero && itemOf({ bid: ResourceType.HeroBid, id: hero.id })) ?? [];
     });
@@ -70,10 +75,22 @@ export class Materials {
 
   protected choose(): void {
     if (!this.#need) return;
-    const { hero, count, who } = this.#need;
+    const { hero, count, who, taken } = this.#need;
     const title = text('synthesis_jlxz');
     const { id, pid } = hero;
     const quality = Math.min(hero.quality, 7);
-    MultipleHeroPopup.Show(this, this.show, title, quality, count, this.pids, who, id, undefined, [], pid);
+    MultipleHeroPopup.Show(
+      this,
+      this.show,
+      title,
+      quality,
+      count,
+      this.pids,
+      who,
+      id,
+      undefined,
+      taken?.(),
+      pid,
+    );
   }
 }

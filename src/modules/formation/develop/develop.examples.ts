@@ -39,6 +39,10 @@ export default {
   'FormationDevelopPopup, advance': () => open(1, 0),
   'FormationDevelopPopup, advance, at the top': () => openAtTheTop(0),
   'FormationDevelopPopup, star': () => open(2, 1),
+  async 'FormationDevelopPopup, star for many heroes'() {
+    await open(1, 1);
+    FormationDevelopPopup.current()!.gotoType(2);
+  },
   'FormationDevelopPopup, star, at the top': () => openAtTheTop(1),
   'FormationDevelopPopup, rebirth': () => open(1, 4),
   'FormationDevelopPopup, artifact': () => open(1, 2),

@@ -1,12 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { advancePill, amount, inGold, inSouls, list } from '#content/items';
 import { profileOf } from '#server/profile';
+import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
+import type { HeroSelectData } from '#data/selection';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { heroWith, type OwnedHero, totalsOf } from '#server/heroes';
+import { addHero, heroWith, type OwnedHero, totalsOf } from '#server/heroes';
 import { give, pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import type { FormationView } from '../FormationView';
@@ -90,6 +92,44 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   await vi.waitFor(() => expect(hero(0).qualifications).toBe(qualifications + 1));
 });
 
+test('a hero without copies rises to its next star for other heroes, each chosen once', async () => {
+  const { id, pid } = hero(4);
+  heroWith(player, pid)!.stars = 5;
+  const side = DataManager.getJsonItem('JsonHero', id)!.race_new;
+  const sameSide = Object.values(DataManager.getJson('JsonHero')).find(
+    (row) => row.race_new === side && row.evolve_stage === 1 && row.union_realid !== id,
+  )!;
+  pushHeroes(
+    player,
+    [1, 2].map(() => addHero(player, sameSide.id)),
+  );
+  await tell(heroWith(player, pid)!);
+  await open(4, STAR);
+  tapAll('多将升星');
+  await settled();
+  tapAll('BtnEvolution');
+  expect(said.at(-1)).toContain('任意武将不足3名');
+
+  const heroes = DataManager.Heros.length;
+  const promised = after(4, { stars: 6 });
+  const used = new Set<number>();
+  for (const [index, count] of [3, 1].entries()) {
+    tapAll(`BtnOwn${index + 1}`);
+    const picker = MultipleHeroPopup.current()!;
+    const offered = picker.ListHero.array as HeroSelectData[];
+    expect(offered.some(({ heroInfo }) => used.has(heroInfo?.heroValue?.pid ?? 0))).toBe(false);
+    // The first one is chosen already.
+    for (const entry of offered.slice(1, count)) picker.choose(entry);
+    for (const { heroInfo } of offered.slice(0, count)) used.add(heroInfo!.heroValue!.pid);
+    tapAll('选择');
+  }
+  tapAll('BtnEvolution', '确定');
+  await see('升星成功');
+  tapAll('beside');
+  expect(hero(4)).toMatchObject({ qualifications: 6, ...promised });
+  expect(DataManager.Heros).toHaveLength(heroes - 4);
+});
+
 test('a rebirth waits for advances, and all that rebirths have cost comes back for gold', async () => {
   await open(3, REBIRTH);
   await see('转生达到+6');
@@ -129,7 +169,7 @@ test.each<[what: string, page: number, act: string[], changed: () => unknown]>([
   ['favour for food', page.favour, ['BtnOne'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
   ['favour for gold', page.favour, ['BtnGold'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
   ['growth of life', page.growth, ['BtnUse', 'BtnMany1', '使用'], () => hero(3).grownvalue],
-  ['a new character', page.character, ['BtnChange', 'BtnTh'], () => hero(3).cha],
+  ['a new character', page.character, ['IsFix', 'BtnChange', 'BtnTh'], () => hero(3).cha],
   ['a new form', page.form, ['BtnEvolve'], () => hero(3).id],
 ])('%s can be had where links lead, and the stats follow', async (_what, number, act, changed) => {
   Object.assign(heroWith(player, hero(3).pid)!, { upRate: 100, advance: 10 });

@@ -5,6 +5,7 @@ import { FormationDFetishView, FormationDMountView } from '../gear/GrownTab';
 import type { TrainingTab } from '../training';
 import { FormationDAdvancedView } from './FormationDAdvancedView';
 import { FormationDChaView } from './FormationDChaView';
+import { FormationDEvolutionView } from './FormationDEvolutionView';
 import { FormationDFavorabilityView } from './FormationDFavorabilityView';
 import { FormationDGrowingUpView } from './FormationDGrowingUpView';
 import { FormationDRebirthView } from './FormationDRebirthView';
@@ -34,6 +35,7 @@ export const offered: readonly TabKind[] = [
 const views: Partial<Record<number, () => TabView>> = {
   0: () => FormationDUpgradeView.create<FormationDUpgradeView>(),
   1: () => FormationDAdvancedView.create<FormationDAdvancedView>(),
+  2: () => FormationDEvolutionView.create<FormationDEvolutionView>(),
   3: () => FormationDFavorabilityView.create<FormationDFavorabilityView>(),
   4: () => FormationDGrowingUpView.create<FormationDGrowingUpView>(),
   5: () => FormationDChaView.create<FormationDChaView>(),
