@@ -83,11 +83,12 @@ const strengthening = <Attributes extends object>(
     })),
   );
 
-/** In tenths of a percent. */
-const gain = (attribute: number, size: number): string => (size > 0 ? `${attribute},${size * 10}` : '');
+const gain = (attribute: number, size: number): string =>
+  size > 0 ? `${attribute},${size * 3 * (attribute === gearStats.hp ? LIFE : 1)}` : '';
 
-export const artifactLevels = (item: number) => strengthening(item, 13, 9, byQuality);
-export const mountLevels = (item: number) => strengthening(item, 14, 8, byType);
+export const artifactLevels = (item: number) =>
+  strengthening(item, gearStats.hp, gearStats.attack, byQuality);
+export const mountLevels = (item: number) => strengthening(item, gearStats.pdef, gearStats.mdef, byType);
 
 export const refining = (item: number): Table<CostByQuality & ByQuality & { id: number }> =>
   table(

@@ -76,6 +76,7 @@ const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
     return sumOf(
       attr,
       artifactLevels[level]?.[column],
+      ...awakened(artifactLevels, quality, level),
       artifactRefine[refineLevel]?.[column],
       artifactStars[star]?.[column],
       ...reached(star, (at) => artifactStars[at]?.extra_attr),
@@ -88,6 +89,7 @@ const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
     return sumOf(
       attr,
       mountLevels[level]?.[column],
+      ...awakened(mountLevels, quality, level),
       mountRefine[refineLevel]?.[`attr_${quality}` as 'attr_1'],
       mountStars[star]?.[column],
       ...reached(star, (at) => mountStars[at]?.extra_attr),
@@ -95,6 +97,13 @@ const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
     );
   },
 };
+
+/** The characteristics of every tenth level, and the talents halfway between them. */
+const awakened = (levels: typeof artifactLevels | typeof mountLevels, quality: number, level: number) =>
+  reached(level, (at) => {
+    if (at % 10 === 0) return levels[at]?.[`attr_spe_${quality}` as 'attr_spe_1'];
+    return at % 5 === 0 ? levels[at]?.[`attr_awake_${quality}` as 'attr_awake_1'] : undefined;
+  });
 
 /** What one cultivation of an artifact or a mount brings. */
 const cultivated = names.map((name) => `${gearStats[name]},${name === 'hp' ? 20 : 2}`).join('|');

@@ -68,6 +68,7 @@ export class FormationView extends Scene {
   override commitData(): void {
     FormationRedAlert.instance.upHeroList();
     this.onSelectHead(this.#lineUp.fill());
+    this.#page.follow(this.hero);
   }
 
   /** Looks at the hero in a place of the line-up, counted from 0. */
@@ -140,6 +141,7 @@ export class FormationView extends Scene {
 
   /** Trains the chosen hero. */
   openDevelop(tab: number): void {
+    this.closePage();
     if (this.hero) void showPopup('FormationDevelopPopup', this.hero, tab);
   }
   /** Trains a hero for another screen. */

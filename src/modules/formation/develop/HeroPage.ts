@@ -63,6 +63,12 @@ export class HeroPage
     shown.Data = hero;
   }
 
+  /** Another hero may have come to the place. */
+  follow(hero: HeroInfo | undefined): void {
+    const shown = this.showView?.Data?.heroValue?.pid;
+    if (this.showView && hero && hero.heroValue!.pid !== shown) this.showView.Data = hero;
+  }
+
   hide(): void {
     this.showView?.destroy();
     this.showView = undefined;
