@@ -89,7 +89,6 @@ export default {
   develop_precious: '将消耗珍贵的{0}，确定继续吗？',
 
   // Levels
-  formation_dengjilevel: '等级：{0}',
   formation_upone: '升一级',
   formation_upfive: '升五级',
   formation_heroExpTop: '武将等级已达上限',
@@ -114,13 +113,11 @@ export default {
   formation_hasgrownitemlabel: '已分配成长丹：',
   formation_czgsinfo:
     '每枚成长丹可使武将的一项属性永久成长0.1%。<br/><br/>黄色为武将的资质，绿色为服用丹药后的成长。',
-  develop_growth: '成长',
   develop_grown: '成长成功',
 
   // Character
   formation_curchalabel: '当前性格',
   formation_chanoattrlabel: '无属性加成',
-  develop_character: '性格',
   develop_newCharacter: '洗髓所得',
   develop_keep: '保留原性格',
   formation_chaInfo:
