@@ -33,7 +33,7 @@ export function startGrownPlayer(player: Player): void {
   const profile = profileOf(player);
   for (const field of Object.values(resources)) Object.assign(profile, { [field]: 5_000_000 });
   Object.assign(profile, {
-    ...{ level: LEVEL, exp: 0, max_exp: neededExp(LEVEL), vip: 6, vip_point: 10_000 },
+    ...{ level: LEVEL, exp: 0, max_exp: neededExp(LEVEL), vip: 6, vip_point: 8_000 },
     ...{ morale: '500000', soldier_num: '50000', floor_star: 60, start_day: 30 },
     ...{ family_id: 1, family_name: guilds[1], family_place: 3 },
     pay_money: Object.keys(charges),
@@ -44,6 +44,7 @@ export function startGrownPlayer(player: Player): void {
   addFighters(player);
   for (const quality of qualities) addSpareHeroes(player, quality);
   addThings(player);
+  addMaterials(player);
   furnishWorkshops(player);
   buildCity(player);
   finishTasks(player);
@@ -105,6 +106,14 @@ function addThings(player: Player): void {
     const best = newPiece(player, Number(kind), Math.max(...Object.keys(table).map(Number)));
     train(best, Number(kind));
   }
+}
+
+/** Plain gear to make better things of, and somebody who was trained for nothing. */
+function addMaterials(player: Player): void {
+  const plain = { [ResourceType.EquipBid]: [30102, 30202, 30103], [ResourceType.StoneBid]: [14001, 14002] };
+  for (const [kind, ids] of Object.entries(plain))
+    for (const id of ids) for (let count = 0; count < 6; count += 1) newPiece(player, Number(kind), id);
+  addHero(player, 10013, { level: 12, advance: 2 });
 }
 
 /** A city that has grown for a while, with some books in its college. */

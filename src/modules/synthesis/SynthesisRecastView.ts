@@ -115,9 +115,9 @@ export class SynthesisRecastView extends viewOf(
       { ...{ x: 10, y: 8, width: 88, pitch: 95 } },
     ),
     view('Bordar0', GoodsItemRender, { x: 12, y: 62 }),
-    paperText('tsDesc', { x: 126, y: 62, width: 284, wrap: true, fontSize: 20, leading: 4 }),
-    softText('tsText', { text: caption('synthesis_tsText'), x: 126, y: 116, fontSize: 18 }),
-    numberText('glod', { x: 126, bottom: 6 }),
+    paperText('tsDesc', { x: 126, y: 68 }),
+    softText('tsText', { text: caption('synthesis_tsText'), x: 126, y: 100, fontSize: 18 }),
+    numberText('glod', { x: 126, bottom: 12 }),
     plainButton('synthesisSubmit', '', { right: 12, top: 78, width: 148 }),
   ),
 ) {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { Fusible } from '#data/fusion';
+import { fusionKinds, qualityName } from '#controls/synthesis/fusions';
+import { batchQualities, FUSED, Fusible, PRIVILEGED_VIP } from '#data/fusion';
 import { ResourceType as type } from '#data/ResourceType';
 import { isUnusedPiece } from '#data/untrained';
 import { ownedOf } from '#helpers/items';
@@ -96,6 +97,33 @@ test('a batch makes as many as there is material for, up to the privileged quali
   expect(said.splice(0)).toEqual(['达到VIP7后开放']);
 });
 
+test.for([
+  ['装备', Fusible.equipment],
+  ['符文', Fusible.stones],
+] as const)('%s are fused in batches until no five of a quality are left', async ([tab, type]) => {
+  Object.assign(profileOf(player), { vip: PRIVILEGED_VIP });
+  DataManager.userValue.vip = PRIVILEGED_VIP;
+  game.open('Synthesis');
+  tapAll('批量合成', tab);
+  const kind = fusionKinds.find((other) => other.type === type)!;
+  const ofQuality = (quality: number): number =>
+    kind.spare().filter((material) => material.quality === quality).length;
+  for (const quality of batchQualities[type]) {
+    const count = ofQuality(quality);
+    if (count < FUSED) continue;
+    const better = ofQuality(quality + 1);
+    tapAll(qualityName(quality), '最大', 'synthesisSubmit');
+    await see('获得以下物品');
+    expect([ofQuality(quality), ofQuality(quality + 1)]).toEqual([
+      count % FUSED,
+      better + Math.floor(count / FUSED),
+    ]);
+    counts();
+    tapAll('beside');
+  }
+  for (const quality of batchQualities[type]) expect(ofQuality(quality)).toBeLessThan(FUSED);
+});
+
 test('recasting leaves a hero as it was found, and gives back what its training has cost', async () => {
   game.open('Synthesis');
   const hero = addHero(player, 10001, { level: 3, advance: 2, stars: 2, growth: [7, 0, 0, 0, 0, 0] });
@@ -139,6 +167,7 @@ test.for([
 });
 
 test('what the screens would not offer is refused, and nothing is lost', async () => {
+  profileOf(player).vip = 6;
   const before = counts();
   const leader = DataManager.userValue.hpid;
   const five = (quality: number): number[] =>

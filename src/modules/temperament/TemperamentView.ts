@@ -201,6 +201,13 @@ export class TemperamentView extends moduleWindow(
 
   // Raising the level
 
+  /** Pages of tactics that are learnt already: only those are used up for the level. */
+  get #usable(): number[] {
+    return this.#tactics
+      .filter(({ state }) => state === LEARNT)
+      .map(({ id }) => DataManager.getJsonItem('JsonTemperaments', id)?.fragment_id ?? 0);
+  }
+
   #drawStrengthening(): void {
     const pages = DataManager.FragmentItems;
     this.StrengthenList.array = pages.map(
@@ -211,7 +218,7 @@ export class TemperamentView extends moduleWindow(
     this.Price.color = colors.paper[this.#price <= DataManager.userValue.gold ? 'good' : 'bad'];
     const { open_lv } = this.#row!;
     const canRise = this.model.temperamentLevel < open_lv && DataManager.userValue.level >= open_lv;
-    pulse(this.AllStrengthen, canRise && pages.length > 0);
+    pulse(this.AllStrengthen, canRise && pages.some(({ fragmentId }) => this.#usable.includes(fragmentId)));
   }
 
   protected onClickAllStrengthen(): void {
