@@ -1,7 +1,7 @@
 import { HeroCard } from '#controls/heroes/HeroCard';
 import { GoodsItemRender } from '#controls/items/GoodsItemRender';
 import { fit } from '#controls/items/itemCell';
-import { colors, ground, heading, kit, mainButton, numberText, qualityColor, softText } from '#controls/kit';
+import { colors, ground, heading, kit, numberText, plainButton, qualityColor, softText } from '#controls/kit';
 import { GOLDEN, Handed } from '#data/breakthrough';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
@@ -49,7 +49,7 @@ export class HeroBreakExchangeRender extends viewOf(
       heading('Name2', { x: 94, top: 26, fontSize: 20 }),
       numberText('Num2', { x: 94, top: 56, color: colors.paper.good }),
     ),
-    mainButton('BtnReplace', caption('formation_newtpdh'), { right: 14, centerY: 0, width: 104, height: 58 }),
+    plainButton('BtnReplace', caption('formation_newtpdh'), { right: 14, centerY: 0, width: 104, height: 58 }),
   ),
 ) {
   declare Data: HeroBreakExchangeData;

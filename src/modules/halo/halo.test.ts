@@ -1,0 +1,91 @@
+import { expect, test, vi } from 'vitest';
+import { ResourceType } from '#data/ResourceType';
+import { roomFor } from '#helpers/bagRoom';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
+import { capacitiesOf, piecesOf } from '#server/things';
+import { startFeature } from '../../../test/feature';
+import type { HaloModel } from './HaloModel';
+import type { HaloView } from './HaloView';
+
+const game = await startFeature(startGrownPlayer, 'Halo');
+const { player, said, see, tapAll } = game;
+const model = (): HaloModel => ModuleManager.getModelByName('Halo') as never;
+const view = (): HaloView => ModuleManager.getViewByName('Halo') as never;
+const HALOS = ResourceType.GenuineEnergyBid;
+
+/** How many steps are lit, from the first one on, and how many threads between them. */
+const lit = (): number[] => {
+  const { Img1, Img2, Img3, Img4, Img5, Connect2, Connect3, Connect4, Connect5 } = view();
+  const count = (skins: { skin: string }[], dark: string): number =>
+    skins.filter(({ skin }) => skin !== `images/Halo/${dark}.png`).length;
+  return [
+    count([Img1, Img2, Img3, Img4, Img5], 'step'),
+    count([Connect2, Connect3, Connect4, Connect5], 'thread'),
+  ];
+};
+
+/** Both sides know the same halos and the same silver. */
+function agree(): void {
+  expect(DataManager.HaloTeams).toHaveLength(piecesOf(player, HALOS).length);
+  expect(DataManager.userValue.silver).toBe(profileOf(player).silver);
+}
+
+test('the ladder lights up for gold, and falls with its threads after a blessing', async () => {
+  game.open('Halo');
+  await see('第一阶');
+  expect(lit()).toEqual([1, 0]);
+  const { gold, silver } = DataManager.userValue;
+  tapAll('直升顶级');
+  await see('第五阶');
+  game.screen.pass(1000);
+  expect([lit(), DataManager.userValue.gold]).toEqual([[5, 4], gold - 800]);
+  tapAll('直升顶级');
+  await see('已经在最高一阶了');
+
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  const owned = DataManager.HaloTeams.length;
+  tapAll('猎命一次');
+  await see('获得以下光环');
+  luck.mockRestore();
+  expect(game.screen.texts()).toContain('真龙光环');
+  expect([DataManager.HaloTeams.length, DataManager.userValue.silver]).toEqual([owned + 1, silver - 60_000]);
+  tapAll('CloseBg');
+  game.screen.pass(1000);
+  expect([model().star, lit()]).toEqual([1, [1, 0]]);
+  agree();
+});
+
+test('thirty blessings need room for thirty, and nobody blesses without silver', async () => {
+  game.open('Halo');
+  await see('第一阶');
+  const worn = DataManager.HaloTeams.length - DataManager.getUnequippedHaloArr(DataManager.HaloTeams).length;
+  const setRoom = (room: number): void => {
+    const spare = DataManager.HaloTeams.length - worn;
+    capacitiesOf(player)[4] = DataManager.HaloMaxNum = spare + room;
+    expect(roomFor(HALOS)).toBe(room);
+  };
+  setRoom(29);
+  const before = DataManager.userValue.silver;
+  tapAll('猎命三十次');
+  await see('光环背包空位不足，请先整理或扩充');
+  // A client that doesn't ask itself is refused as well.
+  model().doGetHaloStart(30);
+  await vi.waitFor(() => expect(said.splice(0)).toEqual(['光环背包空位不足，请先整理或扩充']));
+  expect(DataManager.userValue.silver).toBe(before);
+
+  setRoom(300);
+  while (DataManager.userValue.silver >= 1_800_000) {
+    const { length } = DataManager.HaloTeams;
+    tapAll('猎命三十次');
+    await see('获得以下光环');
+    expect(DataManager.HaloTeams).toHaveLength(length + 30);
+    tapAll('CloseBg');
+  }
+  agree();
+  model().doGetHaloStart(30);
+  await vi.waitFor(() => expect(said.splice(0)).toEqual(['银币不足']));
+  agree();
+});

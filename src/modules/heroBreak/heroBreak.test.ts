@@ -1,0 +1,193 @@
+import { expect, test, vi } from 'vitest';
+import { breakthroughPill } from '#content/items';
+import { RewardPopup } from '#controls/rewards/RewardPopup';
+import { GOLDEN } from '#data/breakthrough';
+import { HeroState } from '#data/HeroState';
+import { ownedOf } from '#helpers/items';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { pass } from '#server/clock';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { heroesOf } from '#server/heroes';
+import { countOf, newPiece, piecesOf, pushThings } from '#server/things';
+import { pieceKinds } from '#server/kinds';
+import { startFeature } from '../../../test/feature';
+import type { HeroBreakModel } from './HeroBreakModel';
+import type { HeroBreakView } from './HeroBreakView';
+
+const game = await startFeature(startGrownPlayer, 'HeroBreak');
+const { player, said, see, tapAll } = game;
+const model = (): HeroBreakModel => ModuleManager.getModelByName('HeroBreak') as never;
+const view = (): HeroBreakView => ModuleManager.getViewByName('HeroBreak') as never;
+
+const kinds = Object.keys(pieceKinds).map(Number);
+const pills = (): number => ownedOf({ bid: 6, id: breakthroughPill });
+const heroAt = (pid: number) => DataManager.getHeroByPid(pid);
+const copiesOf = (name: string): number[] =>
+  DataManager.getMaterialHeroes()
+    .filter(({ heroValue }) => heroValue!.heroName === name && heroValue!.quality === GOLDEN)
+    .map(({ heroValue }) => heroValue!.pid);
+
+/** Both sides know the same heroes and pills. */
+function agree(): void {
+  const server = heroesOf(player).heroes.map(({ pid, id }) => [pid, id]);
+  expect(DataManager.Heros.map(({ heroValue }) => [heroValue!.pid, heroValue!.id])).toEqual(server);
+  expect(pills()).toBe(countOf(player, 6, breakthroughPill));
+}
+
+async function open(...taps: string[]): Promise<void> {
+  game.open('HeroBreak');
+  await vi.waitFor(() => {
+    game.screen.pass(20);
+    expect(game.screen.texts()).not.toContain('加载中，请稍候…');
+  });
+  tapAll(...taps);
+}
+
+async function choose(name: string): Promise<void> {
+  await see('选择武将');
+  tapAll('选择武将', `${name}+0`, 'BtnSelect');
+}
+
+test('a golden hero breaks through with what was handed in, and can be taken back before', async () => {
+  await open();
+  const before = pills();
+  await choose('马超');
+  await see('突破材料');
+  const { heroPid } = model().HeroLimitUpInfo!;
+  expect(heroAt(heroPid)!.state).toBe(HeroState.Breakthrough);
+  tapAll('BtnBreak');
+  await see('还有材料没有提交');
+
+  // Copies wear one piece of each kind, which nobody may lose.
+  const copies = copiesOf('马超');
+  expect(copies).toHaveLength(2);
+  for (const kind of kinds) {
+    const piece = newPiece(player, kind, piecesOf(player, kind)[0]!.id);
+    Object.assign(piece, { heroPid: copies[0], pos: 1 });
+    pushThings(player, kind, [piece]);
+  }
+  await vi.waitFor(() => expect(DataManager.gearOf(copies)).toHaveLength(7));
+  model().doHeroLimitUpSub(1);
+  await vi.waitFor(() => expect(pills()).toBe(before - 100));
+  tapAll('重置', '确定');
+  await see('获得以下物品');
+  expect([pills(), heroAt(heroPid)!.state]).toEqual([before, HeroState.Idle]);
+  tapAll('CloseBg');
+
+  await choose('马超');
+  await see('突破材料');
+  const used = copiesOf('马超');
+  tapAll('Submit', '确定');
+  await vi.waitFor(() => expect(model().isPaid(6)).toBe(true));
+  expect(used.map(heroAt)).toEqual([undefined, undefined]);
+  for (const kind of kinds)
+    expect(piecesOf(player, kind).some((piece) => used.includes(piece.heroPid))).toBe(false);
+  expect(DataManager.gearOf(used)).toEqual([]);
+  for (const cost of [1, 2, 3, 4, 5]) {
+    // A hasty second tap pays nothing.
+    model().doHeroLimitUpSub(cost);
+    model().doHeroLimitUpSub(cost);
+    await vi.waitFor(() => expect(model().isPaid(cost)).toBe(true));
+  }
+  expect(pills()).toBe(before - 100);
+
+  const raised = model().HeroLimitUpInfo!.heroPid;
+  tapAll('BtnBreak');
+  await see('突破成功');
+  expect(heroAt(raised)).toMatchObject({
+    state: HeroState.Idle,
+    heroValue: { quality: 7, heroName: '马超' },
+  });
+  agree();
+  tapAll('CloseTips');
+
+  // There are no copies left of anybody.
+  await choose('黄忠');
+  await see('突破材料');
+  tapAll('Submit');
+  await see('黄忠不足');
+});
+
+test('a replacement takes ten minutes, can be taken back until then, and goes on until the pills run out', async () => {
+  await open('置换');
+  const before = pills();
+  await choose('许褚');
+  await see('置换');
+  tapAll('BtnReplac');
+  await see('置换中，取消可取回武将和材料');
+  const { heroPid } = model().exchangeInfo!;
+  expect([pills(), heroAt(heroPid)!.state]).toEqual([before - 40, HeroState.Exchange]);
+  tapAll('BtnReplac');
+  await see('获得以下物品');
+  expect([pills(), heroAt(heroPid)!.state]).toEqual([before, HeroState.Idle]);
+  tapAll('CloseBg');
+
+  model().doHeroExchangeSelect(heroPid);
+  await see('置换中，取消可取回武将和材料');
+  pass(0.2);
+  // Who comes back later finds it finished.
+  await open('置换');
+  await see('置换完成');
+  const { newHeroId, newHeroName } = model().exchangeInfo!;
+  tapAll('BtnReplac');
+  await see('获得以下物品');
+  expect(heroAt(heroPid)).toMatchObject({
+    state: HeroState.Idle,
+    heroValue: { id: newHeroId, heroName: newHeroName, quality: GOLDEN },
+  });
+  expect(newHeroName).not.toBe('许褚');
+  agree();
+
+  said.length = 0;
+  while (pills() >= 40) {
+    model().doHeroExchangeSelect(heroPid);
+    await vi.waitFor(() => expect(model().exchangeInfo!.heroPid).toBe(heroPid));
+    pass(0.2);
+    model().doHeroExchangeGet(2);
+    await vi.waitFor(() => expect(model().exchangeInfo!.heroPid).toBe(0));
+  }
+  model().doHeroExchangeSelect(heroPid);
+  await vi.waitFor(() => expect(said.splice(0)).toEqual(['破境丹不足']));
+  agree();
+  RewardPopup.Hide();
+});
+
+test('golden heroes are exchanged until none is left, but no others', async () => {
+  await open('兑换');
+  const row = () => view().Exchange.ExchangeList.getCell(0)!;
+  row().BtnReplace.dispatchEvent('click');
+  await see('请先选择要兑换的武将');
+  row().Render1.dispatchEvent('click');
+  game.screen.pass(600);
+  tapAll('BtnSelect');
+  const [pid = 0] = row().Data.pids;
+  row().BtnReplace.dispatchEvent('click');
+  game.screen.pass(600);
+  tapAll('确定');
+  await see('获得以下物品');
+  expect([pills(), heroAt(pid)]).toEqual([100, undefined]);
+  expect(row().Data.pids).toEqual([]);
+
+  const golden = DataManager.getMaterialHeroes().filter(({ heroValue }) => heroValue!.quality === GOLDEN);
+  for (const { heroValue } of golden) {
+    const { length } = DataManager.Heros;
+    model().doHeroConvert(1, heroValue!.pid);
+    await vi.waitFor(() => expect(DataManager.Heros.length).toBe(length - 1));
+  }
+  await vi.waitFor(() => expect(pills()).toBe(100 + golden.length * 100));
+  expect(golden.length).toBeGreaterThan(3);
+  agree();
+
+  said.length = 0;
+  const busy = [
+    DataManager.userValue.hpid,
+    DataManager.getUpHeros()[1]!.heroValue!.pid,
+    DataManager.Heros.at(-1)!.heroValue!.pid,
+  ];
+  for (const pid of busy) {
+    model().doHeroConvert(1, pid);
+    await vi.waitFor(() => expect(said.splice(0)).toEqual(['请选择未培养的金色武将']));
+  }
+  agree();
+});
