@@ -72,3 +72,13 @@ test('who has left the player stays in the book', async () => {
   );
   expect(await ask()).toEqual(collected);
 });
+
+test('developers fight any heroes whom the book knows', async () => {
+  said.length = 0;
+  model().doHandbookChallenge('赵云', '');
+  await vi.waitFor(() => expect(said.splice(0)).toEqual(['请输入正确的武将编号']));
+  const begun = vi.fn();
+  model().once('getHandbookChallengeSuccessEvent', begun, begun);
+  model().doHandbookChallenge(`${ZHAO_YUN},10001`, '');
+  await vi.waitFor(() => expect(begun).toHaveBeenCalled());
+});

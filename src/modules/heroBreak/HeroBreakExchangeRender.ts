@@ -49,7 +49,12 @@ export class HeroBreakExchangeRender extends viewOf(
       heading('Name2', { x: 94, top: 26, fontSize: 20 }),
       numberText('Num2', { x: 94, top: 56, color: colors.paper.good }),
     ),
-    plainButton('BtnReplace', caption('formation_newtpdh'), { right: 14, centerY: 0, width: 104, height: 58 }),
+    plainButton('BtnReplace', caption('formation_newtpdh'), {
+      right: 14,
+      centerY: 0,
+      width: 104,
+      height: 58,
+    }),
   ),
 ) {
   declare Data: HeroBreakExchangeData;
