@@ -10,6 +10,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CountStepper } from '../CountStepper';
 import { goOnAt, GuidePopup } from '../GuidePopup';
+import { showItem } from '../items/itemCell';
 import { itemHead, showItemHead } from '../items/itemHead';
 import {
   colors,
@@ -73,6 +74,7 @@ export class BuyGoodsView extends popup(
     this.Buy.addEventListener('click', this, this.buy);
     this.Add10.addEventListener('click', this, this.goToEnd);
     this.Give.addEventListener('click', this, this.give);
+    this.Border.addEventListener('click', this, this.showDetail);
     this.hear(GlobalModel.instance, 'closeShopBuyGoodsView', this.hide);
   }
 
@@ -97,6 +99,12 @@ export class BuyGoodsView extends popup(
   override hide(): void {
     GlobalModel.instance.removeEventListener('getBuyShopSuccess', this, this.onBought);
     super.hide();
+  }
+
+  /** What the goods are for may lead elsewhere, so the sale ends. */
+  protected showDetail(): void {
+    this.hide();
+    showItem(this.#goods);
   }
 
   protected buy(): void {
