@@ -10,7 +10,7 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { addHero, heroesOf } from '#server/heroes';
 import { pieceKinds } from '#server/kinds';
 import { profileOf } from '#server/profile';
-import { pushHeroes } from '#server/rewards';
+import { pushHeroes, removeHeroes } from '#server/rewards';
 import { newPiece, outfitOf, piecesOf, pushThings, wornPieces } from '#server/things';
 import { startFeature } from '../../../test/feature';
 import type { SynthesisModel } from './SynthesisModel';
@@ -164,6 +164,22 @@ test.for([
   expect(trained()).toBe(before - 1);
   tapAll('beside', '重铸');
   expect(said.splice(0)).toEqual([expect.stringContaining('请先放入')]);
+});
+
+test('what was fused while the connection was lost no longer lies in its place afterwards', async () => {
+  game.open('Synthesis');
+  tapAll('一键添加');
+  await see('合成后必得一名紫色武将');
+  const [gone = 0] = DataManager.getMaterialHeroes().flatMap(({ heroValue: hero }) =>
+    hero!.quality === 3 ? hero!.pid : [],
+  );
+  removeHeroes(player, [gone]);
+  await vi.waitFor(() => expect(DataManager.getHeroByPid(gone)).toBeUndefined());
+  ModuleManager.refresh();
+  tapAll('合成武将');
+  expect(said.splice(0)).toEqual(['请先放满五个位置']);
+  tapAll('一键添加');
+  await see('合成后必得一名紫色武将');
 });
 
 test('what the screens would not offer is refused, and nothing is lost', async () => {
