@@ -17,8 +17,6 @@ export default {
   synthesis_qualities: '白色,绿色,蓝色,紫色,橙色,金色,红色',
 
   // Why nothing was put in or fused
-  synthesis_Nohero: '还没有武将',
-  synthesis_NoEquipped: '还没有装备',
   synthesis_heroNo5: '没有五名同品质的空闲武将',
   synthesis_equipsNo5: '没有五件同品质的空闲装备',
   synthesis_noQuantity: '同品质的材料不足五件',

@@ -7,7 +7,6 @@ export default {
   temperament_unlock: '领悟',
   temperament_diamondstrengthening: '使用元宝强化',
   temperament_nothing: '没有可用的战法残页',
-  temperament_num: 'x',
   temperament_characterinsufficientgrade: '您的等级不足',
   temperament_upperlevellimit: '该战法能达到的等级已满，请领悟更高的战法',
   temperament_insufficientgrade: '需先将{0}的战法等级提升到上限',
