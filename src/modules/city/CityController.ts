@@ -1,8 +1,12 @@
+import { Building } from '#data/buildings';
 import { Controller } from '#framework/Controller';
 import { returnPath } from '#helpers/returnPath';
+import { CityTrainingPopup } from './barracks/CityTrainingPopup';
 import { buildings, closedText } from './buildings';
 import type { CityModel } from './CityModel';
 import type { CityView } from './CityView';
+import { CityCollegePopup } from './college/CityCollegePopup';
+import { CityCollegeShopPopup } from './college/CityCollegeShopPopup';
 import { CityTrainingGroundPopup } from './formations/CityTrainingGroundPopup';
 import { CitySupportPopup } from './platform/CitySupportPopup';
 import { CityBlacksmithPopup } from './workshop/CityBlacksmithPopup';
@@ -10,6 +14,9 @@ import { CityDrugstorePopup } from './workshop/CityDrugstorePopup';
 
 /** Those that ask for more than the buildings tell. */
 const openPopups = () => [
+  CityCollegePopup.current(),
+  CityCollegeShopPopup.current(),
+  CityTrainingPopup.current(),
   CityBlacksmithPopup.current(),
   CityDrugstorePopup.current(),
   CitySupportPopup.current(),
@@ -41,10 +48,15 @@ export class CityController extends Controller<CityModel, CityView> {
 
   /** Each building shows what it is doing, so all that are open are asked. */
   override refresh(): void {
-    const { model } = this;
-    this.view.openPopup();
-    this.view.invalidNow();
-    for (const building of buildings) if (!closedText(building)) model.askFor(building.type);
+    const { model, view } = this;
+    view.openPopup();
+    view.invalidNow();
+    for (const building of buildings) {
+      if (closedText(building)) continue;
+      model.askFor(building.type);
+      if (building.type === Building.forge) model.doGetBlacksmithInfo();
+      if (building.type === Building.sealWorkshop) model.doGetDrugstoreInfo();
+    }
     for (const popup of openPopups()) popup?.refresh();
   }
 

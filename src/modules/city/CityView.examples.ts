@@ -1,3 +1,4 @@
+import { TownBuildTime } from '#data/messages/modules/city';
 import { ModuleManager } from '#managers/ModuleManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CityTrainingPopup } from './barracks/CityTrainingPopup';
@@ -15,8 +16,23 @@ async function open(tab: number): Promise<void> {
   ModuleManager.openByClass('City', undefined, false, false, false);
 }
 
+/** Somebody works wherever it is possible, and the forge has finished something. */
+async function openBusy(): Promise<void> {
+  await open(4);
+  const model = cityModel()!;
+  model.once('getTrainingGroundSuccess', model, () => {
+    Object.assign(model.blacksmithInfo!.tripodInfo[0]!, { drawItemId: 13202, remainTime: 0 });
+    Object.assign(model.blacksmithInfo!.tripodInfo[1]!, { drawItemId: 13202, remainTime: 400 });
+    Object.assign(model.drugstoreInfo!.furnaceInfo[0]!, { drawItemId: 13211, remainTime: 5000 });
+    Object.assign(model.training!, { upgradeTime: 900 });
+    model.government!.townBuildTime = [new TownBuildTime({ buildId: 5, buildLevel: 5, upgradeTime: 900 })];
+    model.dispatchEvent('getHouseSuccess');
+  });
+}
+
 export default {
   City: () => open(0),
+  'City, busy': openBusy,
   'City, houses': () => open(1),
   'City, college': () => open(3),
   'City, barracks': () => open(4),

@@ -317,6 +317,7 @@ export class CityView extends moduleWindow(
       this[`${node}ProgressTime`].text = isDone
         ? text('city_ready')
         : StringHelper.formatTime1(Math.ceil(work?.left ?? 0));
+      this[`${node}ProgressTime`].top = work?.total && !isDone ? 3 : 7;
       this[`${node}ProgressTime`].color = colors.ink[isDone ? 'good' : 'number'];
       this[`${node}Progress`].visible = !isDone && work?.total !== undefined;
       this[`${node}Progress`].value = work?.total ? 1 - work.left / work.total : 0;

@@ -17,13 +17,13 @@ export type Site = (typeof sites)[number];
 /** The middle of each plot, how much of the building above it takes taps, and how high its time hangs. */
 const plots: Record<Site, { x: number; y: number; above: number; time: number }> = {
   Government: { x: 298, y: 138, above: 100, time: 66 },
-  House: { x: 190, y: 258, above: 62, time: 62 },
-  Support: { x: 494, y: 168, above: 62, time: 76 },
-  College: { x: 104, y: 162, above: 84, time: 92 },
-  Training: { x: 408, y: 260, above: 62, time: 66 },
-  Drugstore: { x: 497, y: 344, above: 62, time: 64 },
-  Blacksmith: { x: 99, y: 342, above: 62, time: 74 },
-  TrainingGround: { x: 298, y: 362, above: 62, time: 56 },
+  House: { x: 190, y: 258, above: 62, time: 48 },
+  Support: { x: 494, y: 168, above: 62, time: 48 },
+  College: { x: 104, y: 162, above: 84, time: 52 },
+  Training: { x: 404, y: 260, above: 62, time: 29 },
+  Drugstore: { x: 499, y: 348, above: 62, time: 24 },
+  Blacksmith: { x: 99, y: 346, above: 62, time: 46 },
+  TrainingGround: { x: 298, y: 362, above: 62, time: 44 },
 };
 
 export const plotOf = (site: Site) => plots[site];
@@ -52,6 +52,12 @@ export const townMap = () =>
         return button(site, { x: x - 75, y: y - above, width: 150, height: above + 64 });
       }),
     ),
+    each(sites, (site) =>
+      image(`${site}Scaffold`, {
+        ...{ skin: 'images/City/town_scaffold.png', x: plots[site].x - 75, y: plots[site].y - 62 },
+        ...{ visible: false, tappable: false },
+      }),
+    ),
     each([1, 2, 3], (puff) =>
       image(`Smoke${puff}`, {
         ...{ skin: 'images/City/town_smoke.png', x: CHIMNEY.x, y: CHIMNEY.y, alpha: 0 },
@@ -61,10 +67,6 @@ export const townMap = () =>
     each(sites, (site) => {
       const { x, y, time } = plots[site];
       return group(
-        image(`${site}Scaffold`, {
-          ...{ skin: 'images/City/town_scaffold.png', x: x - 75, y: y - 62 },
-          ...{ visible: false, tappable: false },
-        }),
         box(
           `${site}Plate`,
           { anchorX: 0.5, x, y: y + NAME, height: 30 },

@@ -45,6 +45,10 @@ export class CityTrainingPopup extends popup(
     this.hear(model, 'getTrainingInfoUpgradeSuccess', this.invalidNow);
   }
 
+  refresh(): void {
+    cityModel()?.doGetTrainingInfo();
+  }
+
   override commitData(): void {
     const model = cityModel();
     const level = model?.training?.level ?? 0;

@@ -74,6 +74,10 @@ export class CityCollegePopup extends popup(
     this.commitData();
   }
 
+  refresh(): void {
+    this.onSelectTabbar(this.TabBar.selectedIndex);
+  }
+
   override commitData(): void {
     const info = cityModel()?.collegeInfo;
     this.Resources.text = `${text('city_food')}：${DataManager.userValue.morale}`;

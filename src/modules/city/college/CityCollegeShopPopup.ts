@@ -107,7 +107,7 @@ export class CityCollegeShopPopup extends popup(
   static Show = (data?: unknown) => CityCollegeShopPopup.open(data);
   #refresh = countdownLabel(
     this.RefreshTime,
-    () => cityModel()?.doGetCollegeShop(),
+    () => this.refresh(),
     (seconds) => text('city_refreshtime') + StringHelper.formatTime1(seconds),
   );
 
@@ -116,6 +116,10 @@ export class CityCollegeShopPopup extends popup(
     if (!model) return;
     this.hear(model, 'getCollegeShopSuccess', this.invalidNow);
     this.hear(model, 'getCollegeShopBuySuccess', this.onBought);
+  }
+
+  refresh(): void {
+    cityModel()?.doGetCollegeShop();
   }
 
   override commitData(): void {
