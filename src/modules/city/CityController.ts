@@ -43,7 +43,7 @@ export class CityController extends Controller<CityModel, CityView> {
       'getDrugstoreInfoSuccess',
       'getDrugstoreMakeSuccess',
     ] as const)
-      model.addEventListener(event, view, view.invalidNow);
+      view.hear(model, event, view.invalidNow);
   }
 
   /** Each building shows what it is doing, so all that are open are asked. */

@@ -132,8 +132,8 @@ export class CityView extends moduleWindow(
     effects.attach('ChimneySmoke', puff),
   );
   #isSmoking = false;
-  /** Levels as they were last drawn, to notice when a building has risen. */
-  #levels = new Map<Site, number>();
+  /** Levels as they were last drawn, by the name of the building. */
+  #levels = new Map<string, number>();
 
   /** The confirmation of an upgrade while it is open. */
   get cityUpgradeTipsPopup(): CityUpgradeTipsPopup | undefined {
@@ -194,6 +194,8 @@ export class CityView extends moduleWindow(
 
   override commitData(): void {
     for (const building of buildings) this.#drawSite(building);
+    for (const { houseType, level } of this.model.house?.houseInfo ?? [])
+      this.#noteLevel('House', text('city_house') + String(houseType), level);
     this.#drawWarehouse();
     this.InformationFrame.visible = this.#tab !== HOUSES;
     this.HouseFrame.visible = this.#tab === HOUSES;
@@ -217,7 +219,7 @@ export class CityView extends moduleWindow(
       : `${text(name)}${level ? ` ${level}${text('city_levellabel')}` : ''}`;
     this[`${node}LimitTips`].text = closed;
     this[`${node}Red`].visible = isReady(building) || canRise(building, this.model);
-    if (level) this.#noteLevel(building, level);
+    if (level) this.#noteLevel(node, text(name), level);
   }
 
   /** The houses are as high as the highest of them. */
@@ -226,17 +228,18 @@ export class CityView extends moduleWindow(
     return Math.max(1, ...(this.model.house?.houseInfo.map(({ level }) => level) ?? []));
   }
 
-  #noteLevel({ node, name }: BuildingRow, level: number): void {
-    const known = this.#levels.get(node) ?? level;
-    this.#levels.set(node, level);
-    if (level <= known || !this.stage) return;
-    LabelAlert.Show(text('city_risen', text(name), level));
+  /** Celebrates a building that stands higher than when the player last looked at it. */
+  #noteLevel(site: Site, name: string, level: number): void {
+    const known = this.#levels.get(name) ?? level;
+    this.#levels.set(name, level);
+    if (level <= known) return;
+    LabelAlert.Show(text('city_risen', name, level));
     sound.playSound(GameConfig.getSoundPath('levelup'));
-    flash([this[`${node}Plate`]]);
-    const site = this[node];
-    Tween.clear(site);
-    site.alpha = 1;
-    Tween.from(site, { y: site.y - 26, alpha: 0.2 }, 420, ease.backOut);
+    flash([this[`${site}Plate`]]);
+    const { y, above } = plotOf(site);
+    Tween.clear(this[site]);
+    Object.assign(this[site], { y: y - above, alpha: 1 });
+    Tween.from(this[site], { y: y - above - 26, alpha: 0.2 }, 420, ease.backOut);
   }
 
   #drawWarehouse(): void {
