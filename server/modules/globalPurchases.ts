@@ -6,6 +6,7 @@ import { global } from '#data/addresses/global';
 import { advertsOf } from '../adverts';
 import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
+import { route } from '../http';
 import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
 import { paidOf, type Purchase, sellers } from '../purchases';
 import { amountsOf, give } from '../rewards';
@@ -18,7 +19,61 @@ const PASS_TIME = 30 * 24 * 60 * 60;
 /** Gold that a player gets for each yuan. */
 const RATE = 10;
 
-// Here every purchase is paid at once, with nothing.
+/** What was paid, but hasn't arrived yet. */
+interface Order {
+  chargeId: string;
+  money: number;
+  gold: number;
+  params: number;
+  rewards: string;
+  /** When it is delivered. */
+  due: number;
+}
+const ordersOf = record('orders', () => ({ open: [] as Order[] }));
+
+/** How many seconds payments take here; real ones take as long as they like. */
+export const payments = { seconds: 0 };
+
+/** Hands over what is due. Who was away gets it on the return, once the game can tell of it. */
+function deliver(player: Player): void {
+  const { open } = ordersOf(player);
+  const due = open.filter((order) => order.due <= now());
+  ordersOf(player).open = open.filter((order) => !due.includes(order));
+  for (const order of due) {
+    const profile = profileOf(player);
+    paidOf(player).yuan += order.money;
+    profile.haspay = paidOf(player).yuan;
+    profile.vip_point += order.money * RATE;
+    profile.vip = Object.values(vipLevels).findLast((level) => profile.vip_point >= level.need_charge)!.id;
+    pushValues(player, 'vip_point', 'vip', 'haspay');
+    give(player, inGold(order.gold));
+    give(player, order.rewards);
+    const { chargeId, money, gold, params, rewards } = order;
+    player.pushAfterReply(global.recharge, { chargeId, money, gold, params, rewards });
+    // Screens that sell cards count them as bought on any purchase.
+    pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
+    dropEnvelope(player, amountsOf(inGold(10)));
+  }
+}
+
+const deliverLater = (player: Player, seconds: number): void =>
+  void setTimeout(() => {
+    if (!player.session) return;
+    deliver(player);
+    player.world.save();
+  }, seconds * 1000).unref();
+
+const ARRIVAL = 3;
+entering.push((player) => {
+  for (const { due } of ordersOf(player).open) deliverLater(player, Math.max(due - now(), ARRIVAL));
+});
+
+route('post', '/dev/payments', ['seconds'], ({ seconds }) => {
+  payments.seconds = Number(seconds);
+  return {};
+});
+
+// Players have paid when they ask: the game's own cash desk stands in for a payment service.
 handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
   const row = Object.hasOwn(charges, chargeId) ? charges[chargeId] : undefined;
   if (!row) return refuse('charge_nochargelabel');
@@ -26,19 +81,11 @@ handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
   const isFirst = !profile.pay_money.includes(chargeId);
   const gold = row.is_month ? 0 : row.coins_num + (isFirst ? row.gave_num2 : row.gave_num);
   const rewards = row.is_month ? rewardsOf(player, { chargeId, product: row.charge_id, params, pid }) : '';
-
-  paidOf(player).yuan += row.price;
   if (isFirst) profile.pay_money.push(chargeId);
-  profile.haspay = paidOf(player).yuan;
-  profile.vip_point += row.price * RATE;
-  profile.vip = Object.values(vipLevels).findLast((level) => profile.vip_point >= level.need_charge)!.id;
-  pushValues(player, 'vip_point', 'vip', 'haspay');
-  give(player, inGold(gold));
-  give(player, rewards);
-  player.pushAfterReply(global.recharge, { chargeId, money: row.price, gold, params, rewards });
-  // Screens that sell cards count them as bought on any purchase.
-  pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
-  dropEnvelope(player, amountsOf(inGold(10)));
+  const { seconds } = payments;
+  ordersOf(player).open.push({ chargeId, money: row.price, gold, params, rewards, due: now() + seconds });
+  if (seconds > 0) deliverLater(player, seconds);
+  else deliver(player);
   return {};
 });
 

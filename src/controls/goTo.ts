@@ -5,6 +5,7 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { ContactTab, openContact } from './contact';
 import { isHub, jumpToEntry } from './hud/navigation';
+import { hidePage } from './page';
 import { hasPopup, hidePopup, showPopup } from './popups';
 
 /** `index` is the part of the place that opens: a tab of the shop, an activity. */
@@ -63,4 +64,7 @@ function openAt(name: string, index: number): void {
   openWindow(name);
 }
 
-const openWindow = (name: string): void => ModuleManager.openByClass(name, undefined, false, true, false);
+function openWindow(name: string): void {
+  hidePage();
+  ModuleManager.openByClass(name, undefined, false, true, false);
+}

@@ -3,7 +3,7 @@ import type { HeroInfo } from '#data/messages/hero';
 import type { EventValue } from '#data/messages/map';
 import type { StoneNewValue, TreasureValue } from '#data/messages/stone';
 import type { GoodsData } from '#data/selection';
-import { speaker } from '#framework/speaker';
+import { type Payment, speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 
 /** Popups that screens open without knowing them, and what each is shown with. */
@@ -53,6 +53,8 @@ interface Shown {
   /** All attributes of a hero; they are asked for before. */
   MoreAttributePopup: [heroPid: number];
   OnlineRewardsPopup: [];
+  /** Stands in for the payment service of a channel. */
+  PaymentPopup: [payment: Payment];
   PersonalPopup: [];
   /** The key of a story, or 2 and the rank whose story it is. */
   PlotPopup: [plot: number | readonly [kind: number, rank: number]];
@@ -106,27 +108,41 @@ interface Popup<Name extends PopupName> {
  * `RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup`.
  */
 const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
+  BStrongerPopup: async () => (await import('./guide/BStrongerPopup')).BStrongerPopup,
   CatchPopup: async () => (await import('./catch/CatchPopup')).CatchPopup,
   CreateGiftPopup: async () => (await import('./guide/CreateGiftPopup')).CreateGiftPopup,
-  BStrongerPopup: async () => (await import('./guide/BStrongerPopup')).BStrongerPopup,
-  DialoguePopup: async () => (await import('./guide/DialoguePopup')).DialoguePopup,
-  GuideListPopup: async () => (await import('./guide/GuideListPopup')).GuideListPopup,
-  LevelUpPopup: async () => (await import('./guide/LevelUpPopup')).LevelUpPopup,
-  PlotPopup: async () => (await import('./guide/PlotPopup')).PlotPopup,
-  RaidersPopup: async () => (await import('./guide/RaidersPopup')).RaidersPopup,
-  TargetPopup: async () => (await import('./guide/TargetPopup')).TargetPopup,
-  UpgradeMainPopup: async () => (await import('./guide/UpgradeMainPopup')).UpgradeMainPopup,
+  CustomizedPopup: async () => (await import('./offers/CustomizedPopup')).CustomizedPopup,
   DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
+  DialoguePopup: async () => (await import('./guide/DialoguePopup')).DialoguePopup,
   EquipSelectPopup: async () => (await import('./gear/EquipSelectPopup')).EquipSelectPopup,
   EquipShowPopup: async () => (await import('./gear/EquipShowPopup')).EquipShowPopup,
   EquipTrainView: async () => (await import('./gear/EquipTrainView')).EquipTrainView,
   FormationFetishPopup: async () => (await import('./gear/FormationFetishPopup')).FormationFetishPopup,
+  GuideListPopup: async () => (await import('./guide/GuideListPopup')).GuideListPopup,
   HeroShowPopup: async () => (await import('./heroes/HeroShowPopup')).HeroShowPopup,
+  IncreasingGiftPopup: async () => (await import('./offers/IncreasingGiftPopup')).IncreasingGiftPopup,
+  LevelUpPopup: async () => (await import('./guide/LevelUpPopup')).LevelUpPopup,
   LineupPreView: async () => (await import('./heroes/LineupPreView')).LineupPreView,
   MapPopup: async () => (await import('./map/MapPopup')).MapPopup,
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
+  OnlineRewardsPopup: async () => (await import('./offers/OnlineRewardsPopup')).OnlineRewardsPopup,
+  PaymentPopup: async () => (await import('./recharge/PaymentPopup')).PaymentPopup,
+  PlotPopup: async () => (await import('./guide/PlotPopup')).PlotPopup,
   RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
+  RaidersPopup: async () => (await import('./guide/RaidersPopup')).RaidersPopup,
+  RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup,
   RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,
+  SilverTreasurePopup: async () => (await import('./offers/SilverTreasurePopup')).SilverTreasurePopup,
+  StraightPackagePopup: async () => (await import('./offers/StraightPackagePopup')).StraightPackagePopup,
+  SuperFirstRechargePopup: async () =>
+    (await import('./offers/SuperFirstRechargePopup')).SuperFirstRechargePopup,
+  SuperfirstreChargeTipsPopup: async () =>
+    (await import('./offers/SuperfirstreChargeTipsPopup')).SuperfirstreChargeTipsPopup,
+  TargetPopup: async () => (await import('./guide/TargetPopup')).TargetPopup,
+  UpgradeLimitedTimeGiftPopup: async () =>
+    (await import('./offers/UpgradeLimitedTimeGiftPopup')).UpgradeLimitedTimeGiftPopup,
+  UpgradeMainPopup: async () => (await import('./guide/UpgradeMainPopup')).UpgradeMainPopup,
+  VIPPrivilegePopup: async () => (await import('./recharge/VIPPrivilegePopup')).VIPPrivilegePopup,
   WeaponSelectPopup: async () => (await import('./gear/WeaponSelectPopup')).WeaponSelectPopup,
   WeaponShowPopup: async () => (await import('./gear/WeaponShowPopup')).WeaponShowPopup,
   WeaponTrainView: async () => (await import('./gear/WeaponTrainView')).WeaponTrainView,

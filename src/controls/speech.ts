@@ -39,6 +39,7 @@ export function connectSpeaker(): void {
       const shown = CustomAlert.Show(alert);
       if (alert.ofConnection) lost = shown;
     },
+    pay: (payment) => void showPopup('PaymentPopup', payment),
     connected: () => lost?.hide(),
     notEnoughGold: () => void MoneyAlert.Show(),
     itemSource(key) {

@@ -23,11 +23,22 @@ export interface Alert {
   done?: (confirmed: boolean) => void;
 }
 
+/** A purchase with real money, before it is paid. */
+export interface Payment {
+  /** What is bought, and its price in yuan. */
+  name: string;
+  money: number;
+  /** Runs with whether the player pays. */
+  done: (isPaid: boolean) => void;
+}
+
 /** What the core says to the player. The shared controls fill it at start-up, since the core never imports them. */
 export interface Speaker {
   /** Stays for a second, unless told otherwise. */
   toast(text: string, ms?: number): void;
   alert(alert: Alert): void;
+  /** Asks for the money, where no platform of the channel does. */
+  pay(payment: Payment): void;
   /** The connection is back: what the player reads of its loss goes. */
   connected(): void;
   /** The paid currency does not suffice. */
@@ -57,6 +68,7 @@ export interface Speaker {
 const silent: Speaker = {
   toast: () => {},
   alert: ({ done }) => done?.(true),
+  pay: ({ done }) => done(true),
   connected: () => {},
   notEnoughGold: () => {},
   itemSource: () => {},

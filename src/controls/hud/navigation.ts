@@ -7,7 +7,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { hidePopup } from '../popups';
+import { hidePage } from '../page';
 import { entries, type Entry } from './entries';
 
 type Name = Entry['name'];
@@ -41,7 +41,7 @@ function shownName(): string | undefined {
 export function toggleEntry(name: Name): void {
   if (name !== currentEntry()) openEntry(name);
   // What lies above a hub goes first.
-  else if (!hidePopup('WorldFalsePopup')) ModuleManager.CloseShowView();
+  else if (!hidePage()) ModuleManager.CloseShowView();
 }
 
 /** Whether a window is told by `gotoModuleType` at which tab to open. */
@@ -67,8 +67,7 @@ function openEntry(name: string): boolean {
     speaker.toast(text('limitLevel_djbz', condition.open_point));
     return false;
   }
-  hidePopup('WorldFalsePopup');
-  if (name !== 'Union') speaker.hideMap();
+  hidePage();
   const isMember = name === 'Union' && DataManager.userValue.family_id > 0;
   ModuleManager.openByClass(isMember ? 'UnionJoin' : name, undefined, false, false, false);
   return true;

@@ -10,14 +10,13 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { CostLine } from '../cost';
 import { ExplainPopup } from '../dialogs/ExplainPopup';
 import { HeroFightSelectPopup } from '../HeroFightSelectPopup';
 import { chips, colors, costLine, heading, pictureButton, plainButton } from '../kit';
+import { asPage, showPage } from '../page';
 import { popup } from '../Popup';
-import { hidePopup } from '../popups';
 import { UseItemAlert } from '../sources/UseItemAlert';
 import { windowLayout } from '../window';
 import { KyushuTarget, targetState } from './KyushuTarget';
@@ -50,12 +49,9 @@ export class WorldFalsePopup extends popup(
       ),
     ),
   ),
-  { overlay: false, center: false, opening: false, closing: false },
+  asPage,
 ) {
-  static Show(): void {
-    hidePopup('MapPopup');
-    WorldFalsePopup.open(undefined, LayerManager.top);
-  }
+  static Show = () => showPage(WorldFalsePopup);
   #region = 1;
   #cost = new CostLine(this.Gold, this.GoldNum);
   #targets = numbered<WorldFalsePopup, 'Render'>(this, 'Render', 1, slots.length);

@@ -5,11 +5,11 @@ import { viewOf } from '#engine/View';
 import { GlobalModel } from '#managers/GlobalModel';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { LayerManager } from '#managers/LayerManager';
 import { MapHelper } from '#helpers/MapHelper';
 import { text } from '#helpers/text';
 import { ExplainPopup } from '../dialogs/ExplainPopup';
 import { chips, colors, ground, inkNumberText, pictureButton } from '../kit';
+import { asPage, showPage } from '../page';
 import { popup } from '../Popup';
 import { windowLayout } from '../window';
 import { InkMap } from './InkMap';
@@ -45,9 +45,9 @@ export class MapPopup extends popup(
       view('Card', TargetCard, { left: 14, top: 562 }),
     ),
   ),
-  { life: 'kept', overlay: false, center: false, opening: false, closing: false },
+  { life: 'kept', ...asPage },
 ) {
-  static Show = () => MapPopup.open(undefined, LayerManager.top);
+  static Show = () => showPage(MapPopup);
   #host: MapHost | undefined;
   #isOpening = false;
   /** Which of the markers are drawn. */

@@ -1,6 +1,7 @@
 import { global } from '#data/addresses/global';
 import type { RechargeResponse } from '#data/messages/recharge';
 import { speaker } from '#framework/speaker';
+import { text } from '#helpers/text';
 import { platform } from '#managers/apis/platform';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -25,8 +26,11 @@ export const purchases = {
     if (usesSdk(GameConfig.LOGIN_PLATFORM)) {
       platform.Pay(String(chargeId), String(params), String(pid), name);
     } else {
-      const token = signed(chargeId, money, params);
-      model.request(global.recharge, { chargeId: String(chargeId), money, params, pid, token });
+      const order = { chargeId: String(chargeId), money, params, pid };
+      const done = (isPaid: boolean): void => {
+        if (isPaid) model.request(global.recharge, { ...order, token: signed(chargeId, money, params) });
+      };
+      speaker.pay({ money, name: name || goodsOf(order.chargeId, money), done });
     }
   },
 
@@ -50,6 +54,12 @@ export const purchases = {
     model.request(global.shareReward);
   },
 };
+
+/** What the shop sells is gold. */
+function goodsOf(chargeId: string, money: number): string {
+  const row = DataManager.getJsonItem('JsonCharge', chargeId);
+  return row?.is_month === 0 ? text('recharge_zs', row.coins_num) : text('recharge_goods', money);
+}
 
 function onDelivered({ chargeId = '', money, gold, params, rewards = '' }: RechargeResponse): void {
   // The purchase was only taken down, or refused.

@@ -1,0 +1,67 @@
+/** What is bought with real money, VIP levels, and offers beside them. */
+export default {
+  recharge_goods: '{0}元礼包',
+  recharge_zs: '{0}元宝',
+  recharge_lz: '另赠{0}元宝',
+  recharge_rmb: '￥{0}',
+  recharge_scfb: '首充翻倍',
+  recharge_dqdj: '当前等级',
+  recharge_nvip: '再充值{0}元宝即可成为{1}',
+  recharge_topvip: '已达到最高VIP等级',
+  recharge_czcg: '充值成功',
+
+  common_vipgiftlabel: 'VIP特权',
+  commom_privilegegift: '特权礼包',
+  commom_originalpricelabel: '原价',
+  commom_pricelabel: '现价',
+  shop_vipprivilege: '{0}特权',
+  shop_cumulativerecharge: '累计充值{0}元宝即可达到',
+
+  superfirstrecharge_superfirstrecharge: '超级首充',
+  superfirstrecharge_gift: '{0}元礼包',
+  superfirstrecharge_rechargerewardtips: '累计充值{0}元，连续三天领取以下奖励',
+  superfirstrecharge_day: '第{0}天',
+  superfirstrecharge_receive: '领取',
+  superfirstrecharge_received: '已领取',
+  superfirstrecharge_recharge: '前往充值',
+  superfirstrecharge_later: '明日可领',
+
+  onlinerewards_nextaward: '距离下次领奖还剩',
+  onlinerewards_pleasebeprompt: '奖励每天重置，请及时领取',
+  onlinerewards_receiveprize: '领取奖励',
+  onlinerewards_nothing: '今日奖励已全部领取，明天再来',
+  onlinerewards_notreached: '时间未到',
+  gain_receivesuccess: '领取成功',
+  gain_getrewards: '恭喜您获得在线奖励',
+  common_doublereward: '双倍奖励',
+  common_advertisementdoublerewardtips: '观看广告后可领取双倍奖励',
+
+  commom_silverexchange: '银币宝库',
+  common_silverrewardcrittips: '有机会暴击',
+  common_surplus: '剩余次数：',
+  common_silvercrit: '暴击！获得{0}银币',
+  shop_receive: '免费领取',
+  shop_notreceive: '还不能领取',
+  shop_receiveglod: '获得{0}银币',
+  shop_getglod: '获得{0}银币，还可购买{1}次',
+  shop_nonetimes: '今日购买次数已用完',
+  shop_viplimit: '{0}可购买',
+
+  common_upgradegift: '限时礼包',
+  common_buyget: '购买可获得',
+  puList_ddjs: '恭喜到达{0}级，特供超值礼包',
+  puList_hlbxs: '后礼包消失',
+  puList_cz: '购买',
+  puList_ygm: '已购买',
+  puList_gmcg: '购买成功',
+  puList_jl: '获得以下奖励',
+  puList_z: '{0} 至 {1}',
+
+  formation_customizedtitle: '专属定制',
+  common_customizedhero:
+    '<b>武将定制</b><br/>累计充值达到一定数额的主公，可以定制一位专属武将的姓名与立绘。<br/>定制的武将仅改变外观，属性与原武将相同。',
+  common_customizedequip:
+    '<b>装备定制</b><br/>累计充值达到一定数额的主公，可以为一件装备命名。<br/>装备的名字会在阵容中展示。',
+  common_customizedserver:
+    '<b>区服冠名</b><br/>对区服贡献突出的主公，可以为新区服冠名。<br/>详情请通过反馈联系客服。',
+};

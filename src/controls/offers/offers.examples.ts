@@ -1,0 +1,30 @@
+import { PaymentPopup } from '../recharge/PaymentPopup';
+import { RechargePopup } from '../recharge/RechargePopup';
+import { VIPPrivilegePopup } from '../recharge/VIPPrivilegePopup';
+import { GlobalModel } from '#managers/GlobalModel';
+import { CustomizedPopup } from './CustomizedPopup';
+import { IncreasingGiftPopup } from './IncreasingGiftPopup';
+import { OnlineRewardsPopup } from './OnlineRewardsPopup';
+import { SilverTreasurePopup } from './SilverTreasurePopup';
+import { StraightPackagePopup } from './StraightPackagePopup';
+import { SuperFirstRechargePopup } from './SuperFirstRechargePopup';
+import { SuperfirstreChargeTipsPopup } from './SuperfirstreChargeTipsPopup';
+import { UpgradeLimitedTimeGiftPopup } from './UpgradeLimitedTimeGiftPopup';
+
+export default {
+  PaymentPopup: () => PaymentPopup.Show({ name: '60元宝', money: 6, done: () => {} }),
+  RechargePopup: () => RechargePopup.Show(),
+  VIPPrivilegePopup: () => VIPPrivilegePopup.Show(),
+  SuperFirstRechargePopup: () => SuperFirstRechargePopup.Show(),
+  SuperfirstreChargeTipsPopup: () => SuperfirstreChargeTipsPopup.Show(),
+  OnlineRewardsPopup: () => OnlineRewardsPopup.Show(),
+  SilverTreasurePopup: () => SilverTreasurePopup.Show(),
+  UpgradeLimitedTimeGiftPopup: () => UpgradeLimitedTimeGiftPopup.Show(0),
+  StraightPackagePopup: () => StraightPackagePopup.Show('1067|1067|0'),
+  IncreasingGiftPopup: async () => {
+    GlobalModel.instance.doGetIncreaseGift();
+    await new Promise((done) => setTimeout(done, 300));
+    IncreasingGiftPopup.Show(1);
+  },
+  CustomizedPopup: () => CustomizedPopup.Show(),
+};

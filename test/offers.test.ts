@@ -1,0 +1,79 @@
+import { expect, test, vi } from 'vitest';
+import { showPopup } from '#controls/popups';
+import { DataManager as data } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { pass } from '#server/clock';
+import { payments } from '#server/modules/globalPurchases';
+import { startNewPlayer } from '#server/newPlayer';
+import { startFeature } from './feature';
+
+const { player, screen, see, tapAll } = await startFeature((started) =>
+  startNewPlayer(started, { nickname: '新手', sex: 1, role: 1 }),
+);
+const gold = (): number => data.userValue.gold;
+async function order(price: string, answer = '确认支付'): Promise<void> {
+  tapAll(price);
+  await see(answer);
+  tapAll(answer);
+}
+
+test('gold is paid for once, and nothing that was not confirmed', async () => {
+  const before = gold();
+  await showPopup('RechargePopup');
+  await see('￥6');
+  await order('￥6', '取消支付');
+  // The second tap is none.
+  screen.tap('￥30', 2);
+  await see('确认支付');
+  tapAll('确认支付');
+  await see('充值成功');
+  expect(gold()).toBe(before + 300 + 300);
+  expect(data.userValue.vip).toBe(2);
+  tapAll('beside');
+  expect(screen.texts().filter((text) => text === '首充翻倍')).toHaveLength(5);
+});
+
+test('what is paid arrives later, also after the player was away', async () => {
+  payments.seconds = 1;
+  const before = gold();
+  await order('￥6');
+  await vi.waitFor(() => expect(player.records['orders']).toMatchObject({ open: [{ chargeId: '1' }] }));
+  expect(gold()).toBe(before);
+  await see('充值成功');
+  expect(gold()).toBe(before + 60 + 60);
+  tapAll('beside');
+
+  payments.seconds = 3000;
+  await order('￥68');
+  await vi.waitFor(() => expect(player.records['orders']).toMatchObject({ open: [{ chargeId: '3' }] }));
+  pass(1);
+  player.session!.close();
+  GlobalModel.instance.doGetPuList();
+  await see('充值成功');
+  expect(gold()).toBe(before + 120 + 680 + 680);
+  payments.seconds = 0;
+  tapAll('beside', 'beside');
+});
+
+test('each offer is delivered once, and is then no longer for sale', async () => {
+  await showPopup('StraightPackagePopup', '1067|1067|0');
+  await see('6元礼包');
+  await order('￥6');
+  await see('购买成功');
+  tapAll('beside');
+  expect(screen.texts()).toContain('已购买');
+  tapAll('BtnClose');
+
+  await showPopup('SuperFirstRechargePopup');
+  await see('领取');
+  tapAll('领取');
+  await see('领取成功');
+  tapAll('beside');
+  await vi.waitFor(() => expect(screen.texts()).toContain('已领取'));
+
+  await showPopup('OnlineRewardsPopup');
+  await see('领取奖励');
+  tapAll('领取奖励');
+  await see('领取成功');
+  tapAll('beside');
+});
