@@ -44,7 +44,7 @@ test('goods are bought once, and others come for free until gold is asked for', 
   // Other goods come while the player thinks about the old ones.
   tapAll('Content');
   const { commodityInfo: places } = model.MysteryShopInfos!;
-  places[7] = new CommodityInfo({ ...places[7]!, price: inGold(7) });
+  places[7] = new CommodityInfo({ placeId: 8, price: inGold(7) });
   tapAll('购买');
   expect(screen.texts()).toContain('是否花费7元宝购买该商品');
   tapAll('取消');
