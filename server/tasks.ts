@@ -34,11 +34,11 @@ export const task = {
 } as const;
 /** The lessons of JsonGuideNews that are also learnt by doing. */
 export const lesson = {
-  floors: [10301, 11001],
-  heroLevel: 10401,
-  recruit: 10501,
-  wear: 10601,
-  strengthen: 10701,
+  floors: [10301, 10902],
+  heroLevel: 10623,
+  recruit: 10702,
+  wear: 10602,
+  strengthen: 14201,
 } as const;
 
 /** The player has done something that a daily task asks for; the client gets the tasks anew. */

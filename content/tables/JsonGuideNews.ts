@@ -39,13 +39,16 @@ const guide = (
 /** A lesson for a feature that can't be opened yet. */
 const later = (lesson: Guide): Guide => ({ ...lesson, isShow: 0 });
 
-/** What new players are shown, under the id of the guide's first step. */
+/** What players are taught, under the id of the lesson's first step. A new level starts its first lesson by itself. */
 export default table<Guide>({
   10301: guide(1, '通关第5关', '闯关', 'HangupThree', 5),
-  10401: guide(3, '提升武将等级', '阵容', 'Formation'),
-  10501: guide(4, '招募一名武将', '寻宝', 'Gashapon'),
-  10601: guide(6, '为武将穿戴装备', '阵容', 'Formation'),
-  10701: guide(8, '强化一件装备', '阵容', 'Formation'),
+  10623: guide(2, '提升武将等级', '阵容', 'Formation'),
+  13401: guide(3, '逛一逛商铺', '商铺', 'Shop'),
+  10702: guide(4, '招募一名武将', '寻宝', 'Gashapon'),
+  10602: guide(5, '为武将穿戴装备', '阵容', 'Formation'),
+  14201: guide(6, '强化一件装备', '阵容', 'Formation'),
+  10951: guide(7, '快速扫荡一次', '扫荡', 'HangupThree'),
+  12702: guide(8, '查看每日任务', '任务', 'Mission'),
   10801: later(guide(10, '参加一次历练', '历练', 'Play')),
-  11001: guide(3, '通关第10关', '闯关', 'HangupThree', 10),
+  10902: guide(3, '通关第10关', '闯关', 'HangupThree', 10),
 });

@@ -1,18 +1,15 @@
 import { rows, table } from '../table';
 
 interface Task {
-  name: string;
-  /** How much of it there has to be. */
-  num: number;
-  access_id: number;
+  task_info: string;
 }
 
-const kinds: ((rank: number) => Task)[] = [
-  (rank) => ({ name: '角色等级达到{0}级', num: rank * 10, access_id: 1 }),
-  (rank) => ({ name: '通关第{0}关', num: rank * 20, access_id: 1 }),
-  (rank) => ({ name: '拥有{0}名武将', num: rank * 3, access_id: 3 }),
-  (rank) => ({ name: '总战力达到{0}', num: rank * rank * 5000, access_id: 12 }),
+const kinds: ((rank: number) => string)[] = [
+  (rank) => `角色等级达到${rank * 10}级`,
+  (rank) => `通关第${rank * 20}关`,
+  (rank) => `拥有${rank * 3}名武将`,
+  (rank) => `总战力达到${rank * rank * 5000}`,
 ];
 
 /** What the official ranks take, four tasks each. */
-export default table<Task>(rows(1, 48, (id) => kinds[(id - 1) % 4]!(Math.ceil(id / 4))));
+export default table<Task>(rows(1, 48, (id) => ({ task_info: kinds[(id - 1) % 4]!(Math.ceil(id / 4)) })));

@@ -2,6 +2,7 @@
 export default {
   common_clickcontinue: '点击继续',
   common_battling: '战斗中...',
+  common_goto: '前往',
 
   common_creategift: '初入三国',
   common_creategifttips1: '貂蝉：',
@@ -47,4 +48,13 @@ export default {
   raiders_evaluate1: '潜力无限',
   raiders_evaluate2: '一方豪杰',
   raiders_evaluate3: '天下无双',
+
+  strategy_start:
+    '乱世之中，先求立足。<br/><br/>1. <font color="￥a8321f">挑战关卡</font>：每闯过一关，挂机收益都会提高。<br/>2. <font color="￥a8321f">武将上阵</font>：上阵的位置空着，就是白白浪费战力。<br/>3. <font color="￥a8321f">提升等级</font>：将魂优先用在主将身上，其他武将不能超过主将。<br/>4. <font color="￥a8321f">免费寻宝</font>：4级开放后，每天都可以免费招募一次。',
+  strategy_idle:
+    '离开游戏时，将士们仍在替您征战。<br/><br/>银币、经验和将魂按您所在的关卡每小时结算，关卡越高，收益越高。回来时记得打开宝箱领取。<br/><br/>急用资源时，可以使用<font color="￥a8321f">快速扫荡</font>，每天的第一次免费。',
+  strategy_roles:
+    '武将分为盾、武、谋、疗四种。<br/><br/>盾将站在前排，替队友承受伤害；武将和谋士输出；医者让队伍撑得更久。<br/><br/>一支稳妥的队伍：<font color="￥a8321f">一盾、一疗、其余输出</font>。打不过时，先看看对手缺哪一种。',
+  strategy_gear:
+    '银币有限，先后有别。<br/><br/>1. 先用<font color="￥a8321f">一键穿戴</font>换上最好的装备。<br/>2. 再<font color="￥a8321f">一键强化</font>，武器优先。<br/>3. 精炼石留给紫色以上的装备，换下来的旧装备可以分解。',
 };

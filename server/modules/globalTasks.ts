@@ -1,4 +1,5 @@
 import guides from '#content/tables/JsonGuideNews';
+import steps from '#content/tables/JsonGuideNewSteps';
 import tasks from '#content/tables/JsonEverydayTask';
 import { global } from '#data/addresses/global';
 import { GuideValue } from '#data/messages/guide';
@@ -46,6 +47,7 @@ const learntByDoing: readonly number[] = Object.values(lesson).flat();
 
 // A tutorial tells with each step where to go on; the first of its steps stands for the task.
 handle(global.guideComplete, (request, player) => {
+  if (request.value && !(request.value in steps)) refuse('请求无法读取');
   if (request.hasValue) profileOf(player).step_point = request.value;
   if (request.step in guides && !learntByDoing.includes(request.step)) countGuide(player, request.step);
 });

@@ -48,8 +48,7 @@ export class DialogueOtherPopup extends popup(
 
   /** The first tap shows the whole page, the second one turns it. */
   protected onClickDialogue(): void {
-    if (this.#text.isComplete || this.#text.isHurried) this.#next();
-    else this.#text.isHurried = true;
+    if (this.#text.hurry()) this.#next();
   }
 
   #next(): void {

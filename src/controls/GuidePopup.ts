@@ -13,6 +13,8 @@ const LAST_OF_FIRST = 10508;
 let overlay: GuideOverlay | undefined;
 /** A lesson that begins when the one that runs has ended. */
 let following = 0;
+/** The player has left a lesson: in this run of the game none begins unasked any more. */
+let isUnwanted = false;
 
 const instance = {
   /** Whether a lesson runs. */
@@ -46,16 +48,15 @@ export const GuidePopup = {
     report(0, 0);
   },
 
-  /** Takes the finger away for this run of the game only. */
-  pause(): boolean {
-    const { isShow } = instance;
-    instance.isShow = false;
-    overlay?.removeSelf();
-    return isShow;
+  /** The player wants to go on alone. */
+  leave(): void {
+    isUnwanted = true;
+    GuidePopup.Hide();
   },
 
-  /** Starts a lesson as soon as no other one runs. */
+  /** Starts a lesson that nobody has asked for, as soon as no other one runs. */
   follow(step: number): void {
+    if (isUnwanted) return;
     if (DataManager.userValue.step_point === 0) GuidePopup.Show(step);
     else following = step;
   },
@@ -107,8 +108,11 @@ function goOn(): void {
   if (nextstep > 0) return begin(nextstep, id);
   stop();
   report(id, Math.max(story, 0));
-  if (story > 0) void showPopup('DialoguePopup', story);
-  else startFollowing();
+  if (story > 0) {
+    // Nothing else comes in between while it is fetched.
+    DataManager.userValue.step_point = story;
+    void showPopup('DialoguePopup', story);
+  } else startFollowing();
   if (id === LAST_OF_FIRST && GameConfig.LOGIN_PLATFORM === 'miravo_qq')
     for (const event of ['6', '4']) PlatformManager.instance.ExtraFunction(event);
 }

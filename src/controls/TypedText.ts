@@ -32,6 +32,13 @@ export class TypedText {
     UpdateManager.instance.removeDelayCall(this, this.next);
   }
 
+  /** The player has tapped: the first tap shows the whole text. Tells whether it was there already. */
+  hurry(): boolean {
+    const isRead = this.isComplete || this.isHurried;
+    this.isHurried = true;
+    return isRead;
+  }
+
   protected next(): void {
     this.#shown = this.isHurried ? this.#characters.length : this.#shown + 1;
     this.#label.text = this.#characters.slice(0, this.#shown).join('');

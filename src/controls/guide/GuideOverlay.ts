@@ -10,14 +10,14 @@ import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { GuidePopup } from '../GuidePopup';
 import { brushText, colors, ground, inkButton, inkText, kit } from '../kit';
-import { aimAt } from './aim';
-import { GuideDescItemRender, LINE_SIZE } from './GuideDescItemRender';
+import { GuideDescItemRender } from '../rows/GuideDescItemRender';
+import { aimAt, aimAtCover } from './aim';
 import { steps } from './steps';
 
 /** How often it looks where its target is now, and whether that can be tapped. */
 const LOOK = 100;
-/** A target that was covered often is there again at once. */
-const PATIENCE = 400;
+/** What covers a target may be on its way, and often is gone at once. */
+const PATIENCE = 800;
 /** Whoever sees no finger for so long, outside fights, can at least read what to do, and leave. */
 const LOST = 5000;
 const FLIGHT = 1000;
@@ -96,7 +96,8 @@ export class GuideOverlay extends viewOf(
 
   override initEvent(): void {
     this.GuideBox.addEventListener('click', this, this.nextDesc);
-    for (const button of [this.Close, this.CloseRed]) button.addEventListener('click', this, GuidePopup.Hide);
+    for (const button of [this.Close, this.CloseRed])
+      button.addEventListener('click', this, GuidePopup.leave);
     this.addEventListener('removed', this, this.letGo);
   }
 
@@ -122,7 +123,7 @@ export class GuideOverlay extends viewOf(
       return;
     }
     const cell = GuideDescItemRender.create<GuideDescItemRender>();
-    Object.assign(cell, { Data: line, x: (WIDTH - LINE_SIZE.width) / 2, y: HEIGHT });
+    Object.assign(cell, { Data: line, x: (WIDTH - cell.width) / 2, y: HEIGHT });
     this.Lines.addChild(cell);
     const { children } = this.Lines;
     for (const [index, shown] of children.entries()) {
@@ -145,6 +146,8 @@ export class GuideOverlay extends viewOf(
     }
     const missing = timer.now - this.#seenAt;
     if (missing < PATIENCE) return;
+    const cover = aimAtCover(step.way, this);
+    if (cover) return this.#pointAt(cover, false);
     this.#forget();
     if (missing > LOST && !ModuleManager.getModelByName('Battle')?.isBattle) this.#advise(heights[0]!);
   }

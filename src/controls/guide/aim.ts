@@ -10,7 +10,7 @@ import { LayerManager } from '#managers/LayerManager';
 export type Target = string | (() => Node | undefined);
 
 /** What closes a window or a popup, in the order in which it is looked for. */
-const closers = ['BtnClose', 'CloseTips', 'Close', 'CloseBg'];
+const closers = ['BtnClose', 'CloseTips', 'Close', 'CloseBg', 'Frame'];
 
 /** The node that is shown under these names. */
 export function find(target: Target): Node | undefined {
@@ -38,18 +38,17 @@ function below(parent: Node, name: string): Node | undefined {
   return undefined;
 }
 
-export const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
+const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
 
-/**
- * The first of several targets that a tap reaches. Where something lies over the first one that is there, what closes
- * that; nothing where the player can only wait.
- */
-export function aimAt(targets: readonly Target[], finger: Node): Node | undefined {
-  const shown = targets.map(find).filter((node) => node !== undefined);
-  return (
-    shown.find((node) => isInReach(node, finger) || isClosing(node, finger)) ?? closerOf(shown[0], finger)
-  );
-}
+/** The first of several targets that a tap reaches. */
+export const aimAt = (targets: readonly Target[], finger: Node): Node | undefined =>
+  shown(targets).find((node) => isInReach(node, finger) || isClosing(node, finger));
+
+/** What closes the window or popup that lies over the first target; nothing where the player can only wait. */
+export const aimAtCover = (targets: readonly Target[], finger: Node): Node | undefined =>
+  closerOf(shown(targets)[0], finger);
+
+const shown = (targets: readonly Target[]): Node[] => targets.map(find).filter((node) => node !== undefined);
 
 function isInReach(node: Node, finger: Node): boolean {
   if (node instanceof Button && node.disabled) return false;

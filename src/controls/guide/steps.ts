@@ -72,7 +72,7 @@ export const steps: Readonly<Record<number, Step>> = {
 
   // Lessons.
   10301: { way: challenge },
-  11001: { way: challenge },
+  10902: { way: challenge },
   10623: { way: levelUp, isOver: cannotRise },
   13401: { way: [entry('Shop')] },
   10702: { way: openDraws },
@@ -82,12 +82,11 @@ export const steps: Readonly<Record<number, Step>> = {
   10802: { way: [freePlace, toFormation], isOver: isTeamFull },
   10804: { way: ['HeroSelectPopup/BtnSelect'], isOver: gone('HeroSelectPopup') },
   10805: { way: challenge },
-  10602: { way: ['FormationModule/BtnOneEquip', toFormation] },
+  10602: { way: ['FormationModule/BtnOneEquip', toFormation], byTap: true },
   14201: { way: ['FormationModule/BtnOneLevel', toFormation], byTap: true },
   10951: { way: ['HangupThreeModule/BtnFast'] },
   10952: { way: ['HangupThreeFastView/BtnMopup', 'HangupThreeModule/BtnFast'] },
-  12702: { way: [() => cellOf('HangupThreeModule/BottomList', isMissions)] },
-  12703: { way: ['MissionModule/BtnClaim'], isOver: gone('MissionModule') },
+  12702: { way: [() => cellOf('HangupThreeModule/BottomList', isMissions)], byTap: true },
 };
 
 const isMissions = ({ name }: { name: string }): boolean => name === 'Mission';

@@ -15,6 +15,8 @@ import type { BattleModel } from './BattleModel';
 import { BattlePlayback } from './BattlePlayback';
 import type { BattleScene } from './BattleScene';
 
+/** By then the next battle has begun, if the player has asked for one. */
+const CELEBRATION_DELAY = 400;
 const RESUME_DELAY = 3000;
 const TUNES = 3;
 
@@ -141,8 +143,14 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
   #showLevelUp(): void {
     const { model } = this;
     if (model.isLevelUp && model.oldLevel > 0)
-      GlobalModel.instance.isZuqThreeView()?.playLevelUpAnim(model.oldLevel);
+      UpdateManager.instance.delayCall(this, this.celebrate, CELEBRATION_DELAY, model.oldLevel);
     Object.assign(model, { oldLevel: 0, isLevelUp: false });
+  }
+
+  /** Whoever fights on at once celebrates after the last battle. */
+  protected celebrate(oldLevel: number): void {
+    if (this.model.isBattle) Object.assign(this.model, { oldLevel, isLevelUp: true });
+    else GlobalModel.instance.isZuqThreeView()?.playLevelUpAnim(oldLevel);
   }
 }
 

@@ -32,7 +32,7 @@ async function home(
   ]);
   const slots = Array.from({ length: 128 }, (_, slot) => Number(reds.includes(slot)));
   Object.assign(DataManager.userValue, { step_point: 0, floor_star: floor - 1, ext_icon: slots }, player);
-  DataManager.guide = new GuideInfoResponse({ values: [new GuideValue({ id: 11001, state: lesson })] });
+  DataManager.guide = new GuideInfoResponse({ values: [new GuideValue({ id: 10902, state: lesson })] });
   DataManager.taskInfo = new TaskInfoResponse({ values: [new TaskValue({ id: 1, state: task })] });
   const model = new HangupThreeModel();
   model.hangupValue = new HangupValue({ gid: FLOOR_BASE + floor, ctime: 60 });

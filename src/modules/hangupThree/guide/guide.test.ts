@@ -19,9 +19,9 @@ const entries = (states: States) =>
 test.for<[what: string, level: number, lessons?: States, tasks?: States, kind?: string, id?: number]>([
   ['nothing before the server has told of lessons', 9],
   ['nor of daily tasks', 9, {}],
-  ['the latest finished lesson', 9, { 10301: 1, 11001: 1 }, { 1: 1 }, 'claimGuide', 11001],
-  ['the first open lesson', 9, { 10301: 0, 11001: 0 }, { 1: 1 }, 'startGuide', 10301],
-  ['no lesson above the level', 1, { 10301: 2, 11001: 1 }, { 1: 0 }, 'doTask', 1],
+  ['the latest finished lesson', 9, { 10301: 1, 10902: 1 }, { 1: 1 }, 'claimGuide', 10902],
+  ['the first open lesson', 9, { 10301: 0, 10902: 0 }, { 1: 1 }, 'startGuide', 10301],
+  ['no lesson above the level', 1, { 10301: 2, 10902: 1 }, { 1: 0 }, 'doTask', 1],
   ['no lesson whose feature is still closed', 10, { 10301: 2, 10801: 0 }, { 1: 0 }, 'doTask', 1],
   ['a finished daily task', 9, { 10301: 2 }, { 1: 0, 4: 1 }, 'claimTask', 4],
   ['an open task instead of a finished one that no table knows', 9, {}, { 1: 0, 99: 1 }, 'doTask', 1],
