@@ -81,7 +81,9 @@ function checkPlace(player: Player, place: number): void {
 
 /** Nobody stands here twice, and nobody who is needed elsewhere. */
 function checkHero(player: Player, hero: OwnedHero): void {
-  if (heroInfo(player, hero).state !== HeroState.Idle) refuse('该武将正忙，无法驻守');
+  const { state } = heroInfo(player, hero);
+  if (state === HeroState.Partner) refuse('该武将正在助阵，无法驻守');
+  if (state !== HeroState.Idle) refuse('该武将正忙，无法驻守');
   if (stationed(player).some(([, other]) => heroRows[other.id] === heroRows[hero.id]))
     refuse('同名武将已在台上');
 }

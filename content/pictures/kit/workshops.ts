@@ -227,7 +227,7 @@ const pennant = (x: number, index: number): string => {
 export const drillGround = (): Recipe => {
   const [width, height] = [372, 262];
   const [x, y] = [width / 2, height / 2];
-  const signs = 320;
+  const signs = 326;
   return {
     width,
     height,
@@ -241,8 +241,8 @@ export const drillGround = (): Recipe => {
       <g clip-path="url(#room)">
         <rect width="${width}" height="${height}" fill="url(#sand)"/>
         <rect width="${width}" height="${height}" filter="url(#grain)" opacity="0.5"/>
-        <circle cx="${x}" cy="${y}" r="122" ${'fill="none"'} stroke="${ink.bar}" stroke-width="2" opacity="0.6"/>
-        <circle cx="${x}" cy="${y}" r="97" ${'fill="none"'} stroke="${cinnabar.deep}" stroke-width="1.5" opacity="0.6"/>
+        <circle cx="${x}" cy="${y}" r="127" ${'fill="none"'} stroke="${ink.bar}" stroke-width="2" opacity="0.6"/>
+        <circle cx="${x}" cy="${y}" r="89" ${'fill="none"'} stroke="${cinnabar.deep}" stroke-width="1.5" opacity="0.6"/>
         <g transform="translate(${x - signs / 2} ${y - signs / 2})" fill="${ink.bar}" opacity="0.75">${eightSigns(signs)}</g>
         ${plate(width, height, 1, 10, line('#000', 9, { filter: 'url(#blur5)', opacity: 0.45 }))}
       </g>`,

@@ -34,7 +34,7 @@ test('a stationed hero passes a share of its attributes to the line-up, as long 
   model().doGetSupportInfo();
   CitySupportPopup.Show();
   await see('派遣武将驻守，为上阵武将助阵');
-  expect(screen.texts()).toContain('点将台等级5级开启');
+  await see('点将台等级5级开启');
   const alone = strength();
 
   tapAll('Add');

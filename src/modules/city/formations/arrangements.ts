@@ -1,7 +1,7 @@
 type Place = readonly [x: number, y: number];
 
 /** How far the outermost stand from the middle. */
-const RADIUS = 84;
+const RADIUS = 72;
 const SOLDIERS = 8;
 
 const around = (radius: number, turn = 0): Place[] =>

@@ -76,10 +76,7 @@ export class CitySupportItemRender extends viewOf(
     this.ColorFrame.skin = qualitySkin('item_bg', 1);
     if (heroPid) this.#drawHero();
     const building = text(hallLevel ? 'city_government' : 'city_support') + text('city_level');
-    this.Tips.text = isLocked ? building + text('city_openlevel', hallLevel || platformLevel) : '';
-    // The level begins the second line.
-    const margin = (WIDTH - building.length * this.Tips.fontSize * 1.1) / 2;
-    Object.assign(this.Tips, { left: margin, right: margin });
+    this.Tips.text = isLocked ? `${building}\n${text('city_openlevel', hallLevel || platformLevel)}` : '';
   }
 
   /** Of a hero that the player's list lacks, only what the platform itself knows is told. */

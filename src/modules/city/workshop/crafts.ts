@@ -1,10 +1,10 @@
 import type { TableRow, TextKey } from '#data/content';
 import { ResourceType } from '#data/ResourceType';
-import type { Tracks } from '#engine/KeyAnimation';
 import type { ItemKey } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { cityModel } from '../CityModel';
 import { allOf, unusedOf } from './materials';
+import { type Scene, sealRoom, smithy } from './scenes';
 
 /** A workshop's master, and what he practises at the moment. */
 interface Master {
@@ -43,6 +43,8 @@ export interface Craft {
   /** The key of its masters in JsonCityMake, and its own recipes. */
   masters: 1 | 2;
   recipes: 'JsonCityBlacksmithMake' | 'JsonCityDrugstoreMake';
+  /** What its stations are called. */
+  station: string;
   /** The kind of things that it makes; a recipe's id is that of the thing. */
   product: number;
   /** How much of a material counts. */
@@ -84,16 +86,7 @@ export interface Craft {
   /** A hint that only one of them has. */
   note?: TextKey;
 
-  scene: {
-    picture: `sprites/${string}`;
-    fire: { x: number; y: number; scale: number };
-    /** Where the thing stands that is being made, by its foot; and what the master practises on. */
-    work: { x: number; y: number };
-    blank: `sprites/${string}`;
-    tool: { skin: `sprites/${string}`; x: number; y: number; anchorX: number; anchorY: number };
-    /** How the tool moves while something is being made. */
-    move: Tracks;
-  };
+  scene: Scene;
 }
 
 export type RecipeRow = TableRow<Craft['recipes']>;
@@ -103,6 +96,7 @@ export const forge: Craft = {
   picker: 'CityDrawingSelectPopup',
   masters: 2,
   recipes: 'JsonCityBlacksmithMake',
+  station: '铁砧',
   product: ResourceType.EquipBid,
   countOwned: unusedOf,
   finish: { practice: 1, job: 3 },
@@ -154,22 +148,7 @@ export const forge: Craft = {
   ],
   note: 'city_blacksmithtipsother',
 
-  scene: {
-    picture: 'sprites/Workshops/smithy.png',
-    fire: { x: 70, y: 89, scale: 0.8 },
-    work: { x: 316, y: 124 },
-    blank: 'sprites/Workshops/billet.png',
-    tool: { skin: 'sprites/Workshops/hammer.png', x: 436, y: 92, anchorX: 1, anchorY: 0.5 },
-    move: {
-      rotation: [
-        [0, 38],
-        [12, 44],
-        [20, 0],
-        [24, 6],
-        [48, 38],
-      ],
-    },
-  },
+  scene: smithy,
 };
 
 export const sealWorkshop: Craft = {
@@ -177,6 +156,7 @@ export const sealWorkshop: Craft = {
   picker: 'CityPrescriptionSelectPopup',
   masters: 1,
   recipes: 'JsonCityDrugstoreMake',
+  station: '印模',
   product: ResourceType.DirectBid,
   countOwned: allOf,
   finish: { practice: 2, job: 4 },
@@ -224,22 +204,7 @@ export const sealWorkshop: Craft = {
   },
   ways: [{ node: 'GetTips', text: 'city_gettips1', row: 23 }],
 
-  scene: {
-    picture: 'sprites/Workshops/sealRoom.png',
-    fire: { x: 88, y: 145, scale: 0.5 },
-    work: { x: 316, y: 178 },
-    blank: 'sprites/Workshops/blankSeal.png',
-    tool: { skin: 'sprites/Workshops/press.png', x: 316, y: 2, anchorX: 0.5, anchorY: 0 },
-    move: {
-      y: [
-        [0, 2],
-        [40, 26],
-        [64, 26],
-        [90, 2],
-        [100, 2],
-      ],
-    },
-  },
+  scene: sealRoom,
 };
 
 /** Jobs are always begun with a station of the player's choice. */

@@ -1,4 +1,3 @@
-import { GoodsItemRender } from '#controls/items/GoodsItemRender';
 import {
   claimButton,
   colors,
@@ -18,73 +17,26 @@ import {
   softText,
   tabs,
 } from '#controls/kit';
-import {
-  animation,
-  box,
-  button,
-  caption,
-  dialog,
-  each,
-  frameAnimation,
-  hbox,
-  image,
-  tab,
-  view,
-} from '#engine/layout';
+import { box, button, caption, dialog, each, hbox, image, tab, view } from '#engine/layout';
 import type { Craft } from './crafts';
+import { workshopRoom } from './workshopRoom';
 
 const MARGIN = 24;
 const WIDTH = 552;
 const ROOM_TOP = 144;
-const ROOM_HEIGHT = 230;
-const BELOW_ROOM = ROOM_TOP + ROOM_HEIGHT + 12;
+const BELOW_ROOM = 386;
 
 /** How high the popup is with each of its tabs. */
 export const heights = [750, 896] as const;
 
-/** The size of what is being made. */
-const PRODUCT = 66;
-
 export const MOST_STATIONS = 10;
+const GRADES = '一二三四五六七八九十';
 const IN_A_ROW = 5;
 const PITCH = 111;
 /** Room that a second row of stations takes. */
 export const STATION_ROW = 52;
 
 export const steps = { Min: -Infinity, Reduce: -1, Add: 1, Add10: 10 } as const;
-
-const all = { left: 0, right: 0, top: 0, bottom: 0 } as const;
-
-/** The workshop as the player looks into it: the fire, the tool, and what is being made. */
-const room = ({ scene }: Craft) =>
-  box(
-    'Room',
-    { left: MARGIN, top: ROOM_TOP, width: WIDTH, height: ROOM_HEIGHT },
-    image('', { skin: scene.picture, ...all }),
-    frameAnimation('Fire', { ...scene.fire, tappable: false }),
-    image('Rays', {
-      ...{ skin: kit('rays'), width: 210, height: 210, anchorX: 0.5, anchorY: 0.5 },
-      ...{ x: scene.work.x, y: scene.work.y - PRODUCT / 2, tappable: false },
-    }),
-    image('Blank', { skin: scene.blank, ...scene.work, anchorX: 0.5, anchorY: 1 }),
-    box(
-      'Work',
-      { ...scene.work, width: PRODUCT, height: PRODUCT, anchorX: 0.5, anchorY: 1 },
-      view('Product', GoodsItemRender, { scaleX: PRODUCT / 100, scaleY: PRODUCT / 100 }),
-    ),
-    image('Tool', { ...scene.tool, tappable: false }),
-    animation('Moves', { tracks: { Tool: scene.move } }),
-    animation('Turn', {
-      tracks: {
-        Rays: {
-          rotation: [
-            [0, 0],
-            [900, 360],
-          ],
-        },
-      },
-    }),
-  );
 
 /** One of the two practices: what it brings, what it takes, and the button. */
 const practice = <const N extends 1 | 2, const Start extends string>(
@@ -133,12 +85,14 @@ const practiceFrame = box(
   ),
 );
 
-const stations = ({ nodes }: Craft) =>
+/** Named by its grade until the item's own name is known. */
+const stations = (craft: Craft) =>
   tab(
-    nodes.stations,
+    craft.nodes.stations,
     { left: 0, top: 0 },
     ...Array.from({ length: MOST_STATIONS }, (_, index) =>
       button(`Tripod${index + 1}` as string, {
+        label: `${GRADES[index]}品${craft.station}`,
         ...{ skin: kit('chip'), labelSize: 20, labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
         ...{ x: (index % IN_A_ROW) * PITCH, y: Math.floor(index / IN_A_ROW) * STATION_ROW },
         ...{ width: PITCH - 3, height: 46 },
@@ -179,13 +133,18 @@ const makeFrame = (craft: Craft) =>
         craft.nodes.choose,
         { left: 0, right: 0, top: 0, height: 420 },
         ground('hollow'),
+        image(
+          '',
+          { skin: kit('slot'), centerX: 0, top: 60, width: 100, height: 100 },
+          image('', { skin: craft.scene.plan, centerX: 0, centerY: 0, width: 84, height: 84, alpha: 0.7 }),
+        ),
         heading('NotSelect', {
           text: caption(craft.texts.notSelected),
           centerX: 0,
-          top: 124,
+          top: 180,
           color: colors.paper.soft,
         }),
-        mainButton(craft.nodes.select, caption(craft.texts.select), { centerX: 0, top: 176, width: 240 }),
+        mainButton(craft.nodes.select, caption(craft.texts.select), { centerX: 0, top: 226, width: 240 }),
       ),
       box(
         'ConfigureFrame',
@@ -253,7 +212,7 @@ export const workshopLayout = (craft: Craft) =>
       'Box',
       { title: caption(craft.texts.title), width: 600, height: heights[0], centerY: undefined, top: 104 },
       tabs('TabBar', [caption(craft.texts.practise), caption(craft.texts.make)], { centerX: 0, top: 82 }),
-      room(craft),
+      view('Room', workshopRoom(craft.scene), { left: MARGIN, top: ROOM_TOP }),
       inkText('LevelNameOther', { left: 40, top: ROOM_TOP + 12, bold: true, ...outline(4) }),
       practiceFrame,
       makeFrame(craft),

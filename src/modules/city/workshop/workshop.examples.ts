@@ -1,4 +1,6 @@
+import { TripodInfo } from '#data/messages/modules/city';
 import { ModuleManager } from '#managers/ModuleManager';
+import { cityModel } from '../CityModel';
 import CityModule from '../CityModule';
 import { CityBlacksmithPopup } from './CityBlacksmithPopup';
 import { CityDrawingSelectPopup } from './CityDrawingSelectPopup';
@@ -11,17 +13,32 @@ async function open(Popup: typeof CityBlacksmithPopup, tab = 0): Promise<void> {
   Popup.current()!.TabBar.select(tab);
 }
 
+/** The forge, once it has told what there is. */
+async function openForge(): Promise<void> {
+  await open(CityBlacksmithPopup, 1);
+  await new Promise<void>((done) => cityModel()!.once('getBlacksmithInfoSuccess', done, done));
+}
+
+const withAnvils = (anvils: readonly number[]) => async () => {
+  await openForge();
+  const model = cityModel()!;
+  model.blacksmithInfo!.tripodInfo = anvils.map((tripodId) => new TripodInfo({ tripodId }));
+  model.dispatchEvent('getBlacksmithInfoSuccess');
+};
+
 export default {
   CityBlacksmithPopup: () => open(CityBlacksmithPopup),
   'CityBlacksmithPopup, making': () => open(CityBlacksmithPopup, 1),
+  'CityBlacksmithPopup without anvils': withAnvils([]),
+  'CityBlacksmithPopup with ten anvils': withAnvils([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]),
   async 'CityBlacksmithPopup, chosen'() {
-    await open(CityBlacksmithPopup, 1);
-    setTimeout(() => CityBlacksmithPopup.current()!.onSelectHandler(30105), 500);
+    await openForge();
+    CityBlacksmithPopup.current()!.onSelectHandler(30105);
   },
   CityDrugstorePopup: () => open(CityDrugstorePopup),
   'CityDrugstorePopup, making': () => open(CityDrugstorePopup, 1),
   async CityDrawingSelectPopup() {
-    await open(CityBlacksmithPopup, 1);
-    setTimeout(() => CityDrawingSelectPopup.Show(CityBlacksmithPopup.current()!, () => {}), 500);
+    await openForge();
+    CityDrawingSelectPopup.Show(CityBlacksmithPopup.current()!, () => {});
   },
 };

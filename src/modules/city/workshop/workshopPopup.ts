@@ -32,9 +32,6 @@ import { heights, MOST_STATIONS, STATION_ROW, steps, workshopLayout } from './la
 const SILVER = '9,99901';
 const MAKE = 1;
 
-/** How bright the fire burns while nobody works. */
-const EMBERS = 0.45;
-
 /**
  * A workshop of the city. On its first tab the master practises; on the second one things are made at anvils or seal
  * moulds. `choose` lets the player choose what to make.
@@ -70,11 +67,6 @@ export function workshopPopup(
       this.Probability.text = `${text('city_successrate')}：`;
       this.ExperienceAdd1.text = this.#gain(Practice.some);
       this.ExperienceAdd2.text = this.#gain(Practice.many);
-      this.Product.IsShow = false;
-      this.Product.Name.visible = false;
-      void this.Fire.loadAtlas(GameConfig.getAnimationPath('fire'));
-      this.Fire.play();
-      this.Turn.play(0, true);
     }
 
     override initEvent(): void {
@@ -87,7 +79,8 @@ export function workshopPopup(
         partOf(this, name)?.addEventListener('click', this, () => choose(this, this.onSelectHandler));
       this.BeginMake.addEventListener('click', this, this.begin);
       this.Quick.addEventListener('click', this, this.finishJob);
-      for (const node of [this.Receive, this.Product]) node.addEventListener('click', this, this.collect);
+      for (const node of [this.Receive, this.Room.Product])
+        node.addEventListener('click', this, this.collect);
       this.GoToShop.addEventListener('click', this, this.leaveFor, ['Shop']);
       for (const { node, row } of craft.ways)
         partOf(this, node)?.addEventListener('click', this, this.goForMaterials, [row]);
@@ -129,8 +122,7 @@ export function workshopPopup(
     /** Asks for what the open tab shows. */
     refresh(): void {
       if (this.#tab === MAKE) craft.askRoom();
-      // What can be made depends on the master, too.
-      craft.askMaster();
+      else craft.askMaster();
     }
 
     // The master
@@ -208,6 +200,7 @@ export function workshopPopup(
       const hasStation = stations.length > 0;
       this.#drawStations(stations);
       for (const node of [this.#stationTabs, this.Line, this.Bench]) node.visible = hasStation;
+      this.LevelNameOther.visible = hasStation && this.#tab === MAKE;
       this.GoToShop.visible = !hasStation;
       this.NotUse.text = hasStation ? '' : text(craft.texts.noStation);
 
@@ -224,7 +217,7 @@ export function workshopPopup(
       this.#jobLength = recipeOf(craft, this.#recipe)?.cd ?? 1;
       if (isRunning) this.#job.start(secondsLeft(busy.record, busy.remainTime));
       else this.#job.stop();
-      for (const node of [this.Receive, this.Work]) pulse(node, isDone);
+      pulse(this.Receive, isDone);
       this.#showWork();
     }
 
@@ -305,22 +298,15 @@ export function workshopPopup(
       if (this.MakeCompleteFrame.visible && this.#busy) craft.collect(this.#busy.id);
     }
 
-    // The room
-
+    /** Lets the room above the tabs show it. */
     #showWork(): void {
       const isMaking = this.#tab === MAKE;
-      const isDone = isMaking && this.MakeCompleteFrame.visible;
-      const isWorking = isMaking
-        ? this.ProductionFrame.visible && this.#recipe !== 0
-        : this.CompleteFrame.visible;
-      this.Fire.alpha = isWorking ? 1 : EMBERS;
-      if (!isWorking) this.Moves.stop(0);
-      else if (!this.Moves.isPlaying) this.Moves.play(0, true);
-      this.Rays.visible = isDone;
-      const recipe = recipeOf(craft, isMaking ? this.#recipe : 0);
-      this.Work.visible = recipe !== undefined;
-      this.Blank.visible = isWorking && !isMaking;
-      if (recipe) this.Product.Data = new ResourceValue({ bid: craft.product, id: this.#recipe, num: 1 });
+      const hasProduct = isMaking && recipeOf(craft, this.#recipe) !== undefined;
+      this.Room.showWork({
+        isRunning: isMaking ? hasProduct && this.ProductionFrame.visible : this.CompleteFrame.visible,
+        product: hasProduct ? new ResourceValue({ bid: craft.product, id: this.#recipe, num: 1 }) : undefined,
+        isDone: isMaking && this.MakeCompleteFrame.visible,
+      });
     }
 
     protected goForMaterials(row: number): void {
