@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, onTestFinished } from 'vitest';
 import { HeroState } from '#data/HeroState';
 import { DirectValue } from '#data/messages/direct';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
@@ -181,9 +181,11 @@ describe('heroes and teams', () => {
 });
 
 it('stacks the items that can be stacked', () => {
-  const items = Object.entries(DataManager.getJson('JsonItemDirect'));
-  const idWhere = (stacks: boolean) => Number(items.find(([, row]) => row.max_stack > 1 === stacks)?.[0]);
-  const [stacked, single] = [idWhere(true), idWhere(false)];
+  const items = DataManager.getJson('JsonItemDirect');
+  const [stacked, single] = Object.keys(items).map(Number) as [number, number];
+  const { max_stack } = items[single]!;
+  onTestFinished(() => void Object.assign(items[single]!, { max_stack }));
+  Object.assign(items[single]!, { max_stack: 1 });
   DataManager.Directs = [new DirectValue({ pid: 1, itemId: stacked, num: 5 })];
   DataManager.addDirect(new DirectValue({ pid: 1, itemId: stacked, num: 8 }));
   DataManager.addDirect(new DirectValue({ pid: 2, itemId: single, num: 1 }));

@@ -8,6 +8,7 @@ import {
   type HeroLevelUpRequest,
   type HeroLevelUpResponse,
   HeroTeamInfo,
+  type HeroTeamPosRequest,
   type HeroTeamUnlockResponse,
   type HeroUpStarRequest,
   type HeroUpStarResponse,
@@ -349,10 +350,12 @@ export class FormationModel extends Model<FormationEvents> {
     });
     this.#onGranted(formation.heroTeamName, () => this.dispatchEvent(Const.HERO_TEAM_NAME_SUCCESS_EVENT));
     this.#onGranted(formation.heroTeamUnlock, this.heroTeamUnlockCallback);
-    this.register(formation.heroTeamPos, (reply) => {
-      if (ActionResultCheck.Check(reply)) this.dispatchEvent(Const.HERO_TEAM_POS_SUCCESS_EVENT);
-      // Screens move heroes before the answer: they stand where the server has them.
-      else GlobalModel.instance.doGetTeam();
+    this.register(formation.heroTeamPos, (reply, request) => {
+      const isGranted = ActionResultCheck.Check(reply);
+      if (isGranted) this.dispatchEvent(Const.HERO_TEAM_POS_SUCCESS_EVENT);
+      // Screens move heroes before the answer, and what was asked for earlier may have moved them back: they stand where
+      // the server has them.
+      if (!isGranted || !isStanding(request)) GlobalModel.instance.doGetTeam();
     });
   }
 
@@ -431,6 +434,12 @@ export class FormationModel extends Model<FormationEvents> {
     }
     this.#takeStats(heroPid, reply);
   }
+}
+
+/** Whether the hero is where it was told to go. */
+function isStanding({ pid, pos, team }: Partial<HeroTeamPosRequest> = {}): boolean {
+  const info = DataManager.HeroTeams.find(({ teamInfo }) => teamInfo?.team === team)?.teamInfo;
+  return pidsIn(info?.teamPosHerosPid)[(pos ?? 0) - 1] === pid;
 }
 
 /** The player's own hero bears a new title. */

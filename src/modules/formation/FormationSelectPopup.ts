@@ -9,6 +9,8 @@ import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { formationModel } from './develop/formation';
+import { FormationConst } from './FormationConst';
 import { PositionCell } from './PositionCell';
 import { resonances, showResonance } from './resonance';
 
@@ -76,6 +78,7 @@ export class FormationSelectPopup extends popup(
     this.TfDesc.addEventListener('click', undefined, () => ExplainPopup.Show(text('formation_selectinfo')));
     // After a refusal the team stands where the server has it.
     this.hear(GlobalModel.instance, 'getTeamInfoSuccess', this.invalidNow);
+    this.hear(formationModel(), FormationConst.HERO_UP_SUCCESS_EVENT, this.invalidNow);
   }
 
   override commitData(): void {
