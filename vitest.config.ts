@@ -13,6 +13,7 @@ export default defineConfig({
           ...patience,
           name: 'headless',
           include: ['{src,server,tools,test}/**/*.test.ts'],
+          setupFiles: 'test/patience.ts',
           globalSetup: 'test/pictureSizes.ts',
         },
       },

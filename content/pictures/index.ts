@@ -2,6 +2,7 @@
 interface Atlases {
   Battle: typeof import('./images/Battle').default;
   City: typeof import('./images/City').default;
+  Town: typeof import('./images/Town').default;
   Common: typeof import('./images/Common').default;
   Controls: typeof import('./images/Controls').default;
   CreateCharacter: typeof import('./images/CreateCharacter').default;

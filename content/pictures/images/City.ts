@@ -1,19 +1,6 @@
 import { entry } from '../kit/items';
-import {
-  barracks,
-  chosenPlot,
-  college,
-  forge,
-  formationGround,
-  hall,
-  houses,
-  platform,
-  scaffold,
-  sealWorkshop,
-  smoke,
-} from '../kit/buildings';
 import { entryWith, navigation } from '../kit/symbols';
-import { numbered, type Recipe, type Recipes } from '../picture';
+import type { Recipe, Recipes } from '../picture';
 
 /** The ways into the features, named like the module or popup that they open. */
 const entries = {
@@ -103,17 +90,4 @@ export default {
       [`nav_${name}_selected`, navigation(entries[name], true)],
     ]),
   ),
-
-  // The buildings of the player's city; most change their looks while they rise.
-  ...numbered('town_Government', [1, 2, 3], hall),
-  ...numbered('town_House', [1, 2, 3], houses),
-  ...numbered('town_Support', [1, 2, 3], platform),
-  ...numbered('town_Training', [1, 2, 3], barracks),
-  ...numbered('town_TrainingGround', [1, 2, 3], formationGround),
-  town_College1: college(),
-  town_Drugstore1: sealWorkshop(),
-  town_Blacksmith1: forge(),
-  town_chosen: chosenPlot(),
-  town_smoke: smoke(),
-  town_scaffold: scaffold(),
 };

@@ -17,7 +17,6 @@ const listening: readonly ModuleName[] = [
   'Shop',
   'HangupThree',
   'Chat',
-  'City',
   'UnionJoin',
   'Bag',
   'Courtesy',

@@ -211,7 +211,7 @@ export class CityView extends moduleWindow(
     const look = building.levels
       ? looks.findLastIndex((from) => (this.#heightOf(building) ?? 1) >= from) + 1
       : 1;
-    this[node].skin = `images/City/town_${node}${look}.png`;
+    this[node].skin = `images/Town/${node}${look}.png`;
     this[node].filters = closed ? ColorHelper.GetGrayScaleFilter() : undefined;
     this[`${node}Plate`].alpha = closed ? 0.85 : 1;
     this[`${node}Name`].text = closed

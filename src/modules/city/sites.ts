@@ -43,7 +43,7 @@ export const townMap = () =>
     'Town',
     { x: 12, top: 36, width: 596, height: 440, clips: true },
     image('Ground', { skin: 'sprites/City/city.jpg' }),
-    image('Chosen', { skin: 'images/City/town_chosen.png', anchorX: 0.5, anchorY: 0.5 }),
+    image('Chosen', { skin: 'images/Town/chosen.png', anchorX: 0.5, anchorY: 0.5 }),
     tab(
       'TabBar',
       {},
@@ -54,13 +54,13 @@ export const townMap = () =>
     ),
     each(sites, (site) =>
       image(`${site}Scaffold`, {
-        ...{ skin: 'images/City/town_scaffold.png', x: plots[site].x - 75, y: plots[site].y - 62 },
+        ...{ skin: 'images/Town/scaffold.png', x: plots[site].x - 75, y: plots[site].y - 62 },
         ...{ visible: false, tappable: false },
       }),
     ),
     each([1, 2, 3], (puff) =>
       image(`Smoke${puff}`, {
-        ...{ skin: 'images/City/town_smoke.png', x: CHIMNEY.x, y: CHIMNEY.y, alpha: 0 },
+        ...{ skin: 'images/Town/smoke.png', x: CHIMNEY.x, y: CHIMNEY.y, alpha: 0 },
         ...{ anchorX: 0.5, anchorY: 0.5, tappable: false },
       }),
     ),
