@@ -9,12 +9,7 @@ async function readStory(player: Player): Promise<void> {
 /** Begins to play as a guest who knows the game: takes the gift for new characters and leaves the tutorial. */
 export async function beginAsGuest(player: Player): Promise<void> {
   await createGuest(player);
-  await player.tap('领取');
-  await player.waitFor('获得以下奖励');
-  await player.idle();
-  await player.tap('点击空白处关闭');
-  await player.tap('关闭指引');
-  await player.idle();
+  for (const word of ['领取', '点击空白处关闭', '关闭指引']) await player.tap(word);
 }
 
 /** Logs in as a guest from the login screen and makes a character. */

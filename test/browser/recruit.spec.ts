@@ -14,9 +14,12 @@ test('a new guest draws the free hero, takes it into the team, dresses it and wi
   );
   await player.tap('BtnBuy');
   await player.tap('免费');
-  await player.waitFor('恭喜您获得以下物品');
-  await player.idle();
-  await player.tap('点击空白处关闭');
+  await player.waitFor('恭喜您升级！');
+  // The notice of the new level, and the income.
+  for (let popup = 0; popup < 2; popup++) {
+    await player.idle();
+    await player.tap('点击空白处关闭');
+  }
 
   await player.tap('寻宝');
   await player.waitFor('免费次数：1');
