@@ -147,7 +147,12 @@ export class GuideOverlay extends viewOf(
     const missing = timer.now - this.#seenAt;
     if (missing < PATIENCE) return;
     const cover = aimAtCover(step.way, this);
-    if (cover) return this.#pointAt(cover, false);
+    if (cover) {
+      this.#pointAt(cover, false);
+      // What lies there is to be read first.
+      this.GuideInfoBox.visible = false;
+      return;
+    }
     this.#forget();
     if (missing > LOST && !ModuleManager.getModelByName('Battle')?.isBattle) this.#advise(heights[0]!);
   }

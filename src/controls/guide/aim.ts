@@ -10,7 +10,7 @@ import { LayerManager } from '#managers/LayerManager';
 export type Target = string | (() => Node | undefined);
 
 /** What closes a window or a popup, in the order in which it is looked for. */
-const closers = ['BtnClose', 'CloseTips', 'Close', 'CloseBg', 'Frame'];
+const closers = ['BtnClose', 'CloseTips', 'Close', 'CloseBg', 'Frame', 'Confirm'];
 
 /** The node that is shown under these names. */
 export function find(target: Target): Node | undefined {

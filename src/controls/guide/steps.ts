@@ -53,6 +53,7 @@ function freeSlot(): Node | undefined {
   const slot = [1, 2, 3, 4].find((number) => find(`FormationModule/EquipImgAnim${number}`));
   return slot === undefined ? undefined : find(`FormationModule/EquipImg${slot}`);
 }
+const bestPiece: Target = () => cellOf('EquipSelectPopup/ListEquip', () => true);
 const isDressed = (): boolean => find('FormationModule') !== undefined && !freeSlot();
 
 const openDraws: readonly Target[] = ['FormationModule/BtnGashapon', toFormation];
@@ -64,11 +65,11 @@ export const steps: Readonly<Record<number, Step>> = {
     isOver: gone('CreateGiftPopup', 'RewardPopup'),
   },
   10001: { way: ['HangupThreeModule/BtnNewEvent'] },
-  10002: { way: ['BattleFloorFinishView/Confirm', ...challenge] },
+  10002: { way: challenge },
   10102: { way: levelUp, isOver: cannotRise },
   10105: { way: ['HeroSelectPopup/BtnSelect', freePlace, toFormation], isOver: isTeamFull },
   10302: { way: [freeSlot, toFormation], isOver: isDressed },
-  10303: { way: ['Alert/BtnConfirm', 'EquipSelectPopup/BtnSelect'], isOver: gone('EquipSelectPopup') },
+  10303: { way: ['Alert/BtnConfirm', bestPiece], isOver: gone('EquipSelectPopup') },
 
   // Lessons.
   10301: { way: challenge },
