@@ -142,6 +142,7 @@ export interface Texts {
   map: typeof import('./texts/map').default;
   mission: typeof import('./texts/mission').default;
   pass: typeof import('./texts/pass').default;
+  personal: typeof import('./texts/personal').default;
   recharge: typeof import('./texts/recharge').default;
   sevenDays: typeof import('./texts/sevenDays').default;
   shop: typeof import('./texts/shop').default;

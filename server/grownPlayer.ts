@@ -17,6 +17,7 @@ import { houses, raise } from './buildings';
 import { learn } from './lessons';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
+import { exhaust } from './stamina';
 import type { Player } from './state';
 import { guilds, strangers } from './strangers';
 import { countTask, guidesOf, task } from './tasks';
@@ -40,6 +41,7 @@ export function startGrownPlayer(player: Player): void {
   });
 
   paidOf(player).yuan = profile.vip_point / 10;
+  exhaust(player, 12);
 
   addFighters(player);
   for (const quality of qualities) addSpareHeroes(player, quality);

@@ -1,5 +1,5 @@
 import { amount } from '../items';
-import { numbered, table } from '../table';
+import { numbered, type Quality, table } from '../table';
 
 interface Title {
   name: string;
@@ -12,14 +12,28 @@ interface Title {
   cost: string;
 }
 
-const names = ['初出茅庐', '小有名气', '名动一方', '威震三军', '万夫莫敌', '国士无双', '天下无敌'];
+const names: [name: string, quality: Quality][] = [
+  ['初出茅庐', 1],
+  ['乡里豪杰', 1],
+  ['小有名气', 2],
+  ['游侠剑客', 2],
+  ['名动一方', 3],
+  ['百战老兵', 3],
+  ['破阵先锋', 3],
+  ['威震三军', 4],
+  ['运筹帷幄', 4],
+  ['万夫莫敌', 5],
+  ['国之栋梁', 5],
+  ['勇冠三军', 5],
+  ['国士无双', 6],
+  ['一代名将', 6],
+  ['天下无敌', 7],
+  ['千古一帝', 7],
+];
 
 export default table<Title>(
-  numbered(1, names, (name, index) => ({
-    name,
-    quality: index + 1,
-    order: index + 1,
-    attr: `1,${(index + 1) * 200}|2,${(index + 1) * 20}`,
-    cost: amount('item', 19028, (index + 1) * 10),
+  numbered(1, names, ([name, quality], index) => ({
+    ...{ name, quality, order: index + 1, cost: amount('item', 19028) },
+    attr: `1,${(index + 1) * 100}|2,${(index + 1) * 10}${quality > 3 ? `|6,${index * 5}|7,${index * 5}` : ''}`,
   })),
 );

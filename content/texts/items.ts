@@ -33,7 +33,6 @@ export default {
   mission_jdjl: '活跃奖励',
   mission_mrrw: '每日任务',
   mission_jl: '获得以下奖励',
-  personal_fkcg: '感谢您的反馈',
 
   charge_chargenumlabel: '{0}元宝',
   charge_monthlabel: '月卡',

@@ -1,7 +1,11 @@
 /** Guilds. */
 export default {
   union_znywzwsz: '只能使用中文、英文和数字',
-  union_zxwbwbd: '内容不能为空',
+  union_zxwbwbd: '请写下新的内容',
+  union_zxwsrwzsl: '请输入2~50个字',
+  union_lianmxuanyan: '军团宣言：',
+  union_scrqd: '确定',
+  union_xgxy: '修改宣言',
   union_zxghjjln: '军团{0}拒绝了您的申请',
   union_zxghtynjr: '军团{0}同意了您的申请',
   union_zxnybtcgh: '您已被请出军团{0}',

@@ -7,8 +7,11 @@ import { handle, refuse } from '../handlers';
 import { type Amount, give } from '../rewards';
 import { type Player, record } from '../state';
 
-/** Every ten minutes somebody gives an envelope to all; the one before has been emptied by then. */
+/** Every ten minutes somebody gives an envelope to all. Two can be opened, the next is empty, and then they expire. */
 const EVERY = 600;
+const OPENED = 2;
+const LASTS = 3;
+const SHOWN = 6;
 const givers = ['刘皇叔', '曹丞相', '江东孙郎', '水镜先生', '洛阳富商'];
 
 /** Older ones that nobody has opened are gone. */
@@ -17,6 +20,7 @@ const MOST_DROPPED = 20;
 const CLAIMED = 0;
 const OPEN = 1;
 const EMPTY = 2;
+const EXPIRED = 3;
 
 const envelopesOf = record('envelopes', () => ({
   claimed: [] as number[],
@@ -25,29 +29,43 @@ const envelopesOf = record('envelopes', () => ({
   dropped: {} as Record<number, Amount[]>,
 }));
 
-handle(global.redBag, (_request, player) => {
-  const { claimed } = envelopesOf(player);
-  const current = Math.floor(now() / EVERY);
-  const remainTime = EVERY - (now() % EVERY);
-  return {
-    redValues: [current, current - 1].map((redgiftPid) => {
-      const status = redgiftPid === current ? OPEN : EMPTY;
-      const giftStatus = claimed.includes(redgiftPid) ? CLAIMED : status;
-      const playerName = givers[redgiftPid % givers.length]!;
-      return new ServerRedGiftValue({ redgiftPid, playerName, playerServerId: 1, giftStatus, remainTime });
-    }),
-  };
-});
+/** The envelope of these ten minutes; those before it have lower numbers. */
+const newest = (): number => Math.floor(now() / EVERY);
+
+function statusOf(player: Player, envelope: number): number {
+  if (envelopesOf(player).claimed.includes(envelope)) return CLAIMED;
+  const age = newest() - envelope;
+  if (age < OPENED) return OPEN;
+  return age < LASTS ? EMPTY : EXPIRED;
+}
+
+const remainingOf = (envelope: number): number => Math.max(0, (envelope + LASTS) * EVERY - now());
+
+handle(global.redBag, (_request, player) => ({
+  redValues: Array.from({ length: SHOWN }, (_, age) => {
+    const redgiftPid = newest() - age;
+    return new ServerRedGiftValue({
+      ...{ redgiftPid, playerServerId: 1, playerName: givers[redgiftPid % givers.length]! },
+      ...{ giftStatus: statusOf(player, redgiftPid), remainTime: remainingOf(redgiftPid) },
+    });
+  }),
+}));
+
+const refusals: Partial<Record<number, string>> = {
+  [CLAIMED]: '已领取过该红包',
+  [EMPTY]: '该红包已被领完',
+  [EXPIRED]: '该红包已过期',
+};
 
 handle(global.redBagReceive, ({ redgiftPid }, player) => {
+  const reason = redgiftPid > newest() ? '请求无法读取' : refusals[statusOf(player, redgiftPid)];
+  if (reason) refuse(reason);
   const { claimed } = envelopesOf(player);
-  if (redgiftPid !== Math.floor(now() / EVERY)) refuse('该红包已被领完');
-  if (claimed.includes(redgiftPid)) refuse('已领取过该红包');
   claimed.push(redgiftPid);
-  claimed.splice(0, claimed.length - 2);
+  claimed.splice(0, claimed.length - SHOWN);
   const gold = 5 + Math.floor(Math.random() * 20);
   const values = give(player, inGold(gold));
-  return { giftStatus: CLAIMED, remainTime: EVERY - (now() % EVERY), values };
+  return { giftStatus: CLAIMED, remainTime: remainingOf(redgiftPid), values };
 });
 
 /** Lets an envelope fall over the home screens of everybody but its giver. */

@@ -10,7 +10,9 @@ import { handle, handleEntry, refuse } from '../handlers';
 import { heroWith } from '../heroes';
 import { nameProblem, playerValueOf, profileOf } from '../profile';
 import { give, pushHeroes, take } from '../rewards';
+import { recover } from '../stamina';
 import { type Player, record } from '../state';
+import { teamBonuses, updateTeam } from '../teamBonus';
 import { capacitiesOf } from '../things';
 
 const FREE_RENAME = 3;
@@ -39,7 +41,10 @@ export const positionOf = (player: Player) => notesOf(player).position;
 /** Codes for the settings' exchange field, with what they bring. */
 const codes: Partial<Record<string, string>> = { TAOYUAN: list(inGold(100), amount('item', recruitOrder)) };
 
-handle(global.updateCharacter, (_request, player) => ({ playerValue: playerValueOf(player) }));
+handle(global.updateCharacter, (_request, player) => {
+  recover(player);
+  return { playerValue: playerValueOf(player) };
+});
 
 handleEntry(global.checkNickname, ({ nickname = '' }, { world }) => {
   const problem = nameProblem(world, nickname);
@@ -107,6 +112,12 @@ handle(global.playerRed, ({ reds }, player) => {
   return { values: reds.map((id) => new RedValue({ id, value: slots[id] ?? 0 })) };
 });
 
+teamBonuses.push((player) =>
+  notesOf(player)
+    .titles.map((title) => titles[title]?.attr)
+    .join('|'),
+);
+
 handle(global.playerTitle, (_request, player) => {
   const activated = notesOf(player).titles;
   return {
@@ -120,6 +131,7 @@ handle(global.playerTitleUse, ({ selectTitle }, player) => {
   if (!activated.includes(selectTitle)) {
     take(player, (titles[selectTitle] ?? refuse('请求无法读取')).cost);
     activated.push(selectTitle);
+    updateTeam(player);
   }
   profileOf(player).curTitle = selectTitle;
   return { curTitle: selectTitle };

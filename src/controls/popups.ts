@@ -55,7 +55,13 @@ interface Shown {
   OnlineRewardsPopup: [];
   /** Stands in for the payment service of a channel. */
   PaymentPopup: [payment: Payment];
+  /** What the player writes to those who run the game: 1 from the login screen, 2 from inside the game. */
+  PersonalFeedbackPopup: [way: number];
+  /** The card of another player. */
+  PersonalInformationPopup: [characterId: number];
   PersonalPopup: [];
+  /** The titles that the player can bear. */
+  PlayerTitlePopup: [];
   /** The key of a story, or 2 and the rank whose story it is. */
   PlotPopup: [plot: number | readonly [kind: number, rank: number]];
   /** What the roles of heroes are. */
@@ -127,10 +133,17 @@ const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
   OnlineRewardsPopup: async () => (await import('./offers/OnlineRewardsPopup')).OnlineRewardsPopup,
   PaymentPopup: async () => (await import('./recharge/PaymentPopup')).PaymentPopup,
+  PersonalFeedbackPopup: async () => (await import('./personal/PersonalFeedbackPopup')).PersonalFeedbackPopup,
+  PersonalInformationPopup: async () =>
+    (await import('./social/PersonalInformationPopup')).PersonalInformationPopup,
+  PersonalPopup: async () => (await import('./personal/PersonalPopup')).PersonalPopup,
+  PlayerTitlePopup: async () => (await import('./personal/PlayerTitlePopup')).PlayerTitlePopup,
   PlotPopup: async () => (await import('./guide/PlotPopup')).PlotPopup,
   RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
   RaidersPopup: async () => (await import('./guide/RaidersPopup')).RaidersPopup,
   RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup,
+  RecommendNumberPopup: async () => (await import('./social/RecommendNumberPopup')).RecommendNumberPopup,
+  RedBagPopup: async () => (await import('./social/RedBagPopup')).RedBagPopup,
   RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,
   SilverTreasurePopup: async () => (await import('./offers/SilverTreasurePopup')).SilverTreasurePopup,
   StraightPackagePopup: async () => (await import('./offers/StraightPackagePopup')).StraightPackagePopup,

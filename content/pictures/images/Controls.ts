@@ -1,5 +1,5 @@
 import { bubble, powerPlate } from '../kit/frames';
-import { padlock, pedestal, symbol } from '../kit/signs';
+import { largeEnvelope, padlock, pedestal, symbol } from '../kit/signs';
 import { circle } from '../kit/trigrams';
 
 /** What the shared controls need beside the kit. */
@@ -11,4 +11,5 @@ export default {
   sex_1: symbol('male', 24, '#7db8ea'),
   sex_2: symbol('female', 24, '#f0a0b4'),
   trigrams: circle(),
+  envelope: largeEnvelope(),
 };

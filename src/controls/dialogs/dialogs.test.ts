@@ -25,7 +25,7 @@ it('takes a text of 1 to 50 characters, once, for whoever asked first', () => {
   screen.pass(400);
   const { UnionInput } = EditTextPopup.current()!;
   for (const [length, says] of [
-    [0, '内容不能为空'],
+    [0, '请写下新的内容'],
     [51, '请输入1~50个字'],
   ] as const) {
     UnionInput.text = '将'.repeat(length);

@@ -1,19 +1,17 @@
 import { openPrivateChat } from '#controls/contact';
 import { ReportPopup } from '#controls/dialogs/ReportPopup';
 import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
-import { GoodsItemRender5 } from '#controls/items/lines';
-import { dialogPaper, ground, heading, mainButton, paperText, plainButton, softText } from '#controls/kit';
+import { dialogPaper, mainButton, plainButton } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
-import { type RoleValue, ResourceValue } from '#data/messages/common';
+import { cardOf, drawCard, playerCard } from '#controls/social/playerCard';
+import type { RoleValue } from '#data/messages/common';
 import type { FriendValue } from '#data/messages/modules/friend';
-import { ResourceType } from '#data/ResourceType';
 import type { HeroSelectData } from '#data/selection';
-import { box, caption, dialog, list } from '#engine/layout';
+import { box, caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { StringHelper } from '#helpers/StringHelper';
-import { text } from '#helpers/text';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -31,22 +29,8 @@ export class FriendInformatioPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         '',
-        { title: '个人信息', height: 496 },
-        heading('Name', { fontSize: 28, left: 44, top: 88 }),
-        paperText('VIP', { right: 44, top: 94 }),
-        paperText('Rank', { left: 44, top: 138 }),
-        paperText('Guild', { left: 300, top: 138 }),
-        paperText('BattleNum', { left: 44, top: 174 }),
-        softText('', { text: '当前阵容', left: 44, top: 216 }),
-        box(
-          '',
-          { left: 36, right: 36, top: 246, height: 56 },
-          ground('hollow'),
-          list('HeroList', {
-            ...{ left: 12, right: 12, top: 8, height: 40, gapX: 12 },
-            ...{ itemRender: GoodsItemRender5, repeatY: 1, vertical: false },
-          }),
-        ),
+        { title: '个人信息', width: 600, height: 496 },
+        playerCard(),
         box(
           'BottomFrame',
           { left: 0, right: 0, top: 320, height: 200 },
@@ -83,24 +67,14 @@ export class FriendInformatioPopup extends popup(
     const shown = card ?? role;
     for (const button of [this.See, this.Chat, this.Report, this.Shield, this.Confrontation])
       button.disabled = !card;
-    this.Name.text = shown?.nickname ?? '';
     const vip = DataManager.getJson('JsonVipLevelup')[shown?.vip ?? 0];
     this.VIP.text = StringHelper.unicodeDecode(vip?.display_name);
-    const rank = DataManager.getJson('JsonRankMatchLevel')[card?.familyPlace ?? 0];
-    this.Rank.text =
-      text('friend_rank') + (rank ? StringHelper.unicodeDecode(rank.name) : text('friend_none'));
-    this.Guild.text = text('friend_guild') + text('friend_none');
-    this.BattleNum.text = text('friend_battlenum') + StringHelper.formatNumber(shown?.battleNum ?? 0);
-    const heroes = (card && GlobalModel.instance.playerSimple?.heros) || [];
-    this.HeroList.array = heroes.map(
-      ({ heroValue }) => new ResourceValue({ bid: ResourceType.HeroBid, id: heroValue?.id, num: 1 }),
-    );
+    drawCard(this, card, shown);
   }
 
   /** The friend's card, once the server has sent it. */
   get #card(): RoleValue | undefined {
-    const role = GlobalModel.instance.playerSimple?.role;
-    return role?.id === this.Data.role?.id ? role : undefined;
+    return cardOf(this.Data.role?.id);
   }
 
   #do(act: (card: RoleValue) => unknown): void {

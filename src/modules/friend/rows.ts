@@ -1,10 +1,11 @@
 import { openPrivateChat } from '#controls/contact';
 import { claimButton, colors, ground, heading, paperText, plainButton, softText } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
+import { showPopup } from '#controls/popups';
 import type { FriendSimpleValue, FriendValue } from '#data/messages/modules/friend';
 import { box, caption, type Definition, type Group } from '#engine/layout';
 import type { Label } from '#engine/Label';
-import { viewOf } from '#engine/View';
+import { type View, viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -59,6 +60,14 @@ function drawPlayer({ Data: { online, role }, Name, IfOnline, BattleNum }: Row):
   BattleNum.text = text('friend_battlenum') + StringHelper.formatNumber(role?.battleNum ?? 0);
 }
 
+/** Who is no friend yet, or no more, shows the card that all players have. */
+function introduce(row: Row & View): void {
+  row.Name.underline = row.Name.tappable = true;
+  row.Name.addEventListener('click', row, () => {
+    if (row.Data.role) void showPopup('PersonalInformationPopup', row.Data.role.id);
+  });
+}
+
 const model = (): FriendModel | undefined => ModuleManager.getModuleByName('Friend')?.model as never;
 
 export class FriendListItemRender extends viewOf(
@@ -101,6 +110,7 @@ export class FriendAddListItemRender extends viewOf(
   declare dataSource: FriendSimpleValue;
 
   override initEvent(): void {
+    introduce(this);
     this.AddFriend.addEventListener('click', this, this.ask);
   }
 
@@ -130,6 +140,7 @@ export class FriendApplyListItemRender extends viewOf(
   declare dataSource: FriendValue;
 
   override initEvent(): void {
+    introduce(this);
     this.Agree.addEventListener('click', this, () => model()?.doGetFriendApply(this.Data.fid));
     this.Refuse.addEventListener('click', this, () => model()?.doGetFriendRefuse(this.Data.fid));
   }
@@ -149,6 +160,7 @@ export class FriendBlacklistListItemRender extends viewOf(
   declare dataSource: FriendSimpleValue;
 
   override initEvent(): void {
+    introduce(this);
     this.Remove.addEventListener('click', this, () =>
       model()?.doGetFriendBlackRemove(this.Data.role?.id ?? 0),
     );

@@ -1,6 +1,7 @@
 import { AnnouncementPopup } from '#controls/AnnouncementPopup';
 import { featuresStarted } from '#controls/boot/features';
 import { LabelAlert } from '#controls/LabelAlert';
+import { hidePopup } from '#controls/popups';
 import type { LoginValue } from '#data/messages/modules/login';
 import { storage } from '#engine/Storage';
 import { secrets } from '#engine/StorageSecrets';
@@ -142,6 +143,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     if (!entersByItself(GameConfig.LOGIN_PLATFORM)) AnnouncementPopup.Show(notice, this.view);
   }
   protected onHttpFeedbackSuccess(): void {
+    hidePopup('PersonalFeedbackPopup');
     speaker.toast(DataManager.GetLanguage('personal_fkcg'));
   }
   protected onFailure(): void {

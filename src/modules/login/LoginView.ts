@@ -1,5 +1,6 @@
 import { AnnouncementPopup, isClosed } from '#controls/AnnouncementPopup';
 import { lookOf } from '#controls/boot/looks';
+import { showPopup } from '#controls/popups';
 import { storage } from '#engine/Storage';
 import { sceneView } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -43,6 +44,7 @@ export class LoginView extends Scene {
     this.EnterButton.addEventListener('click', this, this.enter);
     this.AccountButton.addEventListener('click', this, this.switchAccount);
     this.Announcement.addEventListener('click', this, this.showNotice);
+    this.Feedback.addEventListener('click', this, () => showPopup('PersonalFeedbackPopup', 1));
   }
 
   SetSelectChannel({ name }: { name: string }): void {

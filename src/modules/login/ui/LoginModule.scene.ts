@@ -8,7 +8,6 @@ const entry = <const Name extends string, const Text extends string>(
   words: Words,
   picture: 'notice' | 'account' | 'feedback',
   left: number,
-  visible = true,
 ) =>
   button(
     name,
@@ -19,7 +18,6 @@ const entry = <const Name extends string, const Text extends string>(
       width: 64,
       height: 64,
       left,
-      visible,
       top: 858,
     },
     label(text, {
@@ -67,8 +65,7 @@ export default dialog(
   mainButton('EnterButton', '开始游戏', { width: 348, height: 86, labelSize: 30, centerX: 0, top: 736 }),
   entry('Announcement', 'AnnouncementLabel', caption('common_yxgg1'), 'notice', 152),
   entry('AccountButton', 'AccountLabel', caption('login_clickchangeaccountlabel'), 'account', 424),
-  // Waits for the form that it opens.
-  entry('Feedback', 'FeebackLabel', '', 'feedback', 288, false),
+  entry('Feedback', 'FeebackLabel', caption('common_feebacklabel'), 'feedback', 288),
   label('VCode', {
     fontSize: 18,
     color: colors.ink.soft,

@@ -1,0 +1,57 @@
+/** The player's own card with its settings, and the cards of others. */
+export default {
+  personal_title: '主公信息',
+  personal_changename: '改名',
+  personal_ghtx: '更换头像',
+  personal_bh: '编号：{0}',
+  personal_zdl: '战力：{0}',
+  personal_zs: '元宝：{0}',
+  personal_jb: '银币：{0}',
+  personal_gh: '攻城排名：第{0}名',
+  personal_wpm: '攻城排名：未上榜',
+  personal_ch: '段位：{0}',
+  personal_wdw: '未定级',
+  personal_title_worn: '称号：{0}',
+  personal_none: '无',
+  personal_next: '后恢复1点',
+  common_target: '官职',
+  common_levellabel2: '等级：',
+
+  personal_ts: '提示',
+  personal_qd: '确定',
+  personal_qx: '取消',
+  'QQ小游戏注销后将会退出游戏，再次进入时即可进入选服界面，是否确定退出？':
+    'QQ小游戏注销后将会退出游戏，再次进入时即可进入选服界面，是否确定退出？',
+  '微信小游戏注销后将会退出游戏，再次进入时即可进入选服界面，是否确定退出？':
+    '微信小游戏注销后将会退出游戏，再次进入时即可进入选服界面，是否确定退出？',
+  '注销后将返回选服界面，是否确定注销？': '注销后将返回选服界面，是否确定注销？',
+
+  personal_sz: '设置',
+  personal_yy: '音乐',
+  personal_yx: '音效',
+  personal_tssz: '推送设置',
+  personal_dhm: '兑换码',
+  personal_qsrdhm: '请输入兑换码',
+  personal_dhcg: '兑换成功',
+  personal_hdjl: '获得以下奖励',
+  personal_xgcg: '修改成功',
+
+  create_changename: '修改昵称',
+  create_createdesclabel: '主公，请问您尊姓大名？',
+  create_createnamelabel: '登 记',
+  create_changeheadlabel: '更换头像',
+  create_nameemptylabel: '请输入名字',
+  personal_ggmz: '更改名称',
+  personal_ggcg: '更改成功',
+  personal_xdmz: '请输入新的名字',
+  personal_bkcf: '新名字不能与原来的相同',
+
+  personal_choosetitle: '请选择称号',
+  common_activation: '激活',
+  common_using: '使用中',
+  common_activated: '已激活',
+  common_noneneedgoods: '所需物品不足',
+
+  recommendnumber_goto: '前往活动',
+  recommendnumber_number: '我的推荐编号：{0}',
+};

@@ -1,0 +1,70 @@
+import type { RoleValue } from '#data/messages/common';
+import { box, caption, dialog } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { GlobalModel } from '#managers/GlobalModel';
+import { openPrivateChat } from '../contact';
+import { ReportPopup } from '../dialogs/ReportPopup';
+import { dialogPaper, mainButton, plainButton } from '../kit';
+import { popup } from '../Popup';
+import { showPopup } from '../popups';
+import { cardOf, drawCard, playerCard } from './playerCard';
+
+const HIGHEST_VIP = 21;
+const half = { width: 200 } as const;
+
+/** The card of any other player. */
+export class PersonalInformationPopup extends popup(
+  viewOf(
+    dialog(
+      'PersonalInformationPopup',
+      { width: 640, height: 1136 },
+      dialogPaper(
+        '',
+        { title: '个人信息', width: 600, height: 496 },
+        playerCard(),
+        box(
+          '',
+          { left: 0, right: 0, top: 320, height: 150 },
+          plainButton('PersonalSpace', '个人空间', { ...half, centerX: -110, top: 0 }),
+          plainButton('Report', caption('friend_report'), { ...half, centerX: 110, top: 0 }),
+          plainButton('AddFriend', caption('friend_addfriend'), { ...half, centerX: -110, top: 78 }),
+          mainButton('Chat', caption('friend_chat'), { ...half, centerX: 110, top: 78 }),
+        ),
+      ),
+    ),
+  ),
+  { life: 'kept' },
+) {
+  /** Asks for the player; until the answer is there the card is empty and can do nothing. */
+  static Show(characterId: number): PersonalInformationPopup {
+    GlobalModel.instance.doCheckPlayerSimple(characterId);
+    return PersonalInformationPopup.open(characterId);
+  }
+  declare Data: number;
+
+  override initEvent(): void {
+    const { instance } = GlobalModel;
+    this.hear(instance, 'GetCheckPlayerSimpleSuccessEvent', this.commitData);
+    this.PersonalSpace.addEventListener('click', this, () =>
+      this.#do(({ id, nickname }) => (this.hide(), showPopup('LineupPreView', id, nickname))),
+    );
+    this.Report.addEventListener('click', this, () => this.#do(({ id }) => ReportPopup.Show(id)));
+    this.AddFriend.addEventListener('click', this, () => this.#do(({ id }) => instance.doGetFriendAdd(id)));
+    this.Chat.addEventListener('click', this, () => this.#do((card) => (this.hide(), openPrivateChat(card))));
+  }
+
+  override commitData(): void {
+    const card = cardOf(this.Data);
+    for (const button of [this.PersonalSpace, this.Report, this.AddFriend, this.Chat])
+      button.disabled = !card;
+    drawCard(this, card);
+    const vip = card?.vip ?? 0;
+    this.VIP.text = vip > HIGHEST_VIP ? `GM${vip - HIGHEST_VIP}` : `VIP${vip}`;
+    this.VIP.visible = card !== undefined;
+  }
+
+  #do(act: (card: RoleValue) => unknown): void {
+    const card = cardOf(this.Data);
+    if (card) act(card);
+  }
+}
