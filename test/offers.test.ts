@@ -46,18 +46,30 @@ test('what is paid arrives later, also after the player was away', async () => {
   payments.seconds = 3000;
   await order('￥68');
   await vi.waitFor(() => expect(player.records['orders']).toMatchObject({ open: [{ chargeId: '3' }] }));
+  tapAll('beside');
   pass(1);
   player.session!.close();
   GlobalModel.instance.doGetPuList();
   await see('充值成功');
   expect(gold()).toBe(before + 120 + 680 + 680);
   payments.seconds = 0;
-  tapAll('beside', 'beside');
+  tapAll('beside');
 });
 
 test('each offer is delivered once, and is then no longer for sale', async () => {
   await showPopup('StraightPackagePopup', '1067|1067|0');
   await see('6元礼包');
+  // Another package of the same price is another package.
+  GlobalModel.instance.doGetIncreaseGift();
+  await vi.waitFor(() => expect(data.increaseGift).toBe(1));
+  await showPopup('IncreasingGiftPopup', 1);
+  await see('小试牛刀礼包');
+  await order('￥6');
+  await see('购买成功');
+  expect(screen.texts()).toContain('银币');
+  await vi.waitFor(() => expect(data.increaseGift).toBe(2));
+  tapAll('beside');
+  expect(screen.texts()).not.toContain('已购买');
   await order('￥6');
   await see('购买成功');
   tapAll('beside');

@@ -24,7 +24,7 @@ export default {
   superfirstrecharge_receive: '领取',
   superfirstrecharge_received: '已领取',
   superfirstrecharge_recharge: '前往充值',
-  superfirstrecharge_later: '明日可领',
+  superfirstrecharge_later: '第{0}天可领',
 
   onlinerewards_nextaward: '距离下次领奖还剩',
   onlinerewards_pleasebeprompt: '奖励每天重置，请及时领取',
@@ -48,6 +48,7 @@ export default {
   shop_viplimit: '{0}可购买',
 
   common_upgradegift: '限时礼包',
+  common_upgradegiftover: '礼包都已售出或结束，升级后还有新的礼包',
   common_buyget: '购买可获得',
   puList_ddjs: '恭喜到达{0}级，特供超值礼包',
   puList_hlbxs: '后礼包消失',

@@ -1,3 +1,4 @@
+import { heroes } from '#content/heroes';
 import { advancePill, amount, inGold, inSilver, list, masterOrder, recruitOrder } from '#content/items';
 import charges from '#content/tables/JsonCharge';
 import gifts from '#content/tables/JsonUpgradeGift';
@@ -87,10 +88,13 @@ const tiersOf = record('rechargeTiers', () => ({
   claimed: [] as string[],
 }));
 
+/** Whoever pays for the first time wins a golden hero at once. */
+const firstHero = heroes.find(({ name }) => name === '貂蝉')!;
+
 const tierRewards = (tier: number, day: number): string =>
   list(
     inGold(tiers[tier - 1]! * 10 * day),
-    amount('item', recruitOrder, tier * day),
+    tier === 1 && day === 1 ? amount('hero', firstHero.id) : amount('item', recruitOrder, tier * day),
     amount('item', advancePill, tier * day * 5),
   );
 

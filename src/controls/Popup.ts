@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
 import { View, type Made, type PopupEffect, type ViewClass } from '#engine/View';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { UICustomEffect } from '#managers/UICustomEffect';
 
@@ -37,6 +38,12 @@ interface PopupStatics {
 export type PopupClass<B extends ViewClass> = (new (made: Made) => InstanceType<B> & PopupMembers) &
   Pick<typeof View, 'create'> &
   PopupStatics;
+
+/** Asks for what a popup shows: whenever it comes on display, at midnight, and after a lost connection. */
+export function keepAsking(view: View, ask: () => void): void {
+  view.addEventListener('added', view, ask);
+  view.hear(GlobalModel.instance, 'askAgain', ask);
+}
 
 /** The one popup of each class, where there is only one. */
 const ones = new Map<unknown, View & PopupMembers>();

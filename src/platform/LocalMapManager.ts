@@ -134,7 +134,7 @@ function positionOf({ lat, lng, adcode, ...area }: Fix, before = new LocationDat
       ? { adCode1: adcode.slice(0, 2), adCode2: adcode.slice(0, 4), adCode3: adcode }
       : { adCode1: before.adCode1, adCode2: before.adCode2, adCode3: before.adCode3 };
   const adDesc = [area.nation, area.province, area.city, area.district].join();
-  const adCode = ['156', ...Object.values(codes).map(String)].join();
+  const adCode = ['156', ...Object.values(codes).map((code) => code ?? 'null')].join();
   return Object.assign(before, { lat, lng, ...codes, adCode, adDesc });
 }
 

@@ -3,17 +3,31 @@ import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { dialog, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
 import { GoodsItemRender } from '../items/GoodsItemRender';
 import { colors, kit, softText } from '../kit';
 
-/** Something to throw at a hero, and how many of it are left. */
+/** Better things catch more often. */
+const chances = [
+  'catch_low',
+  'catch_low',
+  'catch_fair',
+  'catch_fair',
+  'catch_good',
+  'catch_good',
+  'catch_best',
+] as const;
+
+/** Something to throw at a hero, how many of it are left, and how well it catches. */
 export class CatchItemRender extends viewOf(
   dialog(
     'CatchItemRender',
-    { width: 82, height: 112, tappable: true },
+    { width: 82, height: 134, tappable: true },
     view('Item', GoodsItemRender, { x: 2, y: 2, scale: 0.78 }),
     image('Select', { x: 0, y: 0, width: 82, height: 82, skin: kit('select') }),
-    softText('Num', { centerX: 0, bottom: 0 }),
+    softText('Num', { centerX: 0, top: 84 }),
+    softText('Range', { centerX: 0, bottom: 0, fontSize: 18 }),
   ),
 ) {
   declare Data: CatchItemData;
@@ -27,6 +41,8 @@ export class CatchItemRender extends viewOf(
     const { itemId: id = 0, num = 0 } = catchItem ?? {};
     this.Item.Data = new ResourceValue({ bid: ResourceType.CatchItemBid, id, num: 1 });
     this.Select.visible = isSelect;
+    const quality = DataManager.getJsonItem('JsonItemCatch', id)?.quality ?? 1;
+    this.Range.text = text(chances[quality - 1] ?? 'catch_best');
     this.Num.text = `x${num}`;
     this.Num.color = colors.paper[num > 0 ? 'good' : 'bad'];
   }

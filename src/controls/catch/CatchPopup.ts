@@ -55,14 +55,14 @@ export class CatchPopup extends popup(
       image('Scene', { left: 0, right: 0, top: 0, bottom: 0 }),
       box(
         'CatchScene',
-        { left: 0, right: 0, top: 60, height: 500 },
+        { left: 0, right: 0, top: 40, height: 500 },
         image('Herolh', { centerX: 0, bottom: 0, width: 338, height: 450 }),
       ),
       label('ZbText', { centerX: 0, y: 220, anchorY: 0.5, font: 'brush', fontSize: 72, ...outline(8) }),
       label('ZbText2', { centerX: 0, top: 290, fontSize: 22, color: colors.ink.text, ...outline(4) }),
       box(
         'Box',
-        { x: 10, y: 520, width: 620, height: 600 },
+        { x: 10, y: 500, width: 620, height: 620 },
         ground('panel', { top: 24 }),
         box(
           '',
@@ -85,7 +85,7 @@ export class CatchPopup extends popup(
         softText('DescText', { centerX: 0, top: 380 }),
         list('ItemList', {
           ...{ itemRender: CatchItemRender, vertical: false, gapX: 2 },
-          ...{ left: 18, right: 18, top: 410, height: 114 },
+          ...{ left: 18, right: 18, top: 410, height: 134 },
         }),
         mainButton('BtnCatch', caption('catch_throwlabel'), {
           centerX: 0,

@@ -17,7 +17,8 @@ const corners = [0, 1, 3, 5, 4, 2].map((stat, corner) => {
 
 const besideCorner = (stat: number) => {
   const { x, y } = corners.find((corner) => corner.stat === stat)!;
-  const [left, top] = [CHART.width / 2 + x * 1.22, CHART.height / 2 + y * 1.25];
+  // Those at the sides stand clear of values beyond the corner.
+  const [left, top] = [CHART.width / 2 + x * (y ** 2 < 1 ? 1.42 : 1.22), CHART.height / 2 + y * 1.25];
   return { fontSize: 18, anchorX: 0.5, anchorY: 0.5, x: left, y: top };
 };
 

@@ -52,6 +52,8 @@ class ItemStrip extends viewOf(
     if (items.length === 0) Logger.log('HItemListRender setData() ===> error : 水平物品列表组件数据为空');
     Object.assign(this, { width, height });
     this.ItemList.gapX = this.spacing();
+    // A list that kept the place of fewer items would have no room for these.
+    this.ItemList.left = 0;
     this.ItemList.array = items;
     this.ItemList.left = this.isCenter
       ? Math.max(0, Math.floor((width - this.lengthOf(items.length)) / 2))

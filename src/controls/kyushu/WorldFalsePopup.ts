@@ -16,7 +16,7 @@ import { ExplainPopup } from '../dialogs/ExplainPopup';
 import { HeroFightSelectPopup } from '../HeroFightSelectPopup';
 import { chips, colors, costLine, heading, pictureButton, plainButton } from '../kit';
 import { asPage, showPage } from '../page';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { UseItemAlert } from '../sources/UseItemAlert';
 import { windowLayout } from '../window';
 import { KyushuTarget, targetState } from './KyushuTarget';
@@ -79,7 +79,7 @@ export class WorldFalsePopup extends popup(
       'JiuzhouKyushuBuyEvent',
     ] as const)
       this.hear(instance, event, this.commitData);
-    this.addEventListener('added', this, () => (this.ButtonTab.selectedIndex = 0));
+    keepAsking(this, () => this.ButtonTab.select(this.#region - 1));
     this.addEventListener('removed', instance, instance.clearKyushuGet);
   }
 
@@ -102,8 +102,7 @@ export class WorldFalsePopup extends popup(
     const needed = DataManager.getJsonItem('JsonWorldnewOpen', region)?.level_limit ?? 0;
     if (DataManager.userValue.level < needed) {
       speaker.toast(text('common_map_djbz', needed));
-      if (region !== this.#region) this.ButtonTab.selectedIndex = this.#region - 1;
-      return;
+      return this.ButtonTab.show(this.#region - 1);
     }
     this.#region = region;
     GlobalModel.instance.doJiuzhouKyushuInfo(region);

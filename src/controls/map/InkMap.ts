@@ -14,7 +14,7 @@ import type { MapHost, Place } from './MapHost';
 const DEGREE = 111_320;
 const SCALE = 0.56;
 /** Markers at the edge stay on the map. */
-const MARGIN = { x: 62, top: 44, bottom: 52 };
+const MARGIN = { x: 62, top: 44, bottom: 58 };
 
 const icons: Partial<Record<MarkerKind, string>> = {
   self: 'Formation',

@@ -10,7 +10,7 @@ import { text } from '#helpers/text';
 import { ExplainPopup } from '../dialogs/ExplainPopup';
 import { chips, colors, ground, inkNumberText, pictureButton } from '../kit';
 import { asPage, showPage } from '../page';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { windowLayout } from '../window';
 import { InkMap } from './InkMap';
 import type { MapHost, Place } from './MapHost';
@@ -67,7 +67,7 @@ export class MapPopup extends popup(
     this.hear(instance, 'UpdateGeolocationPos', this.located);
     this.hear(instance, 'UpdateMapNearInfo', this.drawMarkers);
     this.hear(instance, 'GetTownInfoEvent', this.drawCard);
-    this.addEventListener('added', this, this.arrive);
+    keepAsking(this, () => this.arrive());
   }
 
   override commitData(): void {

@@ -8,11 +8,13 @@ import { HeroHelper } from '#helpers/HeroHelper';
 import { MapHelper } from '#helpers/MapHelper';
 import { Mathf } from '#helpers/Mathf';
 import { StringHelper } from '#helpers/StringHelper';
+import { secondsLeft } from '#helpers/arrivals';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { TextKey } from '#data/content';
+import { countdownLabel } from '../Countdown';
 import { HeroFightOnceSelectPopup } from '../heroes/HeroFightOnceSelectPopup';
 import { HeroFightSelectPopup } from '../HeroFightSelectPopup';
 import { ground, heading, mainButton, plainButton, qualityColor, softText } from '../kit';
@@ -52,6 +54,12 @@ export class TargetCard extends viewOf(
 ) {
   /** The marker, or what to read as long as there is none. */
   declare Data: EventValue | string;
+  /** Until an attack on the town is over. */
+  #left = countdownLabel(
+    this.Desc,
+    () => this.#askForTown(),
+    (seconds) => text('common_gcsys', StringHelper.formatTime1(seconds)),
+  );
 
   override initEvent(): void {
     this.BtnFight.addEventListener('click', this, this.act);
@@ -61,6 +69,7 @@ export class TargetCard extends viewOf(
   override commitData(): void {
     const target = this.#target;
     const kind = target && kindOf(target);
+    this.#left.stop();
     this.Hint.text = target ? '' : (this.Data as string);
     this.BtnTrade.visible = kind === 'town' && hasPopup('TransactionShoppingPopup');
     this.BtnFight.visible = kind !== undefined && attack[kind] !== undefined;
@@ -130,6 +139,11 @@ export class TargetCard extends viewOf(
     return DataManager.GetOtherTownInfo(pid, type)?.siegeInfo;
   }
 
+  #askForTown(): void {
+    const { pid = 0, type = 0 } = this.#target ?? {};
+    GlobalModel.instance.doTownInfo(pid, type);
+  }
+
   #meetHero(target: EventValue): void {
     if (target.desc !== state.catch) {
       HeroFightOnceSelectPopup.Show(undefined, this, this.sendHero);
@@ -150,7 +164,7 @@ export class TargetCard extends viewOf(
     if (!siege) this.Desc.text = '';
     else if (siege.remainTime > 0) {
       this.BtnFight.label = text('common_zdz');
-      this.Desc.text = text('common_gcsys', StringHelper.formatTime14(siege.remainTime));
+      this.#left.start(secondsLeft(siege, siege.remainTime));
     } else if (siege.remainSiegeNum <= 0) this.Desc.text = text('common_mapjrljsx');
     else if (!canAttack(siege)) this.Desc.text = text('common_mapydzdgcs');
     else this.Desc.text = text('common_mapgcsh', siege.damage);

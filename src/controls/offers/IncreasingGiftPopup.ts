@@ -8,7 +8,6 @@ import { dialogPaper, mainButton, softText } from '../kit';
 import { popup } from '../Popup';
 import { showTitle } from '../titles';
 import { chargeOf } from './charge';
-import { showDelivered } from './delivered';
 
 /** One package at a time; the next one holds more. */
 export class IncreasingGiftPopup extends popup(
@@ -53,10 +52,9 @@ export class IncreasingGiftPopup extends popup(
     if (charge) GlobalModel.instance.doRecharge(charge.id, charge.price, increaseGift, 0, this.#row!.name);
   }
 
-  protected onDelivered(_id: string, _money: number, _gold: number, params: number, rewards: string): void {
+  protected onDelivered(_id: string, _money: number, _gold: number, params: number): void {
     if (params !== DataManager.increaseGift) return;
     this.hide();
-    showDelivered(rewards);
     GlobalModel.instance.doGetIncreaseGift();
   }
 

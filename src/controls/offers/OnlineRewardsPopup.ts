@@ -11,7 +11,7 @@ import { countdownLabel } from '../Countdown';
 import { HItemListRender } from '../items/strips';
 import { claimButton, colors, ground, heading, plainButton, softText } from '../kit';
 import { asPage, showPage } from '../page';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { pulse } from '../pulse';
 import { RewardPopup } from '../rewards/RewardPopup';
 import { pageLayout } from '../window';
@@ -66,7 +66,7 @@ export class OnlineRewardsPopup extends popup(
     this.AdvertisementReceive.addEventListener('click', this, () =>
       PlatformManager.instance.Advert({ type: ADVERT, exData: 1 }),
     );
-    this.addEventListener('added', instance, instance.doOnlineRewards);
+    keepAsking(this, () => instance.doOnlineRewards());
     this.hear(instance, 'OnlineRewardsUpSuccessEvent', this.commitData);
     this.hear(instance, 'OnlineRewardsReceiveUpSuccessEvent', this.claimed);
     this.hear(instance, 'AdvertEventModel', (type: number) => {

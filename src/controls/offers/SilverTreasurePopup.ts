@@ -13,7 +13,7 @@ import { offersAdverts } from '#platform/channels';
 import { PlatformManager } from '#platform/PlatformManager';
 import { Countdown } from '../Countdown';
 import { claimButton, colors, dialogPaper, ground, heading, kit, plainButton, softText } from '../kit';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { pulse } from '../pulse';
 import { vipName } from '../recharge/vip';
 import { UseItemAlert } from '../sources/UseItemAlert';
@@ -69,7 +69,7 @@ export class SilverTreasurePopup extends popup(
     );
     this.DiamondsBuy.addEventListener('click', this, this.buy, [offer.paid]);
     this.VIPBuy.addEventListener('click', this, this.buy, [offer.forVips]);
-    this.addEventListener('added', instance, instance.doGetShopSilver);
+    keepAsking(this, () => instance.doGetShopSilver());
     this.hear(instance, 'getShopSliverSuccess', this.commitData);
     this.hear(instance, 'getBuyShopSliverSuccess', () => instance.doGetShopSilver());
     this.hear(instance, 'AdvertEventModel', (type: number) => {

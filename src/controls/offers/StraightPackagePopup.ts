@@ -9,9 +9,8 @@ import { showClaimButton } from '../claims';
 import { HItemListRender } from '../items/strips';
 import { claimButton, ground, heading, numberText, softText } from '../kit';
 import { asPage, showPage } from '../page';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { pageLayout } from '../window';
-import { showDelivered } from './delivered';
 
 const SOLD = 2;
 
@@ -75,7 +74,7 @@ export class StraightPackagePopup extends popup(
   }
 
   override initEvent(): void {
-    this.addEventListener('added', this, this.ask);
+    keepAsking(this, () => this.ask());
     this.hear(GlobalModel.instance, 'GAccpulistSuccess', this.draw);
     this.hear(GlobalModel.instance, 'monthlyBuyCard', this.onDelivered);
   }
@@ -100,10 +99,11 @@ export class StraightPackagePopup extends popup(
     GlobalModel.instance.doRecharge(chargeId, needNum, needNum, pid, name);
   }
 
-  protected onDelivered(id: string, _money: number, _gold: number, _params: number, rewards: string): void {
+  protected onDelivered(id: string, _money: number, _gold: number, params: number): void {
     const sold = DataManager.straightPackageInfo?.values.find(({ chargeId }) => chargeId === id);
-    if (sold && rewards) sold.state = SOLD;
-    showDelivered(rewards);
+    // Other packages of the same price are paid the same way, and may be bought above this page.
+    if (!sold || sold.needNum !== params) return;
+    sold.state = SOLD;
     this.draw();
   }
 }

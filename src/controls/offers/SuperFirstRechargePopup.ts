@@ -10,7 +10,7 @@ import { HItemListRender } from '../items/strips';
 import { claimButton, ground, heading, mainButton, softText } from '../kit';
 import { onPick } from '../lists';
 import { asPage, showPage } from '../page';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { showPopup } from '../popups';
 import { RewardPopup } from '../rewards/RewardPopup';
 import { pageLayout } from '../window';
@@ -57,7 +57,7 @@ export class SuperFirstRechargePopup extends popup(
       button.addEventListener('click', this, this.claim, [index + 1]),
     );
     this.Recharge.addEventListener('click', this, () => showPopup('RechargePopup'));
-    this.addEventListener('added', instance, instance.doSuperFirstRecharge);
+    keepAsking(this, () => instance.doSuperFirstRecharge());
     this.hear(instance, 'SuperFirstRechargeUpSuccessEvent', this.commitData);
     this.hear(instance, 'SuperFirstRechargeRewardUpSuccessEvent', this.claimed);
     this.hear(instance, 'monthlyBuyCard', () => instance.doSuperFirstRecharge());
@@ -65,28 +65,37 @@ export class SuperFirstRechargePopup extends popup(
 
   override commitData(): void {
     const { mores = [] } = GlobalModel.instance.superFirstrecharge ?? {};
-    this.TabList.array = mores.map(({ money }, tier) => ({
+    this.TabList.array = mores.map(({ money, values }, tier) => ({
       name:
         money === 6 ? text('superfirstrecharge_superfirstrecharge') : text('superfirstrecharge_gift', money),
       selected: tier === this.#tier,
+      isRed: values.some(({ state }) => state === 1),
     }));
     const tier = mores[this.#tier];
     this.Tips.text = tier ? text('superfirstrecharge_rechargerewardtips', tier.money) : '';
-    const isReached = tier?.values.some(({ state }) => state > 0) ?? false;
+    const isReached = this.#isReached;
     days.forEach((day, index) => {
       const { state = 0, rewards = '' } = tier?.values[index] ?? {};
       this[`Tips${day}`].text = text('superfirstrecharge_day', day);
       this[`RewardList${day}`].setData(undefined, rewards, 360);
-      const waiting = isReached ? text('superfirstrecharge_later') : text('superfirstrecharge_recharge');
+      const waiting = isReached ? text('superfirstrecharge_later', day) : text('superfirstrecharge_recharge');
       showClaimButton(this[`Receive${day}`], {
         state,
         captions: [waiting, text('superfirstrecharge_receive'), text('superfirstrecharge_received')],
+        leads: !isReached,
       });
     });
   }
 
   protected claim(day: number): void {
-    GlobalModel.instance.doSuperFirstRechargeReward(this.#tier + 1, day);
+    if (this.#isReached) GlobalModel.instance.doSuperFirstRechargeReward(this.#tier + 1, day);
+    else void showPopup('RechargePopup');
+  }
+
+  /** Whether the sum was paid, so that only days have to go by. */
+  get #isReached(): boolean {
+    const tier = GlobalModel.instance.superFirstrecharge?.mores[this.#tier];
+    return tier?.values.some(({ state }) => state > 0) ?? false;
   }
 
   protected claimed(values: ResourceValue[]): void {

@@ -4,7 +4,7 @@ import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { HItemListRender } from '../items/strips';
 import { dialogPaper, heading, mainButton, numberText } from '../kit';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { SuperFirstRechargePopup } from './SuperFirstRechargePopup';
 
 const days = [1, 2, 3] as const;
@@ -18,7 +18,7 @@ export class SuperfirstreChargeTipsPopup extends popup(
       dialogPaper(
         'Box',
         { title: '首充有礼', width: 560, height: 590 },
-        numberText('Tips4', { text: '首充6元以上档位，连续三天领取豪礼', centerX: 0, top: 88 }),
+        numberText('Tips4', { text: '首充6元以上档位即可获得稀有金将', centerX: 0, top: 88 }),
         each(days, (day) =>
           group(
             heading(`Tips${day}`, { left: 40, top: 166 + (day - 1) * 118, fontSize: 22 }),
@@ -39,7 +39,7 @@ export class SuperfirstreChargeTipsPopup extends popup(
       this.hide();
       SuperFirstRechargePopup.Show();
     });
-    this.addEventListener('added', instance, instance.doSuperFirstRecharge);
+    keepAsking(this, () => instance.doSuperFirstRecharge());
     this.hear(instance, 'SuperFirstRechargeUpSuccessEvent', this.commitData);
   }
 

@@ -2,6 +2,7 @@ import type { TableRow } from '#data/content';
 import { caption, dialog, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { secondsLeft } from '#helpers/arrivals';
+import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -12,9 +13,9 @@ import { GuidePopup } from '../GuidePopup';
 import { HItemListRender } from '../items/strips';
 import { dialogPaper, heading, mainButton, numberText, softText } from '../kit';
 import { onPick } from '../lists';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
+import { RewardPopup } from '../rewards/RewardPopup';
 import { chargeOf } from './charge';
-import { showDelivered } from './delivered';
 
 /** In purchases the numbers of these gifts begin here. */
 const FIRST = 330_300;
@@ -64,7 +65,7 @@ export class UpgradeLimitedTimeGiftPopup extends popup(
       this.commitData();
     });
     this.Buy.addEventListener('click', this, this.buy);
-    this.addEventListener('added', instance, instance.doGetUpgradeGift);
+    keepAsking(this, () => instance.doGetUpgradeGift());
     this.hear(instance, 'UpgradeGiftSuccessEvent', this.commitData);
     this.hear(instance, 'monthlyBuyCard', this.onDelivered);
   }
@@ -74,7 +75,8 @@ export class UpgradeLimitedTimeGiftPopup extends popup(
     const gift = gifts.find(({ row }) => row.id === this.#chosen) ?? gifts.at(-1);
     this.#chosen = gift?.row.id ?? 0;
     this.TabList.array = gifts.map(({ row }) => ({ name: row.name, selected: row.id === this.#chosen }));
-    this.Content.text = gift ? text('puList_ddjs', gift.row.level) : '';
+    this.Content.text = gift ? text('puList_ddjs', gift.row.level) : text('common_upgradegiftover');
+    this.Tips.visible = this.Time.visible = this.Buy.visible = gift !== undefined;
     this.RewardList.setData(undefined, gift?.row.reward, 500);
     this.Buy.label = gift ? `￥${gift.row.pirce}` : '';
     const isEndless = gift?.offer.actTime === ENDLESS;
@@ -104,7 +106,9 @@ export class UpgradeLimitedTimeGiftPopup extends popup(
     const isOwn = info?.values.some(({ giftId }) => giftId === params - FIRST);
     if (!info || !isOwn) return;
     info.values = info.values.filter(({ giftId }) => giftId !== params - FIRST);
-    showDelivered(rewards, this.Data);
+    // The story that waits behind the offer begins when the player has seen what came.
+    const values = ResourceHelper.itemStrToValue(rewards);
+    RewardPopup.Show(values, text('puList_gmcg'), text('puList_jl'), { guideId: this.Data });
     GlobalModel.instance.doGetUpgradeGift();
     this.hide();
   }

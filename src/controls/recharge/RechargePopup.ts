@@ -1,5 +1,3 @@
-import { ResourceValue } from '#data/messages/common';
-import { ResourceType } from '#data/ResourceType';
 import type { TableRow } from '#data/content';
 import { caption, dialog, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -10,11 +8,8 @@ import { dialogPaper, goldBar, numberText, plainButton, softText } from '../kit'
 import { onPick } from '../lists';
 import { popup } from '../Popup';
 import { showPopup } from '../popups';
-import { RewardPopup } from '../rewards/RewardPopup';
 import { RechargePopupRender } from './RechargePopupRender';
 import { vipName, vipProgress } from './vip';
-
-const GOLD = 99902;
 
 /** Sells gold for money, and shows how far the player is from the next VIP level. */
 export class RechargePopup extends popup(
@@ -24,7 +19,7 @@ export class RechargePopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: '充值', width: 580, height: 680, close: 'BtnClose' },
+        { title: '充值', width: 580, height: 636, close: 'BtnClose' },
         hbox(
           '',
           { left: 34, top: 84, height: 34, gap: 8, align: 'middle' },
@@ -52,7 +47,7 @@ export class RechargePopup extends popup(
       this.hide();
       void showPopup('VIPPrivilegePopup');
     });
-    this.hear(GlobalModel.instance, 'monthlyBuyCard', this.onDelivered);
+    this.hear(GlobalModel.instance, 'monthlyBuyCard', this.commitData);
   }
 
   override commitData(): void {
@@ -68,11 +63,5 @@ export class RechargePopup extends popup(
 
   protected buy({ id, price }: TableRow<'JsonCharge'>): void {
     GlobalModel.instance.doRecharge(id, price, 0);
-  }
-
-  protected onDelivered(_chargeId: string, _money: number, gold: number): void {
-    const value = new ResourceValue({ bid: ResourceType.ResourceBid, id: GOLD, num: gold });
-    if (gold) RewardPopup.Show([value], text('recharge_czcg'), '');
-    this.commitData();
   }
 }

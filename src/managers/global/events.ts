@@ -8,6 +8,8 @@ export interface GlobalEvents {
   onPlatformInitComplete: [];
   /** Everything that the home screen needs of the player is there. */
   EnterGameRequestCompleteEvent: [];
+  /** A new day has begun, or answers were missed: what is on display asks for its data again. */
+  askAgain: [];
   /** The connection was lost in this battle, and it can be resumed. */
   RecoverBattleReadyTips: [battleKey: string];
 

@@ -1,6 +1,9 @@
 import { global } from '#data/addresses/global';
+import { ResourceValue } from '#data/messages/common';
 import type { RechargeResponse } from '#data/messages/recharge';
+import { ResourceType } from '#data/ResourceType';
 import { speaker } from '#framework/speaker';
+import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { platform } from '#managers/apis/platform';
 import { DataManager } from '#managers/DataManager';
@@ -11,6 +14,8 @@ import { signed } from './signed';
 
 /** A second tap on the same offer within this time is no second purchase. */
 const DOUBLE_TAP = 1000;
+
+const GOLD = 99902;
 
 let lastPurchase = { text: '', time: 0 };
 
@@ -66,7 +71,17 @@ function onDelivered({ chargeId = '', money, gold, params, rewards = '' }: Recha
   if (!chargeId) return;
   const { pay_money: bought } = DataManager.userValue;
   if (!bought.includes(chargeId)) bought.push(chargeId);
+  announce(gold, rewards);
   model.dispatchEvent('monthlyBuyCard', [chargeId, money, gold, params, rewards]);
+}
+
+/** The player may have left the shop, or the game, since it was paid. */
+function announce(gold: number, rewards: string): void {
+  const values = gold
+    ? [new ResourceValue({ bid: ResourceType.ResourceBid, id: GOLD, num: gold })]
+    : ResourceHelper.itemStrToValue(rewards);
+  if (values?.length)
+    speaker.rewards(text(gold ? 'recharge_czcg' : 'puList_gmcg'), gold ? '' : text('puList_jl'), values);
 }
 
 export function openPurchases(): void {

@@ -143,7 +143,7 @@ function followDay(): void {
   today = day;
   if (!isNew) return;
   activities.doGetPuList();
-  ModuleManager.refresh();
+  refresh();
 }
 
 /** Whoever asked sees the bar, also for requests that have none, and it enters the game again. */
@@ -159,8 +159,13 @@ function onReEntered(this: typeof session): void {
 
 function onUpToDate(): void {
   hideWaiting();
-  ModuleManager.refresh();
+  refresh();
   session.offerLostBattle();
+}
+
+function refresh(): void {
+  ModuleManager.refresh();
+  model.dispatchEvent('askAgain');
 }
 
 export function openSession(): void {

@@ -22,6 +22,8 @@ test('reached tiers pay once, and the super pass pays for all of them when it is
   game.tapAll('解锁超级通行证');
   const { gold } = DataManager.userValue;
   game.tapAll('￥98 购买');
+  await game.see('确认支付');
+  game.tapAll('确认支付');
   await game.see('超级通行证已开通');
   // Fifteen tiers up to level 70, 80 gold each.
   expect(DataManager.userValue.gold - gold).toBe(15 * 80);
