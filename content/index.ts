@@ -140,6 +140,7 @@ export interface Texts {
   login: typeof import('./texts/login').default;
   mail: typeof import('./texts/mail').default;
   map: typeof import('./texts/map').default;
+  market: typeof import('./texts/market').default;
   mission: typeof import('./texts/mission').default;
   pass: typeof import('./texts/pass').default;
   personal: typeof import('./texts/personal').default;

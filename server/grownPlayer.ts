@@ -11,6 +11,7 @@ import { contactsOf } from './friends';
 // The city learns from items, whoever asks for this player.
 import './modules/cityCollege';
 import './modules/cityWorkshops';
+import { startTrading } from './modules/globalMarket';
 import { startNewPlayer } from './newPlayer';
 import { paidOf } from './purchases';
 import { houses, raise } from './buildings';
@@ -51,6 +52,7 @@ export function startGrownPlayer(player: Player): void {
   buildCity(player);
   finishTasks(player);
   meetOthers(player);
+  startTrading(player);
   updatePower(player);
 }
 

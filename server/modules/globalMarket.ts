@@ -4,17 +4,28 @@ import equipment from '#content/tables/JsonItemArm';
 import items from '#content/tables/JsonItemDirect';
 import { global } from '#data/addresses/global';
 import { type ActionResult, ResourceValue } from '#data/messages/common';
+import { fullBags } from '#data/fullBags';
+import { listingFee, returnFee, SALE_TIME } from '#data/marketFees';
 import type { EquipValue } from '#data/messages/equip';
 import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction';
 import { ResourceType as type } from '#data/ResourceType';
-import { daily, now, today } from '../clock';
+import { daily, midnight, now, today } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { paidOf } from '../purchases';
-import { type Amount, give, take } from '../rewards';
+import { type Amount, canPay, give, roomFor, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { strangers } from '../strangers';
-import { foundPiece, type Piece, piecesOf, pushThings, removePieces, stacksOf, valueOf } from '../things';
+import {
+  foundPiece,
+  newPid,
+  type Piece,
+  piecesOf,
+  pushThings,
+  removePieces,
+  stacksOf,
+  valueOf,
+} from '../things';
 
 /** One lot of goods on sale. */
 interface Listing extends Amount {
@@ -22,31 +33,48 @@ interface Listing extends Amount {
   /** 0 for the merchants of the system. */
   seller: number;
   price: number;
+  /** What merchants ask at other times. */
+  usualPrice?: number;
   inTime: number;
   /** The number that the goods had in the seller's bag. */
   tid: number;
   /** Equipment is sold as it was trained. */
   piece?: Piece;
+  /** The part of the map in which invented sellers offer it; players' goods are offered everywhere. */
+  area?: number;
+  /** Whether the market takes what nobody has bought in time. */
+  isBoughtBack?: boolean;
 }
 
 const marketOf = record('market', (_world: World) => ({ nextPid: 1, day: '', listings: [] as Listing[] }));
 const stallOf = record('stall', () => ({
   isOpen: 0,
+  openTime: 0,
   slots: 4,
   /** Silver owed. */
   arrears: 0,
   bills: [] as { day: string; bid: number; id: number; num: number; gold: number }[],
 }));
-const purchasesOf = daily('marketPurchases', () => ({ left: 10 }));
+const purchasesOf = daily('marketPurchases', () => ({ made: 0 }));
+const upkeepOf = daily('marketUpkeep', () => ({ isPaid: false }));
 
 const STALL_FEE = 3_000_000;
+/** Silver for every day on which the stall is visited. */
+const UPKEEP = 30_000;
 const MOST_SLOTS = 10;
+const PURCHASES = 10;
+const MOST_BILLS = 200;
 /** Players trade with each other once they have paid so much, in yuan. */
 const TRADERS_PAID = 6;
 /** So long after they were put up, fairly priced goods find a buyer. */
 const SOLD_AFTER = 600;
 /** What the tutorial buys, for nothing. */
 const TUTORIAL_GOODS = growthPill;
+
+const hasPass = (player: Player): boolean => profileOf(player).endurace === 1;
+
+const purchasesLeft = (player: Player): number =>
+  PURCHASES * (hasPass(player) ? 2 : 1) - purchasesOf(player).made;
 
 const tradable = (table: Readonly<Record<string, { id: number; isSubmit: number }>>): number[] =>
   Object.values(table)
@@ -57,31 +85,51 @@ const tradable = (table: Readonly<Record<string, { id: number; isSubmit: number 
 const worthOf = (bid: number, id: number): number =>
   bid === type.EquipBid ? 50 * 3 ** (equipment[id]!.quality - 4) : 5 * 2 ** items[id]!.quality;
 
-/** Every day merchants and invented players put up new goods. */
+/** What the market gives for goods that found no buyer. */
+const buyBackOf = (bid: number, id: number): number => Math.floor(worthOf(bid, id) * 0.3);
+
+const AREAS = 5;
+const areaOf = (town: number): number => Math.floor(town / 100) % AREAS;
+
+/** Every day merchants and invented players put up new goods, in each part of the map others. */
 function listingsOf(world: World): Listing[] {
   const market = marketOf(world);
   if (market.day !== today()) {
     market.day = today();
     market.listings = market.listings.filter(({ seller }) => world.players.has(seller));
-    const offer = (seller: number, bid: number, id: number, num: number): unknown =>
-      market.listings.push({
-        ...{ upPid: market.nextPid++, seller, bid, id, num, tid: 0, inTime: now() },
-        price: Math.ceil(worthOf(bid, id) * (seller ? 0.9 : 1.1)),
-        ...(bid === type.EquipBid && { piece: foundPiece(bid, id) }),
-      });
-    for (const id of tradable(items)) offer(0, type.DirectBid, id, 20);
-    for (const [index, id] of tradable(equipment).entries()) {
-      offer(0, type.EquipBid, id, 1);
-      offer(strangers[index]!.id, type.EquipBid, id, 1);
-    }
-    for (const [index, id] of tradable(items).entries()) offer(strangers[index]!.id, type.DirectBid, id, 5);
+    for (let area = 0; area < AREAS; area += 1) stock(market, area);
   }
   return market.listings;
 }
 
-const shown = ({ upPid, seller, bid, id, num, tid, price, inTime, piece }: Listing): BusinessValue =>
+function stock(market: { nextPid: number; listings: Listing[] }, area: number): void {
+  const goods = [
+    ...tradable(equipment).map((id) => ({ bid: type.EquipBid, id, num: 1 })),
+    ...tradable(items).map((id) => ({ bid: type.DirectBid, id, num: 20 })),
+  ];
+  for (const [index, { bid, id, num }] of goods.entries()) {
+    const offer = (listing: Pick<Listing, 'seller' | 'num' | 'price' | 'usualPrice'>): unknown =>
+      market.listings.push({
+        ...{ upPid: market.nextPid++, bid, id, tid: 0, inTime: now(), area },
+        ...(bid === type.EquipBid && { piece: foundPiece(bid, id) }),
+        ...listing,
+      });
+    const worth = worthOf(bid, id);
+    const usualPrice = Math.ceil(worth * 1.2);
+    const isCheap = (index + area) % 4 === 0;
+    if ((index + area) % 3 > 0)
+      offer({ seller: 0, num, price: isCheap ? Math.ceil(worth) : usualPrice, usualPrice });
+    const seller = strangers[(index + area * 9) % strangers.length]!.id;
+    if ((index + area) % 3 !== 1)
+      offer({ seller, num: Math.ceil(num / 4), price: Math.ceil(worth * (0.8 + ((index + area) % 5) / 10)) });
+  }
+}
+
+const isOnSale = ({ inTime }: Listing): boolean => now() - inTime < SALE_TIME;
+
+const shown = ({ upPid, seller, bid, id, num, tid, price, usualPrice, inTime, piece }: Listing) =>
   new BusinessValue({
-    ...{ upPid, buyGold: price, inTime, isSys: Number(seller === 0) },
+    ...{ upPid, buyGold: price, originalPrice: usualPrice ?? 0, inTime, isSys: Number(seller === 0) },
     ...gradeOf(bid, piece),
     res: new ResourceValue({ bid, id, num, tid }),
   });
@@ -91,17 +139,32 @@ function gradeOf(bid: number, piece: Piece | undefined): { strength: number; par
   return { strength, params: strengthAttr };
 }
 
-handle(global.businessInfo, (_request, player) => ({
-  isOpen: stallOf(player).isOpen,
-  passcheckDay: Math.ceil(profileOf(player).endu_left_time / (24 * 60 * 60)),
-  arrearsNum: stallOf(player).arrears,
-  cnum: purchasesOf(player).left,
-  isGc: 0,
-}));
+/** An open stall costs something on every day; holders of the pass are spared. */
+function payUpkeep(player: Player): void {
+  const stall = stallOf(player);
+  const upkeep = upkeepOf(player);
+  if (!stall.isOpen || upkeep.isPaid) return;
+  upkeep.isPaid = true;
+  if (hasPass(player)) return;
+  if (canPay(player, inSilver(UPKEEP))) take(player, inSilver(UPKEEP));
+  else stall.arrears += UPKEEP;
+}
 
-handle(global.businessGoods, ({ isSys }, player) => ({
+handle(global.businessInfo, (_request, player) => {
+  payUpkeep(player);
+  return {
+    isOpen: stallOf(player).isOpen,
+    passcheckDay: hasPass(player) ? Math.ceil(profileOf(player).endu_left_time / (24 * 60 * 60)) : 0,
+    arrearsNum: stallOf(player).arrears,
+    cnum: purchasesLeft(player),
+    isGc: 1,
+  };
+});
+
+handle(global.businessGoods, ({ pid, isSys }, player) => ({
   values: listingsOf(player.world)
     .filter(({ seller }) => seller !== player.id && (seller === 0) === (isSys === 1))
+    .filter((listing) => (listing.area ?? areaOf(pid)) === areaOf(pid) && isOnSale(listing))
     .map(shown),
 }));
 
@@ -114,13 +177,16 @@ handle(global.businessBuy, ({ pid, num, buyGold }, player): Partial<ActionResult
   }
   const listings = listingsOf(player.world);
   const listing = listings.find(({ upPid }) => upPid === pid) ?? refuse('28_2_6');
+  if (!isOnSale(listing) || listing.seller === player.id) refuse('28_2_6');
   if (listing.price !== buyGold) refuse('28_2_12');
   if (num < 1 || num > listing.num) refuse('28_2_8');
-  if (purchasesOf(player).left < 1) refuse('shop_insufficientfrequency');
+  if (purchasesLeft(player) < 1) refuse('transaction_gmcsyw');
+  const full = fullBags[listing.bid];
+  if (full && roomFor(player, listing.bid) < num) refuse(full);
   if (listing.seller && paidOf(player).yuan < TRADERS_PAID)
     return { result: false, msg: '28_2_14', gold: TRADERS_PAID };
   take(player, inGold(listing.price), num);
-  purchasesOf(player).left -= 1;
+  purchasesOf(player).made += 1;
   listing.num -= num;
   if (listing.num === 0) listings.splice(listings.indexOf(listing), 1);
   hand(player, listing, num);
@@ -140,30 +206,40 @@ function hand(player: Player, { bid, id, piece }: Listing, num: number): number 
   return owned.pid;
 }
 
-function paySeller(world: World, { seller, bid, id, price }: Listing, num: number): void {
+function paySeller(world: World, { seller, bid, id, price }: Listing, num: number, paid = price): void {
   const owner = world.players.get(seller);
   if (!owner) return;
-  const gold = price * num;
+  const gold = paid * num;
   give(owner, inGold(gold));
-  stallOf(owner).bills.push({ day: today(), bid, id, num, gold });
+  const stall = stallOf(owner);
+  stall.bills = [...stall.bills, { day: today(), bid, id, num, gold }].slice(-MOST_BILLS);
 }
 
 // The player's own stall
 
-handle(global.businessSellInfo, (_request, player) => {
+/** What was sold meanwhile, or is taken by the market. */
+function settle(player: Player): void {
   const listings = listingsOf(player.world);
-  const own = listings.filter(({ seller }) => seller === player.id);
-  for (const listing of own) {
-    if (now() - listing.inTime < SOLD_AFTER || listing.price > worthOf(listing.bid, listing.id)) continue;
+  for (const listing of listings.filter(({ seller }) => seller === player.id)) {
+    const { bid, id, num, price, inTime, isBoughtBack } = listing;
+    const isWanted = now() - inTime >= SOLD_AFTER && price <= worthOf(bid, id);
+    if (!isWanted && (isOnSale(listing) || !isBoughtBack)) continue;
     listings.splice(listings.indexOf(listing), 1);
-    paySeller(player.world, listing, listing.num);
+    paySeller(player.world, listing, num, isWanted ? price : buyBackOf(bid, id));
   }
+}
+
+handle(global.businessSellInfo, (_request, player) => {
+  settle(player);
+  const { openTime, slots } = stallOf(player);
   return {
-    openTime: now(),
-    fee: 0,
-    upNum: stallOf(player).slots,
+    openTime,
+    fee: hasPass(player) ? 0 : UPKEEP,
+    upNum: slots,
     upValues: sellable(player),
-    sellValues: own.filter((listing) => listings.includes(listing)).map(shown),
+    sellValues: listingsOf(player.world)
+      .filter(({ seller }) => seller === player.id)
+      .map(shown),
   };
 });
 
@@ -189,55 +265,74 @@ function sellable(player: Player): BusinessValue[] {
 
 handle(global.businessPrice, ({ id }) => {
   if (!(id in equipment || id in items)) refuse('商品已下架');
-  const price = Math.ceil(worthOf(id in equipment ? type.EquipBid : type.DirectBid, id));
-  return { price, highestPrice: price * 2, lowestPrice: Math.ceil(price / 2), buyBackPrice: 0 };
+  const bid = id in equipment ? type.EquipBid : type.DirectBid;
+  const price = Math.ceil(worthOf(bid, id));
+  const [highestPrice, lowestPrice] = [price * 2, Math.ceil(price / 2)];
+  return { price, highestPrice, lowestPrice, buyBackPrice: buyBackOf(bid, id) };
 });
 
-handle(global.GtransactionSellUpReq, ({ bid, id, tid, num, buyGold }, player) => {
+handle(global.GtransactionSellUpReq, ({ bid, id, tid, num, buyGold, isGc }, player) => {
   const stall = stallOf(player);
   const listings = listingsOf(player.world);
-  const goods = sellable(player).find(({ res }) => res?.bid === bid && res.tid === tid && res.id === id);
-  if (!stall.isOpen || stall.arrears) refuse('摊位尚未开启');
+  const owned = sellable(player).find(({ res }) => res?.bid === bid && res.tid === tid && res.id === id);
+  if (!stall.isOpen) refuse('摊位尚未开启');
+  if (stall.arrears) refuse('请先缴清维护资金');
   if (listings.filter(({ seller }) => seller === player.id).length >= stall.slots) refuse('货架已满');
-  if (!goods || num < 1 || num > goods.res!.num) refuse('商品数量不足');
-  const worth = worthOf(bid, id);
-  if (buyGold < Math.ceil(worth / 2) || buyGold > Math.ceil(worth) * 2) refuse('价格超出范围');
-  take(player, inGold(feeOf(player, num * buyGold)));
+  if (!owned || num < 1 || num > owned.res!.num) refuse('商品数量不足');
+  const worth = Math.ceil(worthOf(bid, id));
+  if (buyGold < Math.ceil(worth / 2) || buyGold > worth * 2) refuse('价格超出范围');
+  take(player, inGold(listingFee(num * buyGold, hasPass(player))));
   const piece = bid === type.EquipBid ? piecesOf(player, bid).find(({ pid }) => pid === tid) : undefined;
   if (piece) removePieces(player, bid, [tid]);
   else take(player, [{ bid, id, num }]);
-  const upPid = marketOf(player.world).nextPid++;
-  const inTime = now();
-  listings.push({
-    upPid,
-    seller: player.id,
-    bid,
-    id,
-    num,
-    tid,
-    price: buyGold,
-    inTime,
-    ...(piece && { piece }),
-  });
+  const goods = { bid, id, num, tid, price: buyGold, isBoughtBack: isGc === 1, ...(piece && { piece }) };
+  const { upPid, inTime } = putUp(player, goods);
   return { orders: upPid, coldTime: inTime };
 });
 
-/** The market keeps a part of what the goods shall bring; with the pass it is less. */
-const feeOf = (player: Player, total: number): number =>
-  profileOf(player).endurace ? Math.max(Math.floor(total * 0.04), 1) : Math.ceil(total * 0.08);
+function putUp(player: Player, goods: Omit<Listing, 'upPid' | 'seller' | 'inTime'>): Listing {
+  const listings = listingsOf(player.world);
+  const listing = { ...goods, upPid: marketOf(player.world).nextPid++, seller: player.id, inTime: now() };
+  listings.push(listing);
+  return listing;
+}
 
 handle(global.businessSellDown, ({ pid }, player) => {
   const listings = listingsOf(player.world);
   const listing =
-    listings.find(({ upPid, seller }) => upPid === pid && seller === player.id) ?? refuse('28_2_6');
+    listings.find(({ upPid, seller }) => upPid === pid && seller === player.id) ?? refuse('商品已售出');
+  const fee = inGold(returnFee(listing.num * listing.price));
+  // Nobody loses their goods for want of the fee.
+  if (canPay(player, fee)) take(player, fee);
   listings.splice(listings.indexOf(listing), 1);
   return { orders: hand(player, listing, listing.num) };
 });
 
+/** The first day is paid with the opening. */
+export function openStall(player: Player): void {
+  Object.assign(stallOf(player), { isOpen: 1, openTime: now() });
+  upkeepOf(player).isPaid = true;
+}
+
+/** For a player who has traded before: some bills, and a piece that asks for more than anybody pays. */
+export function startTrading(player: Player): void {
+  const [bid, id] = [type.EquipBid, 30107];
+  openStall(player);
+  const sold = { bid: type.DirectBid, id: growthPill };
+  const yesterday = new Date((midnight() - 1) * 1000).toLocaleDateString('sv');
+  stallOf(player).bills = [
+    { ...sold, day: yesterday, num: 5, gold: 400 },
+    { ...sold, day: today(), num: 3, gold: 240 },
+    { day: today(), bid, id, num: 1, gold: worthOf(bid, id) },
+  ];
+  const price = worthOf(bid, id) * 2;
+  putUp(player, { bid, id, num: 1, tid: newPid(player), price, piece: foundPiece(bid, id) });
+}
+
 handle(global.businessStall, (_request, player) => {
   if (stallOf(player).isOpen) refuse('摊位已开启');
   take(player, inSilver(STALL_FEE));
-  stallOf(player).isOpen = 1;
+  openStall(player);
 });
 handle(global.businessSlot, (_request, player) => {
   const stall = stallOf(player);

@@ -1,4 +1,7 @@
+import type { Module } from '#framework/Module';
+import { partOf } from '#helpers/parts';
 import { LayerManager } from '#managers/LayerManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import type { PopupMembers, PopupClass } from './Popup';
 import type { View, ViewClass } from '#engine/View';
 
@@ -9,6 +12,10 @@ export const asPage = { overlay: false, center: false, opening: false, closing: 
 
 let shown: { Hide(): void; current(): unknown } | undefined;
 
+/** Among the tabs of a hub another tab takes its place, so it needs no button that closes it. */
+const isInHub = (): boolean =>
+  (ModuleManager.showingWindow?.owner as Module | undefined)?.name === 'Courtesy';
+
 /** Shows a page in place of the one before. */
 export function showPage<V extends View & PopupMembers>(
   Page: PopupClass<ViewClass<V>>,
@@ -16,7 +23,9 @@ export function showPage<V extends View & PopupMembers>(
 ): void {
   if (shown !== Page) shown?.Hide();
   shown = Page;
-  Page.open(data, LayerManager.top);
+  const page = Page.open(data, LayerManager.top);
+  const close = partOf(page, 'BtnClose');
+  if (close) close.visible = !isInHub();
 }
 
 /** For whoever opens something else there. Tells whether there was one. */

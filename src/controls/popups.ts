@@ -152,6 +152,10 @@ const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   SuperfirstreChargeTipsPopup: async () =>
     (await import('./offers/SuperfirstreChargeTipsPopup')).SuperfirstreChargeTipsPopup,
   TargetPopup: async () => (await import('./guide/TargetPopup')).TargetPopup,
+  TradeCardPopup: async () => (await import('./market/TradeCardPopup')).TradeCardPopup,
+  TransactionPopup: async () => (await import('./market/TransactionPopup')).TransactionPopup,
+  TransactionShoppingPopup: async () =>
+    (await import('./market/TransactionShoppingPopup')).TransactionShoppingPopup,
   UpgradeLimitedTimeGiftPopup: async () =>
     (await import('./offers/UpgradeLimitedTimeGiftPopup')).UpgradeLimitedTimeGiftPopup,
   UpgradeMainPopup: async () => (await import('./guide/UpgradeMainPopup')).UpgradeMainPopup,

@@ -51,6 +51,7 @@ test('goods leave the shop as they are bought', async () => {
 test('the own stall shows what the server would tell anew', async () => {
   game.doSellOpen();
   await visitStall();
+  const { length: onSale } = data.businessSell!.sellValues;
   const sell = async (wanted: number, num: number): Promise<void> => {
     const { res } = data.businessSell!.upValues.find((goods) => goods.res!.bid === wanted)!;
     const { bid, id, tid } = res!;
@@ -73,7 +74,7 @@ test('the own stall shows what the server would tell anew', async () => {
   await sell(1, 1);
   expect(data.Equips).toHaveLength(pieces - 1);
   await check();
-  for (const { upPid } of [...data.businessSell!.sellValues])
+  for (const { upPid } of data.businessSell!.sellValues.slice(onSale))
     await after('GtransactionSellDOWNSu', () => game.doBusSellDown(upPid));
   expect(data.Equips).toHaveLength(pieces);
   await check();

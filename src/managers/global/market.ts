@@ -11,6 +11,7 @@ import { ResourceType } from '#data/ResourceType';
 import { speaker } from '#framework/speaker';
 import { EncodeHelper } from '#helpers/EncodeHelper';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { isGranted, model, onGranted } from './model';
@@ -50,6 +51,7 @@ export const market = {
     if (!ActionResultCheck.Check(reply, false, false)) {
       const refusal = refusalOf(reply, request);
       if (refusal) speaker.toast(refusal);
+      else ActionResultCheck.ShowMsg(reply.msg ?? '');
       model.dispatchEvent('GtransactionBuyNo');
       return;
     }
@@ -106,7 +108,8 @@ export const market = {
     model.request(global.businessSellDown, { pid, sign: signed(pid) });
   },
   businessSellDownCallback(reply: ActionResult, request?: BusinessSellDownRequest): void {
-    if (!isGranted(reply)) return;
+    // Somebody may have bought it meanwhile.
+    if (!isGranted(reply)) return market.doBusinessSellInfo();
     const { businessSell } = DataManager;
     const listing = businessSell?.sellValues.find(({ upPid }) => upPid === request?.pid);
     if (businessSell && listing?.res) {
@@ -179,9 +182,12 @@ export function openMarket(): void {
   model.register(global.businessSellDown, market.businessSellDownCallback);
   onGranted(global.businessStall, () => {
     if (DataManager.businessInfo) DataManager.businessInfo.isOpen = 1;
+    speaker.toast(text('transaction_dpykq'));
+    market.doBusinessSellInfo();
   });
   onGranted(global.businessArrears, () => {
     if (DataManager.businessInfo) DataManager.businessInfo.arrearsNum = 0;
+    speaker.toast(text('transaction_qfyjq'));
   });
   onGranted(global.businessSlot, () => {
     if (DataManager.businessSell) DataManager.businessSell.upNum += 1;

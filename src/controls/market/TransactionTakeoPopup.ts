@@ -1,0 +1,69 @@
+import { returnFee, SALE_TIME } from '#data/marketFees';
+import type { BusinessValue } from '#data/messages/transaction';
+import { caption, dialog, group } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { GlobalModel } from '#managers/GlobalModel';
+import { countdownLabel } from '../Countdown';
+import { dialogPaper, heading, mainButton, numberText, plainButton, softText } from '../kit';
+import { popup } from '../Popup';
+import { priced } from './currency';
+import { goodsBlock, showGoods } from './goods';
+
+const line = <const Name extends string, const Value extends string>(
+  name: Name,
+  text: 'transaction_danjia' | 'transaction_zongjia' | 'transaction_shouxuf',
+  value: Value,
+  top: number,
+) =>
+  group(
+    softText(name, { text: caption(text), left: 60, top }),
+    numberText(value, { right: 60, top: top - 2 }),
+  );
+
+/** Something that the player has put on sale, and may take back. */
+export class TransactionTakeoPopup extends popup(
+  viewOf(
+    dialog(
+      'TransactionTakeoPopup',
+      { width: 640, height: 1136 },
+      dialogPaper(
+        '',
+        { title: caption('transaction_xjsp'), width: 540, height: 560 },
+        goodsBlock(
+          { attribute: 'ShuxName', value: 'ShuxNum', info: 'MiaoShu' },
+          { left: 30, right: 30, top: 88, height: 200 },
+        ),
+        heading('CsTitle', { text: caption('transaction_csz'), left: 60, top: 306 }),
+        heading('Time', { right: 60, top: 306 }),
+        line('DanjText', 'transaction_danjia', 'DanhNum', 352),
+        line('ZjiaText', 'transaction_zongjia', 'Zjia', 386),
+        line('ShouxText', 'transaction_shouxuf', 'Shoux', 420),
+        mainButton('Yes', caption('transaction_xj'), { left: 60, bottom: 32, width: 190 }),
+        plainButton('No', caption('transaction_qx'), { right: 60, bottom: 32, width: 190 }),
+      ),
+    ),
+  ),
+  { life: 'kept', closedBy: ['Close', 'No'] },
+) {
+  static Show = (listing: BusinessValue) => TransactionTakeoPopup.open(listing);
+  declare Data: BusinessValue;
+  #left = countdownLabel(this.Time);
+
+  override initEvent(): void {
+    this.Yes.addEventListener('click', this, this.takeBack);
+  }
+
+  override commitData(): void {
+    const { buyGold, inTime, res } = this.Data;
+    const total = buyGold * (res?.num ?? 0);
+    showGoods(this, { attribute: this.ShuxName, value: this.ShuxNum, info: this.MiaoShu }, this.Data);
+    this.DanhNum.text = priced(buyGold);
+    this.Zjia.text = priced(total);
+    this.Shoux.text = priced(returnFee(total));
+    this.#left.start(Math.min(Math.max(inTime + SALE_TIME - Date.now() / 1000, 0), SALE_TIME));
+  }
+
+  protected takeBack(): void {
+    if (this.Data.res) GlobalModel.instance.doBusSellDown(this.Data.upPid);
+  }
+}

@@ -1,0 +1,9 @@
+/** What the market keeps when goods worth `total` go on sale; holders of the pass pay half. */
+export const listingFee = (total: number, hasPass: boolean): number =>
+  hasPass ? Math.max(Math.floor((total * 4) / 100), 1) : Math.ceil((total * 8) / 100);
+
+/** What taking them back costs. */
+export const returnFee = (total: number): number => Math.floor(total / 100);
+
+/** After so many seconds goods are no longer on offer. */
+export const SALE_TIME = 72 * 60 * 60;

@@ -1,0 +1,122 @@
+import { expect, test, vi } from 'vitest';
+import { TransactionShelvesPopup } from '#controls/market/TransactionShelvesPopup';
+import { showPopup } from '#controls/popups';
+import type { RequestAddress } from '#data/addresses/address';
+import { global } from '#data/addresses/global';
+import type { Message, Values } from '#data/codec';
+import type { BusinessBuyInfoResponse } from '#data/messages/transaction';
+import { DataManager as data } from '#managers/DataManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { handlerOf } from '#server/handlers';
+import { startNewPlayer } from '#server/newPlayer';
+import { profileOf } from '#server/profile';
+import { paidOf } from '#server/purchases';
+import { piecesOf } from '#server/things';
+import { startFeature } from './feature';
+
+const { player, said, screen, see, tapAll } = await startFeature(startGrownPlayer);
+/** Another real player. */
+const other = player.world.addPlayer();
+startNewPlayer(other, { nickname: '过路人', sex: 1, role: 1 });
+profileOf(other).gold = 1000;
+
+const TOWN = 205;
+const gold = (): number => data.userValue.gold;
+
+/** What the server answers the other player. */
+const asked = <Request extends Message, Reply extends Message>(
+  { dest, cmd }: RequestAddress<Request, Reply>,
+  request: Values<Request>,
+): Reply => handlerOf(dest, cmd)!.answer(request as never, other as never) as unknown as Reply;
+
+const answered = (): Promise<unknown> =>
+  vi.waitUntil(() => {
+    screen.pass(20);
+    return !screen.texts().includes('加载中，请稍候…');
+  });
+
+test('a player puts a sword on sale once, and another one buys it once', async () => {
+  await showPopup('TransactionPopup');
+  await answered();
+  tapAll('SellThings');
+  await answered();
+  const before = gold();
+  const owned = data.Equips.length;
+  const sword = data.businessSell!.upValues.find(({ res }) => res!.id === 30105)!;
+  TransactionShelvesPopup.Show(sword);
+  await see('手续费：12元宝');
+  tapAll('isSj');
+  screen.tap('Yes', 2);
+  await see('货架 2/4');
+  expect([gold(), data.Equips.length]).toEqual([before - 12, owned - 1]);
+
+  const { values } = asked(global.businessGoods, { pid: TOWN, isSys: 0 }) as BusinessBuyInfoResponse;
+  const { upPid: pid, buyGold } = values.find(({ res }) => res!.tid === sword.res!.tid)!;
+  const buy = () => asked(global.businessBuy, { pid, num: 1, buyGold });
+  expect(buy()).toMatchObject({ result: false, msg: '28_2_14', gold: 6 });
+  paidOf(other).yuan = 6;
+  buy();
+  expect(buy).toThrow('28_2_6');
+  expect(profileOf(other).gold).toBe(1000 - 150);
+  expect(piecesOf(other, 1).filter(({ id }) => id === 30105)).toHaveLength(1);
+  await vi.waitFor(() => expect(gold()).toBe(before - 12 + 150));
+
+  // The shop still shows it, but it can't be taken back any more.
+  tapAll('方天画戟', '下架');
+  await answered();
+  await see('货架 1/4');
+  expect(said.at(-1)).toBe('商品已售出');
+  expect(data.Equips).toHaveLength(owned - 1);
+  tapAll('取消');
+});
+
+test('nothing is sold at the price of other goods', async () => {
+  const { upValues } = data.businessSell!;
+  const [cheap, dear] = [upValues.at(-1)!, upValues.find(({ res }) => res!.id === 30107)!];
+  TransactionShelvesPopup.Show(cheap);
+  await see('160');
+  TransactionShelvesPopup.Hide();
+  TransactionShelvesPopup.Show(dear);
+  screen.pass(300);
+  expect(screen.texts()).not.toContain('160');
+  screen.tap('Yes');
+  await see('总价：1350元宝');
+  expect(data.businessSell!.sellValues).toHaveLength(1);
+  tapAll('取消', 'BtnClose');
+});
+
+test('in a town goods are found by kind and name, and a double tap buys once', async () => {
+  await showPopup('TransactionShoppingPopup', TOWN, 0, '', '子龙的城池');
+  await see('成长丹');
+  tapAll('Cla1', '装备');
+  await answered();
+  expect(screen.texts()).not.toContain('成长丹');
+  tapAll('Cla1', '道具');
+  await answered();
+
+  const { upPid, buyGold, res } = data.transaction!.values.find((goods) => goods.res!.id === 12075)!;
+  const before = gold();
+  const [onSale, owned] = [res!.num, data.getDirectByIdNum(12075)];
+  tapAll('成长丹', 'beside');
+  tapAll('Buy', 'add');
+  screen.tap('Yes', 2);
+  await vi.waitFor(() => {
+    screen.pass(20);
+    expect(said.at(-1)).toBe('购买成功');
+  });
+  expect(gold()).toBe(before - 2 * buyGold);
+  expect(data.getDirectByIdNum(12075)).toBe(owned + 2);
+  expect(data.transaction!.values.find((goods) => goods.upPid === upPid)!.res!.num).toBe(onSale - 2);
+  await see('今日还可购买9次');
+  tapAll('beside');
+});
+
+test('the pass is paid once and halves the fee', async () => {
+  await showPopup('TradeCardPopup');
+  await see('￥30');
+  tapAll('￥30');
+  await see('确认支付');
+  tapAll('确认支付');
+  await see('剩余30天');
+  expect(data.userValue.endurace).toBe(1);
+});
