@@ -1,3 +1,4 @@
+import { CountSlider } from '#controls/CountSlider';
 import {
   dialogPaper,
   heading,
@@ -10,7 +11,7 @@ import {
 import { popup } from '#controls/Popup';
 import type { HeroInfo } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
-import { caption, dialog, each, group } from '#engine/layout';
+import { caption, dialog, each, group, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { numbered } from '#helpers/parts';
@@ -20,7 +21,6 @@ import { formationModel } from './formation';
 import { statName, stats } from '#controls/heroes/stats';
 
 const rows = stats.map((_, index) => index + 1);
-const MANY = 10;
 const step = { width: 52, height: 52 };
 
 /** Shares pills out over a hero's attributes; each raises one of them by a tenth of a percent for good. */
@@ -37,17 +37,11 @@ export class FormationGrownUseView extends popup(
         each(rows, (row) => {
           const top = 130 + (row - 1) * 66;
           return group(
-            heading(`Stat${row}`, { left: 40, top: top + 12, fontSize: 22 }),
-            pictureButton(`BtnReduce${row}`, 'btn_minus', { ...step, left: 150, top }),
-            numberText(`AddNum${row}`, { left: 222, top: top + 13 }),
-            pictureButton(`BtnAdd${row}`, 'btn_plus', { ...step, left: 330, top }),
-            plainButton(`BtnMany${row}`, `+${MANY}`, {
-              left: 400,
-              top,
-              width: 110,
-              height: 52,
-              labelSize: 20,
-            }),
+            heading(`Stat${row}`, { left: 36, top: top + 12, fontSize: 22 }),
+            pictureButton(`BtnReduce${row}`, 'btn_minus', { ...step, left: 94, top }),
+            view(`Slider${row}`, CountSlider, { left: 158, top }),
+            pictureButton(`BtnAdd${row}`, 'btn_plus', { ...step, left: 370, top }),
+            numberText(`AddNum${row}`, { left: 434, top: top + 13 }),
           );
         }),
         plainButton('BtnCancel', caption('formation_qx'), { left: 60, bottom: 36, width: 190 }),
@@ -65,12 +59,12 @@ export class FormationGrownUseView extends popup(
     const steps = [
       ['BtnReduce', -1],
       ['BtnAdd', 1],
-      ['BtnMany', MANY],
     ] as const;
     for (const [name, by] of steps)
       numbered(this, name, 1, rows.length).forEach((button, row) =>
         button.addEventListener('click', this, this.allot, [row, by]),
       );
+    sliders(this).forEach((slider, row) => (slider.wanted = (count) => this.pull(row, count)));
     this.BtnUse.addEventListener('click', this, this.use);
   }
 
@@ -89,8 +83,18 @@ export class FormationGrownUseView extends popup(
     this.#draw();
   }
 
+  /** What the other attributes have already can't be had once more. */
+  protected pull(row: number, count: number): void {
+    if (this.#sum - this.#allotted[row]! + count <= ownedPills()) this.#allotted[row] = count;
+    this.#draw();
+  }
+
   protected use(): void {
     if (this.#sum === 0) return speaker.toast(text('formation_nogrownitemlabel'));
+    if (this.#sum > ownedPills()) {
+      speaker.toast(text('formation_grownitemenoughlabel'));
+      return this.commitData();
+    }
     formationModel().doHeroGrownUp(this.Data.heroValue!.pid, this.#allotted.join());
     this.close();
   }
@@ -101,10 +105,14 @@ export class FormationGrownUseView extends popup(
 
   #draw(): void {
     this.Num.text = `${this.#sum}/${ownedPills()}`;
+    sliders(this).forEach((slider, row) => slider.show(this.#allotted[row]!, ownedPills()));
     numbered<FormationGrownUseView, 'AddNum'>(this, 'AddNum', 1, rows.length).forEach(
       (label, row) => (label.text = `+${this.#allotted[row]! / 10}%`),
     );
   }
 }
+
+const sliders = (view: FormationGrownUseView) =>
+  numbered<FormationGrownUseView, 'Slider'>(view, 'Slider', 1, rows.length);
 
 export const ownedPills = (): number => DataManager.getDirectByIdNum(ResourceType.HeroGrownItemId);
