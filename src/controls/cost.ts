@@ -3,22 +3,32 @@ import type { Label } from '#engine/Label';
 import { type ItemKey, itemOf, ownedOf } from '#helpers/items';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
+import { GlobalModel } from '#managers/GlobalModel';
 import { showItem } from './items/itemCell';
 import { colors, qualityColor, type Ground } from './kit';
 import { UseItemAlert } from './sources/UseItemAlert';
 
-/** Tells what something takes, in the labels of a `costLine`. A tap on the material's name opens its detail. */
+const changes = ['UpdatePushResources', 'ForMationEvent'] as const;
+
+/**
+ * Tells what something takes, in the labels of a `costLine`, and follows what the player owns while it is on display. A tap
+ * on the material's name opens its detail.
+ */
 export class CostLine {
   #name: Label;
   #count: Label;
   #on: Ground;
   #cost: ResourceValue | undefined;
+  #countOwned: (key: ItemKey) => number = ownedOf;
 
   constructor(name: Label, count: Label, on: Ground = 'paper') {
     this.#name = name;
     this.#count = count;
     this.#on = on;
     name.addEventListener('click', this, this.showDetail);
+    name.addEventListener('added', this, this.follow);
+    name.addEventListener('removed', this, this.leave);
+    if (name.stage) this.follow();
   }
 
   /**
@@ -28,18 +38,32 @@ export class CostLine {
   draw(text?: string, countOwned: (key: ItemKey) => number = ownedOf): boolean {
     const cost = ResourceHelper.itemStrToValueAtOnce(text);
     this.#cost = cost;
+    this.#countOwned = countOwned;
     this.#name.visible = cost !== undefined;
     this.#count.visible = cost !== undefined;
     if (!cost) return true;
 
     const item = itemOf(cost);
-    const owned = countOwned(cost);
-    const { formatNumber } = StringHelper;
     this.#name.text = item?.name ?? '';
     this.#name.color = qualityColor(item?.quality ?? 1, this.#on);
-    this.#count.text = `${formatNumber(owned)}/${formatNumber(cost.num)}`;
-    this.#count.color = colors[this.#on][owned >= cost.num ? 'good' : 'bad'];
-    return owned >= cost.num;
+    return this.count();
+  }
+
+  protected count(): boolean {
+    if (!this.#cost) return true;
+    const { num } = this.#cost;
+    const owned = this.#countOwned(this.#cost);
+    const { formatNumber } = StringHelper;
+    this.#count.text = `${formatNumber(owned)}/${formatNumber(num)}`;
+    this.#count.color = colors[this.#on][owned >= num ? 'good' : 'bad'];
+    return owned >= num;
+  }
+
+  protected follow(): void {
+    for (const change of changes) GlobalModel.instance.addEventListener(change, this, this.count);
+  }
+  protected leave(): void {
+    for (const change of changes) GlobalModel.instance.removeEventListener(change, this, this.count);
   }
 
   /** Whether the player can pay it now. If not, they are shown where to get what is missing. */

@@ -72,6 +72,14 @@ test('an advance brings what its preview has promised, for pills and the heroes 
   expect(DataManager.Heros).toHaveLength(heroes - 1);
 });
 
+test('what a step takes is counted anew as soon as the player owns more of it', async () => {
+  await open(1, ADVANCE);
+  const owned = ownedOf({ bid: 6, id: advancePill });
+  const shown = screen.texts().find((text) => text.startsWith(`${owned}/`))!;
+  give(player, amount('item', advancePill, 50));
+  await see(shown.replace(String(owned), String(owned + 50)));
+});
+
 test('a star takes copies that the player has chosen, and the own hero needs none', async () => {
   const owned = heroWith(player, hero(2).pid)!;
   owned.stars = 3;
@@ -168,7 +176,7 @@ test.each<[what: string, page: number, act: string[], changed: () => unknown]>([
   ['five levels', page.level, ['upFiveBtn'], () => hero(3).level],
   ['favour for food', page.favour, ['BtnOne'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
   ['favour for gold', page.favour, ['BtnGold'], () => DataManager.upHeros![3]!.heroInfo!.intimacyLevel],
-  ['growth of life', page.growth, ['BtnUse', 'BtnMany1', '使用'], () => hero(3).grownvalue],
+  ['growth of life', page.growth, ['BtnUse', 'Slider1', '使用'], () => hero(3).grownvalue],
   ['a new character', page.character, ['IsFix', 'BtnChange', 'BtnTh'], () => hero(3).cha],
   ['a new form', page.form, ['BtnEvolve'], () => hero(3).id],
 ])('%s can be had where links lead, and the stats follow', async (_what, number, act, changed) => {
