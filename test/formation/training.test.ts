@@ -20,7 +20,8 @@ beforeAll(async () => {
 
 /** Opens a popup with one tab that trains this hero; tells what the tab hears. */
 function train(hero: HeroInfo) {
-  const tab = { Data: hero, invalidNow: vi.fn(), setNextData: vi.fn(), addartifact: vi.fn() };
+  const drawing = { commitData: vi.fn(), invalidNow: vi.fn() };
+  const tab = { Data: hero, ...drawing, setNextData: vi.fn(), addartifact: vi.fn() };
   view.developPopup = { showView: tab, recheHeadData: vi.fn(), gotoType: vi.fn(), hide: vi.fn() };
   return tab;
 }
@@ -44,4 +45,11 @@ it('what was done for a hero is told to its tab and to everybody who shows the h
   model.doHeroReliveUp(pidOf(hero!), []);
   await expect.poll(() => tab.invalidNow.mock.calls.length).toBe(1);
   expect(heroChanged).toHaveBeenCalledOnce();
+});
+
+it('after a lost connection the tab shows what has become of its hero, and celebrates nothing', async () => {
+  const tab = train(heroes()[0]!);
+  GlobalModel.instance.DoInitializeData();
+  await expect.poll(() => tab.commitData.mock.calls.length).toBe(1);
+  expect(tab.invalidNow).not.toHaveBeenCalled();
 });

@@ -108,11 +108,18 @@ export class FormationController extends Controller<FormationModel, FormationVie
     model.addEventListener(Const.HERO_TEAM_CHANGE_SUCCESS_EVENT, this, this.onTeamChange);
     model.addEventListener(Const.HERO_TEAM_POS_SUCCESS_EVENT, this, this.fightAnew);
     // After a lost connection the server may know of changes whose answer never came.
-    GlobalModel.instance.addEventListener('EnterGameRequestCompleteEvent', this, this.fightAnew);
+    GlobalModel.instance.addEventListener('EnterGameRequestCompleteEvent', this, this.onReturn);
     GlobalModel.instance.addEventListener('getAssistTeamSuccess', this, this.onAssistants);
     GlobalModel.instance.addEventListener('getAssistUnlockSuccess', this, () =>
       GlobalModel.instance.doGetAssistUpdate(),
     );
+  }
+
+  protected onReturn(): void {
+    this.fightAnew();
+    const popup = this.#popup;
+    popup?.showView?.commitData();
+    popup?.recheHeadData();
   }
 
   protected onHeroUp({ pos }: HeroUpRequest): void {

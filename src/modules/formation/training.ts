@@ -25,7 +25,9 @@ export const page = {
 export interface TrainingTab {
   /** The hero that it trains. */
   readonly Data?: HeroInfo | undefined;
-  /** Something was done for the hero: draw all anew. */
+  /** Draws all anew. */
+  commitData(): void;
+  /** Something was done for the hero: draws all anew and celebrates it. */
   invalidNow(): void;
   setNextData?(next: NextStep): void;
   /** A new character was rolled, or its answer given. */
