@@ -54,7 +54,6 @@ export class FormationDChaView extends viewOf(
       heading('Title', { text: caption('formation_curchalabel'), left: 16, top: 10, fontSize: 22 }),
       each([1, 2], (line) => paperText(`AttrLabel${line}`, { left: 16, top: 10 + line * 30 })),
     ),
-    image('GhJt', { skin: kit('arrow'), centerX: 0, top: 210 }),
     box(
       '',
       { ...side, right: 20 },
@@ -62,6 +61,7 @@ export class FormationDChaView extends viewOf(
       heading('RethTitle', { text: caption('develop_newCharacter'), left: 16, top: 10, fontSize: 22 }),
       each([1, 2], (line) => paperText(`Xlian${line}`, { left: 16, top: 10 + line * 30 })),
     ),
+    image('GhJt', { skin: kit('arrow'), centerX: 0, top: 210 }),
     costLine({ name: 'Item', count: 'ItemNum', left: 30, top: 306 }),
     checkBox('IsFix', { skin: kit('check'), right: 122, top: 290 }),
     softText('IsFixText', { text: caption('formation_fixchalabel'), right: 30, top: 302 }),

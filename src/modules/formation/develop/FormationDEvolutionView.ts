@@ -37,7 +37,7 @@ const wordsOf = ({ kind }: StarSlot): [hint: TextKey, short: TextKey] => {
 export class FormationDEvolutionView extends viewOf(
   trainingTab(
     'FormationDEvolutionView',
-    linkText('OtherWay', caption('develop_copyStar')),
+    linkText('OtherWay', caption('develop_copyStar'), 24),
     starRow(24, { left: 24, top: 46 }),
     statGrowth(76, caption('formation_dsxNext')),
     each(places, (place) =>

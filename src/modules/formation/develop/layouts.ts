@@ -97,9 +97,9 @@ export const costs = <const C extends readonly (Definition | Group)[]>(...childr
   box('Costs', { left: 20, right: 20, bottom: 78, height: costsHeight(true) }, ground('row'), ...children);
 
 /** A way to another kind of training, beside the list of what lies ahead. */
-export const linkText = <const Name extends string>(name: Name, words: Words) =>
+export const linkText = <const Name extends string>(name: Name, words: Words, right = 140) =>
   paperText(name, {
-    ...{ text: words, right: 140, top: 0, height: 44, valign: 'middle' },
+    ...{ text: words, right, top: 0, height: 44, valign: 'middle' },
     ...{ underline: true, fontSize: 20 },
   });
 

@@ -47,6 +47,13 @@ const lists = {
 const wornOf = (kind: keyof typeof lists) =>
   lists[kind].find(({ heroPid }) => heroPid === hero().heroValue!.pid)!;
 
+/** Another piece of the same kind, as it was found. */
+function twinOf(pid: number): number {
+  const kind = DataManager.getArtifactByPid(pid) ? type.ArtifactBid : type.PetgodBid;
+  const { id } = piecesOf(game.player, kind).find((piece) => piece.pid === pid)!;
+  return newPiece(game.player, kind, id).pid;
+}
+
 const { instance } = GlobalModel;
 test.each<
   [what: string, kind: keyof typeof lists, value: keyof Piece, top: number, train: (pid: number) => void]
@@ -60,6 +67,8 @@ test.each<
   ['artifacts', type.ArtifactBid, 'level', 100, (pid) => instance.doArtifactLevelup(pid, 30)],
   ['refined artifacts', type.ArtifactBid, 'refineLevel', 30, (pid) => instance.doArtifactRefine(pid, 9)],
   ['cultivated artifacts', type.ArtifactBid, 'trans', 505, (pid) => instance.doArtifactTran(pid)],
+  ['stars of artifacts', type.ArtifactBid, 'star', 5, (pid) => instance.doArtifactStar(pid, [twinOf(pid)])],
+  ['stars of mounts', type.PetgodBid, 'star', 5, (pid) => instance.doPetgodStar(pid, [twinOf(pid)])],
   ['mounts', type.PetgodBid, 'level', 100, (pid) => instance.doPetgodLevelup(pid, 30)],
   ['awakened mounts', type.PetgodBid, 'refineLevel', 30, (pid) => instance.doPetgodRefine(pid, 9)],
 ])('%s: the wearer gains what the piece gains, up to the top', async (_what, kind, value, top, train) => {
