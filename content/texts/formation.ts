@@ -30,7 +30,7 @@ export default {
   formation_grownitemenoughlabel: '丹药数量不足',
   formation_intimacylevelmaxtipslabel: '好感度已满',
 
-  formation_newjjcg: '强化成功',
+  formation_newjjcg: '进阶成功',
   formation_newjlcg: '精炼成功',
   formation_newjxcg: '觉醒成功',
   formation_newsxcg: '升星成功',

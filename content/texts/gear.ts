@@ -47,6 +47,7 @@ export default {
   formation_wsxjc: '无属性加成',
   handbook_equipinformation: '装备信息',
   gear_gem: '镶嵌',
+  gear_strengthened: '强化成功',
   gear_enchanted: '附魔成功',
   gear_gemRaised: '宝石升级成功',
   gear_takeOff: '卸下',

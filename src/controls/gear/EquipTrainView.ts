@@ -186,7 +186,7 @@ export class EquipTrainView extends popup(
     this.BtnReplace.addEventListener('click', this, this.replace);
     this.BtnRemove.addEventListener('click', this, this.takeOff);
     this.GemstoneTab.selectHandler = () => this.#drawGems();
-    this.hear(game, 'equipStrengthSuccess', () => this.#succeed(text('formation_newjjcg'), this.NumericZ0));
+    this.hear(game, 'equipStrengthSuccess', () => this.#succeed(text('gear_strengthened'), this.NumericZ0));
     this.hear(game, 'equipRefineSuccess', () => this.#succeed(text('formation_newjlcg'), this.NumericZ1));
     this.hear(game, 'equipGemStoneSuccess', () => this.#succeed(text('gear_gemRaised'), this.NumericZ2));
     this.hear(game, 'equipEnchantSuccess', () => this.#succeed(text('gear_enchanted'), this.NumericZ3));

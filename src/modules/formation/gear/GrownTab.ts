@@ -293,8 +293,16 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
   protected cultivateOn(): void {
     const piece = this.#piece;
     if (!piece || !this.stage || this.FetishTab.selectedIndex !== CULTIVATION) return;
+    // Other popups may lie over the tab: it waits until they are gone.
+    if (!this.#isSeen) return timer.once(NEXT_CULTIVATION, this, this.cultivateOn);
     const owned = ownedOf({ bid: ResourceType.DirectBid, id: this.kind.item });
     if (owned > 0 && this.#canCultivate(piece)) this.kind.cultivate(piece.pid);
+  }
+
+  get #isSeen(): boolean {
+    const { width, height } = this.BtnUpData;
+    const { x, y } = this.BtnUpData.localToGlobal(width / 2, height / 2);
+    return this.contains(this.stage?.nodeAt(x, y));
   }
 
   #canCultivate({ level, trans }: GrownPiece): boolean {

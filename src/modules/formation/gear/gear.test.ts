@@ -16,7 +16,6 @@ import { newPiece, piecesOf, pushThings, type Piece } from '#server/things';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
 import { FormationHaloPopup } from './FormationHaloPopup';
-import { FormationDFetishView } from './GrownTab';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
 
@@ -179,24 +178,28 @@ test('exchanged equipment stays on the hero, and the first wearing of a piece is
   expect(DataManager.getEquipListWithHeroPid(wearer)).toHaveLength(4);
 });
 
-test('cultivation goes on by itself until its tab leaves the screen', async () => {
-  const tab = FormationDFetishView.create<FormationDFetishView>();
-  game.screen.stage.addChild(tab);
-  tab.Data = hero();
-  instance.addEventListener('getArtifactDataEvent', tab, tab.upDataFact);
-  const artifact = wornOf(type.ArtifactBid) as (typeof DataManager.Artifactss)[number];
-  const cultivated = async (times: number): Promise<void> => {
-    await until(() => {
+test('cultivation goes on by itself while the player sees it', async () => {
+  // The artifact of the first hero has come to the top already.
+  const { pid, heroName = '' } = DataManager.getUpHeros()[1]!.heroValue!;
+  const artifact = DataManager.getArtifactHeroByPid(pid)!;
+  const cultivated = (times: number) =>
+    until(() => {
       game.screen.pass(20);
       return artifact.trans >= times;
     });
+  const rests = async (): Promise<void> => {
+    const { trans } = artifact;
+    game.screen.pass(5000);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(artifact.trans).toBe(trans);
   };
-  tab.FetishTab.select(4);
-  game.tapAll('BtnUpData');
+  game.open('Formation');
+  game.tapAll(heroName, '培养', '神器', '培养', '自动培养');
   await cultivated(3);
-  tab.removeSelf();
-  const { trans } = artifact;
-  game.screen.pass(5000);
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(artifact.trans).toBe(trans);
+  game.tapAll('神器详情');
+  await rests();
+  game.tapAll('beside');
+  await cultivated(artifact.trans + 1);
+  game.tapAll('beside');
+  await rests();
 });
