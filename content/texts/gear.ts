@@ -83,8 +83,8 @@ export default {
   // Artifacts and mounts
   formation_newswxz: '选择神器',
   坐骑选择: '选择坐骑',
-  formation_newswnrs: '{0} {1}阶 精炼{2} {3}星',
-  formation_newswnr: '进阶 {0}　精炼 {1}　星级 {2}',
+  formation_newswnrs: '{0} {1}阶 {4}{2} {3}星',
+  formation_newswnr: '进阶 {0}　{3} {1}　星级 {2}',
   formation_newswjbhbs: '羁绊：{0}',
   formation_newsww: '无',
   formation_newswjhsx: '天赋{0}：{1}（{2}阶激活）',

@@ -191,6 +191,8 @@ export class EquipTrainView extends popup(
     this.hear(game, 'equipGemStoneSuccess', () => this.#succeed(text('gear_gemRaised'), this.NumericZ2));
     this.hear(game, 'equipEnchantSuccess', () => this.#succeed(text('gear_enchanted'), this.NumericZ3));
     this.hear(game, 'UpdatePushResources', this.invalidNow);
+    // After a lost connection the server may know of a step whose answer never came.
+    this.hear(game, 'EnterGameRequestCompleteEvent', this.invalidNow);
   }
 
   override commitData(): void {

@@ -74,7 +74,8 @@ export class FormationFetishPopup extends popup(
     this.Title2.text = text(isMount ? 'formation_newzqzqtf' : 'formation_newswtf');
     this.Title3.text = text(isMount ? 'formation_newzqzqtx' : 'formation_newswtx');
     this.Title4.text = text(isMount ? 'formation_newzqzqjb' : 'formation_newswjb');
-    showPiece(this, item, text('formation_newswnrs', item?.name, level, refineLevel, star), 400);
+    const name = text('formation_newswnrs', item?.name, level, refineLevel, star, text(kind.refining));
+    showPiece(this, item, name, 400);
     this.Info.text = item?.info ?? '';
     const stats = piece ? statsOf(piece) : statsIn(row.attr);
     statLabels(this).forEach((label, index) => (label.text = attributeText(stats[index]!, ' ')));

@@ -163,6 +163,8 @@ export class WeaponTrainView extends popup(
     this.hear(game, 'getWeaponLevelEvent', this.succeed);
     this.hear(game, 'getStoneNewLevelEvent', this.succeed);
     this.hear(game, 'UpdatePushResources', this.invalidNow);
+    // After a lost connection the server may know of a step whose answer never came.
+    this.hear(game, 'EnterGameRequestCompleteEvent', this.invalidNow);
     this.hear(game, 'getWeaponStoneData', this.commitDataUpUI);
   }
 

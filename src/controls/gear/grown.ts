@@ -1,6 +1,6 @@
+import type { TextKey } from '#data/content';
 import type { ArtifactValue, PetgodValue } from '#data/messages/stone';
 import { ResourceType } from '#data/ResourceType';
-
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 
@@ -13,6 +13,8 @@ export interface GrownKind {
   levels: 'JsonArtifactStrength' | 'JsonPetgodStrength';
   refinements: 'JsonArtifactRefine' | 'JsonPetgodRefine';
   stars: 'JsonArtifactStar' | 'JsonPetgodStar';
+  /** What its refinement is called. */
+  refining: TextKey;
   withPid: (pid: number) => GrownPiece | undefined;
   idOf: (piece: GrownPiece) => number;
 }
@@ -23,6 +25,7 @@ export const artifacts: GrownKind = {
   levels: 'JsonArtifactStrength',
   refinements: 'JsonArtifactRefine',
   stars: 'JsonArtifactStar',
+  refining: 'formation_newswjl',
   withPid: DataManager.getArtifactByPid,
   idOf: (piece) => (piece as ArtifactValue).artifactId,
 };
@@ -33,6 +36,7 @@ export const mounts: GrownKind = {
   levels: 'JsonPetgodStrength',
   refinements: 'JsonPetgodRefine',
   stars: 'JsonPetgodStar',
+  refining: 'formation_newjuexan',
   withPid: DataManager.getPetgodByPid,
   idOf: (piece) => (piece as PetgodValue).petgodId,
 };

@@ -6,6 +6,7 @@ import { itemOf } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { artifacts, type GrownKind, mounts } from './grown';
 
 export type GearPiece = TreasureValue | StoneNewValue | ArtifactValue | PetgodValue;
 
@@ -40,7 +41,7 @@ export const treasureStage = (quality: number, level: number) =>
 type Grown = ArtifactValue | PetgodValue;
 
 /** Artifacts and mounts differ in little but their tables. */
-const grown = (bid: number, table: 'JsonArtifact' | 'JsonPetgod', owned: Kind['owned']): Kind => {
+const grown = ({ bid, table, refining }: GrownKind, owned: Kind['owned']): Kind => {
   const idOf = (piece: GearPiece): number =>
     'artifactId' in piece ? piece.artifactId : (piece as PetgodValue).petgodId;
   const rowOf = (piece: GearPiece) => DataManager.getJsonItem(table, idOf(piece));
@@ -62,6 +63,7 @@ const grown = (bid: number, table: 'JsonArtifact' | 'JsonPetgod', owned: Kind['o
         level,
         refineLevel,
         star,
+        text(refining),
       );
       const partners = heroNames(rowOf(piece)?.union).join('、');
       return [name, '', text('formation_newswjbhbs', partners || text('formation_newsww'))];
@@ -102,8 +104,8 @@ export const gearKinds: Readonly<Record<number, Kind>> = {
       return [`${name}(${sort})`, text('formation_newfbjjdj', step, layer_level), ''];
     },
   },
-  [GearKind.artifact]: grown(ResourceType.ArtifactBid, 'JsonArtifact', () => DataManager.Artifactss),
-  [GearKind.mount]: grown(ResourceType.PetgodBid, 'JsonPetgod', () => DataManager.Petgods),
+  [GearKind.artifact]: grown(artifacts, () => DataManager.Artifactss),
+  [GearKind.mount]: grown(mounts, () => DataManager.Petgods),
 };
 
 /** Something was spent on it. */

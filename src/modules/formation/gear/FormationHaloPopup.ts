@@ -122,6 +122,7 @@ export class FormationHaloPopup extends popup(
     this.hear(model, FormationConst.HERO_HALO_UNLOAD_SUCCESS_EVENT, this.onChange);
     this.hear(GlobalModel.instance, 'getHaloUpLevelSuccesEvent', this.onChange);
     this.hear(GlobalModel.instance, 'getHaloReliveSuccesEvent', this.onChange);
+    this.hear(GlobalModel.instance, 'EnterGameRequestCompleteEvent', this.invalidNow);
   }
 
   override commitData(): void {

@@ -56,20 +56,14 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
   #silver = new CostLine(this.ItemDesc2, this.ItemNum2);
 
   override initUI(): void {
-    const { texts } = this.kind;
+    const { texts, refining } = this.kind;
     this.FetishAttrTitle.text = text(texts.stats);
     this.TalentTitle.text = text(texts.talent);
     this.CharTitle.text = text(texts.character);
     this.FettersTitle.text = text(texts.bond);
     this.TfDesc.text = text(texts.details);
     this.NoDesc.text = text(texts.none);
-    const names = [
-      'formation_newswzl',
-      'gear_advance',
-      texts.refining,
-      'gear_star',
-      'gear_cultivate',
-    ] as const;
+    const names = ['formation_newswzl', 'gear_advance', refining, 'gear_star', 'gear_cultivate'] as const;
     this.FetishTab.items.forEach((item, index) => (item.label = text(names[index]!)));
   }
 
@@ -148,7 +142,7 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
     const item = piece && itemOf({ bid: this.kind.bid, id: this.kind.idOf(piece) });
     showPiece(this, item, item?.name ?? '', 320);
     this.FetishLevelDesc.text = piece
-      ? text('formation_newswnr', piece.level, piece.refineLevel, piece.star)
+      ? text('formation_newswnr', piece.level, piece.refineLevel, piece.star, text(this.kind.refining))
       : '';
     if (!piece) return;
     if (index === OVERVIEW) this.#drawOverview(piece);
@@ -177,7 +171,7 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
 
   /** Level, refinement and star are told in the same way, each from its own table. */
   #drawStep(piece: GrownPiece, index: number): void {
-    const { texts } = this.kind;
+    const { texts, refining } = this.kind;
     const step = this.#step(piece, index);
     const [now, next] = [step.row(0), step.row(1)];
     const column = (row: object | undefined) => attributesIn(cell(row, step.gains));
@@ -187,7 +181,7 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
       next && { title: text(step.title, step.value + 1), attributes: column(next) },
     );
     this.PromptDesc.text = index === 2 ? text(texts.refiningNote) : '';
-    this.BtnUpData.label = text((['gear_advance', texts.refining, 'gear_star'] as const)[index - 1]!);
+    this.BtnUpData.label = text((['gear_advance', refining, 'gear_star'] as const)[index - 1]!);
     this.BtnUpData.visible = next !== undefined;
     this.Title2.visible = next === undefined;
     this.BtnMaterial.visible = index === STAR && next !== undefined;

@@ -157,6 +157,18 @@ test('a treasure becomes what the screen has promised, and a hasty second tap co
   WeaponTrainView.Hide();
 });
 
+test('after a lost connection a piece shows the steps whose answers never came', async () => {
+  const treasure = DataManager.Weapons.find(({ heroPid, level }) => heroPid > 0 && level < 50)!;
+  const view = WeaponTrainView.Show(treasure, GearKind.treasure);
+  const stored = piecesOf(game.player, type.TreasureBid).find(({ pid }) => pid === treasure.pid)!;
+  const before = view.Name.text;
+  stored.level += 10;
+  instance.DoInitializeData();
+  await until(() => view.Name.text !== before);
+  expect(treasure.level).toBe(stored.level);
+  WeaponTrainView.Hide();
+});
+
 test('a link to the treasures opens the one that can be raised', async () => {
   instance.gotoModuleType = 11;
   game.open('Formation');

@@ -33,7 +33,6 @@ export interface TrainedKind extends GrownKind {
     | 'talent'
     | 'character'
     | 'bond'
-    | 'refining'
     | 'refined'
     | 'refiningNote'
     | 'refinedSuccess',
@@ -70,7 +69,6 @@ export const artifactTraining: TrainedKind = {
     talent: 'formation_newswtf',
     character: 'formation_newswtx',
     bond: 'formation_newswjb',
-    refining: 'formation_newswjl',
     refined: 'formation_newswjlsx',
     refiningNote: 'formation_newbfbjdswyx',
     refinedSuccess: 'formation_newjlcg',
@@ -103,7 +101,6 @@ export const mountTraining: TrainedKind = {
     talent: 'formation_newzqzqtf',
     character: 'formation_newzqzqtx',
     bond: 'formation_newzqzqjb',
-    refining: 'formation_newjuexan',
     refined: 'formation_newjuexsx',
     refiningNote: 'formation_newzqzqx',
     refinedSuccess: 'formation_newjxcg',
