@@ -26,6 +26,9 @@ const RECHARGE_PACKAGE = 1081;
 const TURNTABLE = 1082;
 const turntableChannels = ['miravo_qq', 'temp_pc'];
 
+/** In which the next entries come in, in milliseconds. */
+const TURN = 300;
+
 const isLit = (slot: number) => (): boolean => DataManager.userValue.ext_icon[slot] === 1;
 
 /** Whether the player has the level and the server the age that open a feature. */
@@ -48,6 +51,8 @@ export class Entries {
     this.#view = view;
     this.#entries = this.#all();
     for (const { button, open } of this.#entries) button.addEventListener('click', view, open);
+    view.BtnMoreEntries.addEventListener('click', this, this.turn);
+    view.Entries.addEventListener('scrolled', this, this.showMore);
     this.#offerEnds = new Countdown(
       view,
       (seconds) => (view.UpgradeGiftTime.text = StringHelper.formatTime1(seconds)),
@@ -65,6 +70,24 @@ export class Entries {
     TargetName.text = DataManager.findLanguage(`formation_target${DataManager.userValue.fashionId}`) ?? '';
     VidTurntableDesc.text = activity(TURNTABLE)?.name ?? '';
     row.refresh();
+    this.showMore();
+  }
+
+  /** The arrow leads to those that don't fit, and from the last one back. */
+  protected showMore(): void {
+    const { Entries: row, BtnMoreEntries: arrow, AnimMoreEntries: dot } = this.#view;
+    arrow.visible = row.scrollEnd > 0;
+    arrow.scaleX = this.#isAtEnd ? -1 : 1;
+    const end = row.scrollPosition + row.width;
+    dot.visible = this.#entries.some(({ button, red }) => red?.visible && button.visible && button.x > end);
+  }
+  get #isAtEnd(): boolean {
+    const { Entries: row } = this.#view;
+    return row.scrollPosition >= row.scrollEnd - 1;
+  }
+  protected turn(): void {
+    const { Entries: row } = this.#view;
+    row.scrollTo(this.#isAtEnd ? 0 : row.scrollPosition + row.width, TURN);
   }
 
   /** How long the gifts for the last level can be had. */

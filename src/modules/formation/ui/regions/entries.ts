@@ -1,4 +1,4 @@
-import { ground, inkNumberText } from '#controls/kit';
+import { ground, inkNumberText, pictureButton, redDot } from '#controls/kit';
 import { roundEntry } from '#controls/roundEntry';
 import { box, caption, hbox, panel } from '#engine/layout';
 
@@ -9,10 +9,10 @@ export const entries = box(
   ground('plate_ink'),
   panel(
     'Entries',
-    { left: 8, right: 8, top: 0, bottom: 0, vertical: false },
+    { left: 8, right: 50, top: 0, bottom: 0, vertical: false },
     hbox(
       'EntryRow',
-      { left: 10, top: 2, gap: 20, align: 'top' },
+      { left: 8, top: 2, gap: 20, align: 'top' },
       roundEntry('RedBag', 'welfare', '红包', { red: 'RedBagAnim' }),
       roundEntry('VidTurntable', 'PuList', '', { caption: 'VidTurntableDesc' }),
       roundEntry(
@@ -45,6 +45,10 @@ export const entries = box(
       roundEntry('Handbook', 'Handbook', '图鉴', { red: 'AnimHandbook' }),
       roundEntry('BtnRaiders', 'Explore', caption('raiders_gl'), { caption: 'RaidersName' }),
       roundEntry('BtnTarget', 'stars', '', { caption: 'TargetName' }),
+      // The last caption is wider than its picture.
+      box('', { width: 1, height: 1 }),
     ),
   ),
+  pictureButton('BtnMoreEntries', 'btn_next', { x: 562, y: 44 }),
+  redDot('AnimMoreEntries', { right: 0, top: 12 }),
 );
