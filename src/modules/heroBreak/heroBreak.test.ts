@@ -35,6 +35,21 @@ function agree(): void {
   expect(pills()).toBe(countOf(player, 6, breakthroughPill));
 }
 
+/** Puts on a piece of each kind, none of which the player may lose with the hero. */
+async function dress(heroPid: number): Promise<void> {
+  for (const kind of kinds) {
+    const piece = newPiece(player, kind, piecesOf(player, kind)[0]!.id);
+    pushThings(player, kind, [Object.assign(piece, { heroPid, pos: 1 })]);
+  }
+  await vi.waitFor(() => expect(DataManager.gearOf([heroPid])).toHaveLength(7));
+}
+
+function expectFreed(pids: number[]): void {
+  expect(DataManager.gearOf(pids)).toEqual([]);
+  for (const kind of kinds)
+    expect(piecesOf(player, kind).some((piece) => pids.includes(piece.heroPid))).toBe(false);
+}
+
 async function open(...taps: string[]): Promise<void> {
   game.open('HeroBreak');
   await vi.waitFor(() => {
@@ -59,15 +74,9 @@ test('a golden hero breaks through with what was handed in, and can be taken bac
   tapAll('BtnBreak');
   await see('还有材料没有提交');
 
-  // Copies wear one piece of each kind, which nobody may lose.
   const copies = copiesOf('马超');
   expect(copies).toHaveLength(2);
-  for (const kind of kinds) {
-    const piece = newPiece(player, kind, piecesOf(player, kind)[0]!.id);
-    Object.assign(piece, { heroPid: copies[0], pos: 1 });
-    pushThings(player, kind, [piece]);
-  }
-  await vi.waitFor(() => expect(DataManager.gearOf(copies)).toHaveLength(7));
+  await dress(copies[0]!);
   model().doHeroLimitUpSub(1);
   await vi.waitFor(() => expect(pills()).toBe(before - 100));
   tapAll('重置', '确定');
@@ -81,9 +90,7 @@ test('a golden hero breaks through with what was handed in, and can be taken bac
   tapAll('Submit', '确定');
   await vi.waitFor(() => expect(model().isPaid(6)).toBe(true));
   expect(used.map(heroAt)).toEqual([undefined, undefined]);
-  for (const kind of kinds)
-    expect(piecesOf(player, kind).some((piece) => used.includes(piece.heroPid))).toBe(false);
-  expect(DataManager.gearOf(used)).toEqual([]);
+  expectFreed(used);
   for (const cost of [1, 2, 3, 4, 5]) {
     // A hasty second tap pays nothing.
     model().doHeroLimitUpSub(cost);
@@ -162,11 +169,13 @@ test('golden heroes are exchanged until none is left, but no others', async () =
   game.screen.pass(600);
   tapAll('BtnSelect');
   const [pid = 0] = row().Data.pids;
+  await dress(pid);
   row().BtnReplace.dispatchEvent('click');
   game.screen.pass(600);
   tapAll('确定');
   await see('获得以下物品');
   expect([pills(), heroAt(pid)]).toEqual([100, undefined]);
+  expectFreed([pid]);
   expect(row().Data.pids).toEqual([]);
 
   const golden = DataManager.getMaterialHeroes().filter(({ heroValue }) => heroValue!.quality === GOLDEN);
@@ -190,4 +199,31 @@ test('golden heroes are exchanged until none is left, but no others', async () =
     await vi.waitFor(() => expect(said.splice(0)).toEqual(['请选择未培养的金色武将']));
   }
   agree();
+});
+
+test('things are exchanged until they run out, and then the player reads where to get more', async () => {
+  await open('兑换');
+  const warrants = (): number => ownedOf({ bid: 6, id: 19028 });
+  const exchange = async (place: number, came: () => number): Promise<void> => {
+    const before = came();
+    view().Exchange.ExchangeList.getCell(place)!.BtnReplace.dispatchEvent('click');
+    await vi.waitFor(() => expect(came()).toBeGreaterThan(before));
+    RewardPopup.Hide();
+  };
+  const [ownPills, ownWarrants] = [pills(), warrants()];
+  expect(ownWarrants).toBeGreaterThanOrEqual(100);
+  while (warrants() >= 100) await exchange(2, pills);
+  expect(pills()).toBe(ownPills + Math.floor(ownWarrants / 100) * 40);
+  expect(countOf(player, 6, 19028)).toBe(warrants());
+
+  const [morePills, heroes] = [pills(), DataManager.Heros.length];
+  expect(morePills).toBeGreaterThanOrEqual(300);
+  while (pills() >= 300) await exchange(3, () => DataManager.Heros.length);
+  expect(DataManager.Heros.length).toBe(heroes + Math.floor(morePills / 300));
+  agree();
+
+  const left = pills();
+  view().Exchange.ExchangeList.getCell(3)!.BtnReplace.dispatchEvent('click');
+  await see('获取途径');
+  expect(pills()).toBe(left);
 });
