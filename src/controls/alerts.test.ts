@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Node } from '#engine/Node';
 import { type Alert, speaker } from '#framework/speaker';
 import { loadContent } from '../../test/content';
 import { Screen } from '../../test/screen';
@@ -36,6 +37,23 @@ test.for<[string, Partial<Alert>, string[], unknown[]]>([
   for (const name of taps) screen.tap(name, 2);
   screen.pass(400);
   expect(done.mock.calls.flat()).toEqual(answers);
+  expect(screen.texts()).toEqual([]);
+});
+
+test('a hasty double tap asks once', () => {
+  const button = Object.assign(new Node(), {
+    name: 'BtnAsk',
+    width: 100,
+    height: 50,
+    y: 900,
+    tappable: true,
+  });
+  button.addEventListener('click', undefined, () => CustomAlert.Show({ text: '出征？' }));
+  screen.stage.addChildAt(button, 0);
+  screen.tap('BtnAsk', 2);
+  screen.pass(400);
+  screen.tap('确定');
+  screen.pass(400);
   expect(screen.texts()).toEqual([]);
 });
 

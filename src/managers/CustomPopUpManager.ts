@@ -61,7 +61,10 @@ export const CustomPopUpManager = {
     else CustomPopUpManager.doRemove(view, destroy);
   },
 
-  /** Opens a view with its effect, centred above a dark overlay. Taps beside it reach the screen below. */
+  /**
+   * Opens a view with its effect, centred above a dark overlay. Taps beside it reach the screen below, but not while it
+   * still grows: a hasty second tap would open it twice.
+   */
   addDialog(
     view: View,
     parent: Node | undefined = stage,
@@ -73,7 +76,8 @@ export const CustomPopUpManager = {
     endClosing(view);
     endOpening(view);
     removeOverlay(view.name);
-    if (hasOverlay) coverBelow(view, parent, factory).tappable = false;
+    const cover = hasOverlay ? coverBelow(view, parent, factory) : undefined;
+    if (cover) cover.tappable = false;
     dialogs.set(view.name, view);
     if (center && parent) CustomPopUpManager.setCenter(view, parent);
     parent?.addChild(view);
@@ -82,7 +86,9 @@ export const CustomPopUpManager = {
       return;
     }
     opening.set(view, placeOf(view));
+    if (cover) cover.tappable = true;
     view.popupEffect(view, () => {
+      if (cover) cover.tappable = false;
       opening.delete(view);
       view.onOpened();
     });
