@@ -27,10 +27,13 @@ const lit = (): number[] => {
   ];
 };
 
+/** How many blessings were paid since the player had so much silver; the heroes go on earning a little. */
+const paidSince = (silver: number): number => Math.round((silver - DataManager.userValue.silver) / 60_000);
+
 /** Both sides know the same halos and the same silver. */
-function agree(): void {
+async function agree(): Promise<void> {
   expect(DataManager.HaloTeams).toHaveLength(piecesOf(player, HALOS).length);
-  expect(DataManager.userValue.silver).toBe(profileOf(player).silver);
+  await vi.waitFor(() => expect(DataManager.userValue.silver).toBe(profileOf(player).silver));
 }
 
 test('the ladder lights up for gold, and falls with its threads after a blessing', async () => {
@@ -51,11 +54,11 @@ test('the ladder lights up for gold, and falls with its threads after a blessing
   await see('获得以下光环');
   luck.mockRestore();
   expect(game.screen.texts()).toContain('真龙光环');
-  expect([DataManager.HaloTeams.length, DataManager.userValue.silver]).toEqual([owned + 1, silver - 60_000]);
+  expect([DataManager.HaloTeams.length, paidSince(silver)]).toEqual([owned + 1, 1]);
   tapAll('CloseBg');
   game.screen.pass(1000);
   expect([model().star, lit()]).toEqual([1, [1, 0]]);
-  agree();
+  await agree();
 });
 
 test('thirty blessings need room for thirty, and nobody blesses without silver', async () => {
@@ -74,7 +77,7 @@ test('thirty blessings need room for thirty, and nobody blesses without silver',
   // A client that doesn't ask itself is refused as well.
   model().doGetHaloStart(30);
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['光环背包空位不足，请先整理或扩充']));
-  expect(DataManager.userValue.silver).toBe(before);
+  expect(paidSince(before)).toBe(0);
 
   setRoom(300);
   while (DataManager.userValue.silver >= 1_800_000) {
@@ -84,8 +87,8 @@ test('thirty blessings need room for thirty, and nobody blesses without silver',
     expect(DataManager.HaloTeams).toHaveLength(length + 30);
     tapAll('CloseBg');
   }
-  agree();
+  await agree();
   model().doGetHaloStart(30);
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['银币不足']));
-  agree();
+  await agree();
 });
