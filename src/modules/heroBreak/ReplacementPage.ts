@@ -14,6 +14,7 @@ import {
 } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { pulse } from '#controls/pulse';
+import { TapGuard } from '#controls/TapGuard';
 import { Ending, GOLDEN, REPLACEMENT_TIME } from '#data/breakthrough';
 import { box, caption, dialog, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -24,6 +25,9 @@ import { DataManager } from '#managers/DataManager';
 import { Candidate, type Shown } from './Candidate';
 import { chooseGolden } from './golden';
 import type { HeroBreakModel } from './HeroBreakModel';
+
+/** In milliseconds. */
+const HASTE = 600;
 
 const link = { underline: true, fontSize: 20, height: 44, valign: 'middle', top: 0 } as const;
 
@@ -63,6 +67,8 @@ export class ReplacementPage extends viewOf(
   #chosen = 0;
   #cost!: CostLine;
   #left!: Countdown;
+  /** The button that starts also cancels: a hasty second tap must not take back what the first one has begun. */
+  #guard = new TapGuard();
 
   override initUI(): void {
     this.#cost = new CostLine(this.ReplacItemDesc, this.ReplacItemNum);
@@ -153,6 +159,7 @@ export class ReplacementPage extends viewOf(
   }
 
   protected act(): void {
+    if (!this.#guard.pass(HASTE)) return;
     const running = this.#running;
     if (running) {
       const isOver = secondsLeft(running, running.remainTime) <= 0;

@@ -121,7 +121,13 @@ test('a replacement takes ten minutes, can be taken back until then, and goes on
   const before = pills();
   await choose('许褚');
   await see('置换');
-  tapAll('BtnReplac');
+  const ending = vi.spyOn(model(), 'doHeroExchangeGet');
+  const { BtnReplac } = view().Replacement;
+  BtnReplac.dispatchEvent('click');
+  await vi.waitFor(() => expect(model().exchangeInfo!.heroId).toBeGreaterThan(0));
+  // The button cancels now, but that is not what the second half of a double tap is for.
+  BtnReplac.dispatchEvent('click');
+  expect(ending).not.toHaveBeenCalled();
   await see('置换中，取消可取回武将和材料');
   const { heroPid } = model().exchangeInfo!;
   expect([pills(), heroAt(heroPid)!.state]).toEqual([before - 40, HeroState.Exchange]);
