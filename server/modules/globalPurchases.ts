@@ -12,6 +12,7 @@ import { paidOf, type Purchase, sellers } from '../purchases';
 import { amountsOf, give } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record } from '../state';
+import { addFreeDays } from './checkIn';
 import { dropEnvelope } from './globalEnvelopes';
 
 const MARKET_PASS = 6002;
@@ -115,6 +116,7 @@ sellers.push((player, { params, product }) => {
     const pass = passOf(player);
     pass.until = Math.max(pass.until, now()) + PASS_TIME;
     countPass(player);
+    addFreeDays(player, 3);
   }
   return packages[params].rewards;
 });

@@ -26,11 +26,21 @@ export function showPage<V extends View & PopupMembers>(
   const page = Page.open(data, LayerManager.top);
   const close = partOf(page, 'BtnClose');
   if (close) close.visible = !isInHub();
+  page.addEventListener('removed', undefined, changed);
+  changed();
+}
+
+/** Whether a page stands where windows are. */
+export const isPageShown = (): boolean => shown?.current() !== undefined;
+
+/** What lies beside windows makes room for pages, too. */
+function changed(): void {
+  ModuleManager.windows.dispatchEvent('change');
 }
 
 /** For whoever opens something else there. Tells whether there was one. */
 export function hidePage(): boolean {
-  const isShown = shown?.current() !== undefined;
+  const isShown = isPageShown();
   shown?.Hide();
   return isShown;
 }

@@ -13,6 +13,7 @@ import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { colors, redDot } from '../kit';
+import { isPageShown } from '../page';
 import { BalloonRender } from './BalloonRender';
 
 const SIZE = 70;
@@ -72,9 +73,10 @@ export class ContactBall extends viewOf(
   protected rest(): void {
     if (this.#isPlaced) return;
     const { gameWidth, gameHeight } = GameConfig;
-    const place = ModuleManager.showingWindow
-      ? { x: 14, y: 346 }
-      : { x: gameWidth - 91, y: gameHeight - 182 };
+    const place =
+      ModuleManager.showingWindow || isPageShown()
+        ? { x: 14, y: 346 }
+        : { x: gameWidth - 91, y: gameHeight - 182 };
     Object.assign(this, place);
     for (const balloon of [this.#hint, this.#mail]) balloon?.pointAt(this.x, this.y);
   }

@@ -32,7 +32,7 @@ export class WorldFalsePopup extends popup(
     windowLayout(
       'WorldFalsePopup',
       { title: caption('common_jzdl') },
-      chips('ButtonTab', slots.map(String), { left: 16, top: 80, width: 88 }),
+      chips('ButtonTab', slots.map(String), { left: 92, top: 80, width: 82 }),
       pictureButton('Tjin', 'btn_help', { right: 14, top: 76, width: 54, height: 54 }),
       hbox(
         '',

@@ -28,7 +28,7 @@ export class MapPopup extends popup(
       chips(
         'Areas',
         AREAS.map((area) => caption(`map_area${area}`)),
-        { left: 16, top: 80, width: 88 },
+        { left: 92, top: 80, width: 82 },
       ),
       pictureButton('BtnDetailed', 'btn_help', { right: 14, top: 76, width: 54, height: 54 }),
       box(

@@ -25,7 +25,7 @@ export class SuperFirstRechargePopup extends popup(
       { title: caption('superfirstrecharge_superfirstrecharge') },
       list('TabList', {
         ...{ itemRender: ChipRender, vertical: false, gapX: 8 },
-        ...{ left: 22, right: 22, top: 80, height: 48 },
+        ...{ left: 92, right: 22, top: 80, height: 48 },
       }),
       softText('Tips', { centerX: 0, top: 140 }),
       each(days, (day) =>

@@ -98,7 +98,7 @@ export class CityHouseItemRender extends viewOf(
     const { level } = DataManager.userValue;
     if ((cityModel()?.government?.level ?? 0) < step.main)
       LabelAlert.Show(text('city_needgovernmentlevel', step.main));
-    else if (level < step.role) LabelAlert.Show(text('city_needlevelother', rankOf(step.role), step.role));
+    else if (level < step.role) LabelAlert.Show(text('city_needlevel', rankOf(step.role), step.role));
     else CityUpgradeTipsPopup.Show(Building.houses, step.cost, this.Data.houseType);
   }
 

@@ -294,7 +294,7 @@ export class CityView extends moduleWindow(
 
   #sayLack(step: Step): string {
     const lack = lackFor(step, this.model);
-    if (lack === 'role') return text('city_needlevel', rankOf(step.role));
+    if (lack === 'role') return text('city_needlevel', rankOf(step.role), step.role);
     return lack ? text('city_governmentlevel', step.main) : '';
   }
 
@@ -367,7 +367,7 @@ export class CityView extends moduleWindow(
     const isPoor = Number(DataManager.userValue.morale) < step.cost;
     // A lesson that can't go on would only be in the way.
     if (type === Building.hall && (lack || (isPoor && record.upgradeTime <= 0))) GuidePopup.Hide();
-    if (lack === 'role') LabelAlert.Show(text('city_needlevel', rankOf(step.role)));
+    if (lack === 'role') LabelAlert.Show(text('city_needlevel', rankOf(step.role), step.role));
     else if (lack) LabelAlert.Show(text('city_needgovernmentlevel', step.main));
     else if (record.upgradeTime > 0) CityAccelerateTipsPopup.Show(type);
     else if (isPoor) LabelAlert.Show(text('city_notfood'));
