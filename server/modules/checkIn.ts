@@ -44,6 +44,11 @@ function calendarOf(player: Player): Calendar {
   return calendar;
 }
 
+/** More missed days cost nothing in the running calendar. */
+export function addFreeDays(player: Player, count: number): void {
+  calendarOf(player).free += count;
+}
+
 function stateOf(calendar: Calendar, day: number): number {
   const today = todayOf(calendar);
   if (calendar.signed.includes(day))
