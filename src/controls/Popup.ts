@@ -51,6 +51,11 @@ const ones = new Map<unknown, View & PopupMembers>();
 /** Those that darken the screen, from the bottom to the top. Only the topmost one says that it can be closed. */
 const stack: (View & { CloseTips?: Node })[] = [];
 
+/** The player goes elsewhere: takes away all that lies over the screens. */
+export function hidePopups(): void {
+  for (const view of stack.toReversed()) (view as View & PopupMembers).hide();
+}
+
 function putOnTop(view: View): void {
   takeOut(view);
   stack.push(view);

@@ -2,7 +2,6 @@ import type { TableRow } from '#data/content';
 import type { BecomeData } from '#data/popupRecords';
 import { box, caption, dialog, hbox, htmlText, list, panel, progressBar } from '#engine/layout';
 import { viewOf, type ViewClass } from '#engine/View';
-import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -23,6 +22,7 @@ import {
 } from '../kit';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
+import { showPopup } from '../popups';
 import { placeOf, rateAreas } from './areas';
 
 type Article = TableRow<'JsonStrategy'>;
@@ -78,9 +78,9 @@ class BecomeStrongerItemRender extends viewOf(
 
   protected onClickGoTo(): void {
     const place = placeOf(this.Data.id);
-    if (!place) return speaker.toast(text('common_nomodulelabel'));
     RaidersPopup.Hide();
-    jumpToEntry(...place);
+    if (place) jumpToEntry(...place);
+    else void showPopup('PlayerTitlePopup');
   }
 }
 

@@ -88,7 +88,7 @@ export function rateAreas(): { areas: BecomeData[]; total: number } {
   return { areas, total };
 }
 
-/** Where each area is trained: a main entry and its tab. */
+/** Where each area is trained: a main entry and its tab, or nothing for titles, which are chosen in a popup. */
 export const placeOf = (area: number): readonly [module: string, tab: number] | undefined => places[area - 1];
 
 const formation = (tab: number) => ['Formation', tab] as const;

@@ -75,7 +75,6 @@ export class BuyGoodsView extends popup(
     this.Add10.addEventListener('click', this, this.goToEnd);
     this.Give.addEventListener('click', this, this.give);
     this.Border.addEventListener('click', this, this.showDetail);
-    this.hear(GlobalModel.instance, 'closeShopBuyGoodsView', this.hide);
   }
 
   override commitData(): void {

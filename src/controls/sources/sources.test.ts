@@ -7,6 +7,7 @@ import { GlobalConst } from '#managers/GlobalConst';
 import { ModuleManager } from '#managers/ModuleManager';
 import { loadContent } from '../../../test/content';
 import { Screen } from '../../../test/screen';
+import { ExplainPopup } from '../dialogs/ExplainPopup';
 import { connectSpeaker } from '../speech';
 import { DropForwardAlert } from './DropForwardAlert';
 import { MoneyAlert } from './MoneyAlert';
@@ -65,6 +66,8 @@ it.each(Object.entries(show))(
   '%s says why a place is closed, and goes there once when it is open',
   (_, open) => {
     const opened = vi.spyOn(ModuleManager, 'openByClass').mockReturnValue();
+    // Whatever it was opened from goes as well.
+    ExplainPopup.Show('规则');
     open(12061);
     screen.pass(400);
     screen.tap('商铺材料');
@@ -77,7 +80,7 @@ it.each(Object.entries(show))(
     screen.pass(400);
     expect(opened.mock.calls).toEqual([['Shop', undefined, false, false, false]]);
     expect(GlobalConst.ShopIndex).toBe(1);
-    expect(screen.texts()).not.toContain('商铺材料');
+    for (const gone of ['商铺材料', '说明']) expect(screen.texts()).not.toContain(gone);
   },
 );
 

@@ -7,13 +7,12 @@ import { StringHelper } from '#helpers/StringHelper';
 import type { ItemKey } from '#helpers/items';
 import { conditionOf, isOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
-import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { goTo } from '../goTo';
 import { GuidePopup } from '../GuidePopup';
 import { ground, heading, numberText } from '../kit';
 import { fillRows } from '../lists';
-import { MoneyAlert } from './MoneyAlert';
+import { hidePopups } from '../Popup';
 
 /** A way to get an item; its record is the way's id. */
 export class WayIntroductionRander extends viewOf(
@@ -73,19 +72,9 @@ export function follow(id: number, tooLow = ''): boolean {
     );
     return false;
   }
-  closePopups();
+  GuidePopup.Hide();
+  hidePopups();
+  ModuleManager.closeModelPopup();
   goTo(way.module_ID, way.index);
   return true;
-}
-
-function closePopups(): void {
-  GuidePopup.Hide();
-  const formation = ModuleManager.getViewByName('Formation');
-  formation?.closeDCuePopup();
-  formation?.closeDevelopPopup();
-  ModuleManager.closeModelPopup();
-  MoneyAlert.Hide();
-  GlobalModel.instance.isCloseShopBuyGoodsView();
-  GlobalModel.instance.isCloseStoneView();
-  GlobalModel.instance.isZuqThreeView()?.closeRewPopup();
 }

@@ -27,7 +27,6 @@ export interface FormationApis {
   };
   view: {
     /** Closes the training popups, over a single hero and over the line-up, when the player goes elsewhere. */
-    closeDCuePopup(): void;
     closeDevelopPopup(): void;
     /** Who assists the team. */
     openBuddyPopup(): void;

@@ -25,7 +25,6 @@ export interface HangupThreeApis {
     /** Goes on with the challenge of the player's floor, as the button on the home screen does. */
     onClickBtnNewEvent(): void;
     /** Closes the popups about floors and their rewards, for players who go elsewhere. */
-    closeRewPopup(): void;
     /** Shows the straight package. */
     onBtnzcdlb(): void;
     /** Goes on with a challenge after the floor's story. */

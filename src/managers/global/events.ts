@@ -66,8 +66,6 @@ export interface GlobalEvents {
   getShopInfoSuccessEvent: [];
   getBuyShopSuccess: [values: ResourceValue[]];
   // The player goes elsewhere for a missing item: what covers the way closes.
-  closeShopBuyGoodsView: [];
-  closeStoneView: [];
   getShopSliverSuccess: [];
   getBuyShopSliverSuccess: [values: ResourceValue[]];
   receiveGlod: [values: ResourceValue[], isCrit: number];

@@ -39,12 +39,6 @@ export const shop = {
     for (const item of page?.items ?? []) if (item.id === request?.id) item.bnum = reply.bnum;
     model.dispatchEvent('getBuyShopSuccess', [reply.values]);
   },
-  isCloseShopBuyGoodsView(): void {
-    model.dispatchEvent('closeShopBuyGoodsView');
-  },
-  isCloseStoneView(): void {
-    model.dispatchEvent('closeStoneView');
-  },
 
   doGetShopSilver(): void {
     model.request(global.getShopSilver);

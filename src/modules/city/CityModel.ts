@@ -9,8 +9,6 @@ import { ActionResult, type ResourceValue } from '#data/messages/common';
 import {
   type AcademyShopBuyResponse,
   type AcademyShopInfoResponse,
-  type ArtsUpgradeResponse,
-  type DrillTemperUpgradeResponse,
   type GetArtsInfoResponse,
   type GetCheerInfoResponse,
   type GetCollegeInfoResponse,
@@ -19,21 +17,13 @@ import {
   type GetHouseInfoResponse,
   type GetMartialInfoResponse,
   type GetPharmacyInfoResponse,
-  type GetPharmacyRewardResponse,
   type GetPharmacyRoomInfoResponse,
   type GetPointHeroUpInfoResponse,
   type GetSmithyInfoResponse,
-  type GetSmithyRewardResponse,
   type GetSmithyRoomInfoResponse,
   type GetTacticsInfoResponse,
   type GetTownInfoResponse,
-  type IronmakingResponse,
-  type PharmacyDrawAndMakeResponse,
-  type PharmacyLearnResponse,
-  type SmithyDrawAndMakeResponse,
-  type TacticsUpgradeResponse,
   TownBuildTime,
-  type TwonQuickBuildResponse,
   type UpgradeBuildResponse,
 } from '#data/messages/modules/city';
 import { Model } from '#framework/Model';
@@ -76,31 +66,19 @@ export class CityModel extends Model<Events> {
   drugstore?: GetPharmacyInfoResponse;
   blacksmith?: GetSmithyInfoResponse;
   trainingGround?: GetDrillInfoResponse;
-  upgradeBuild?: UpgradeBuildResponse;
-  quickUpgradeBuild?: TwonQuickBuildResponse;
 
   collegeInfo?: GetTacticsInfoResponse;
-  collegeInfoUpgrade?: TacticsUpgradeResponse;
   collegeShop?: AcademyShopInfoResponse;
-  collegeShopBuy?: AcademyShopBuyResponse;
 
   trainingInfo?: GetArtsInfoResponse;
-  trainingInfoUpgrade?: ArtsUpgradeResponse;
 
   trainingGroundInfo?: GetDrillTemperInfoResponse;
-  trainingGroundInfoUpgrade?: DrillTemperUpgradeResponse;
 
   supportInfo?: GetPointHeroUpInfoResponse;
 
   blacksmithInfo?: GetSmithyRoomInfoResponse;
-  blacksmithUpgrade?: IronmakingResponse;
-  blacksmithMake?: SmithyDrawAndMakeResponse;
-  blacksmithReward?: GetSmithyRewardResponse;
 
   drugstoreInfo?: GetPharmacyRoomInfoResponse;
-  drugstoreUpgrade?: PharmacyLearnResponse;
-  drugstoreMake?: PharmacyDrawAndMakeResponse;
-  drugstoreReward?: GetPharmacyRewardResponse;
 
   override initialize(): void {
     this.#openTown();
@@ -163,7 +141,6 @@ export class CityModel extends Model<Events> {
       LabelAlert.Show(text('city_acceleratecardusesuccess'));
       this.askFor(buildType);
       this.#noteShortened(buildType, houseType, reply.remainTime);
-      this.quickUpgradeBuild = reply;
     });
   }
 
@@ -205,7 +182,6 @@ export class CityModel extends Model<Events> {
       arrived(record);
       if (buildType !== Building.hall) this.#timers.push(timerOf(buildType, houseType, record));
     }
-    this.upgradeBuild = reply;
     this.dispatchEvent('getUpgradeBuildSuccess');
   }
 
@@ -248,7 +224,6 @@ export class CityModel extends Model<Events> {
           changed && book.tacticsId === request.tacticsId ? changed : book,
         );
       }
-      this.collegeInfoUpgrade = reply;
     });
     this.#on('getCollegeShop', (reply) => (this.collegeShop = reply));
     this.register(city.getCollegeShopBuy, this.getCollegeShopBuyCallback);
@@ -261,7 +236,6 @@ export class CityModel extends Model<Events> {
     if (!ActionResultCheck.Check(reply.actionResult)) return;
     const good = this.collegeShop?.shops.find(({ bookId }) => bookId === request?.bookId);
     if (good) good.buyNum += 1;
-    this.collegeShopBuy = reply;
     this.dispatchEvent('getCollegeShopBuySuccess', [reply.values]);
   }
 
@@ -282,7 +256,6 @@ export class CityModel extends Model<Events> {
         trainingInfo.artsInfo = trainingInfo.artsInfo.map(
           (art) => reply.artsInfo.find(({ artsId }) => artsId === art.artsId) ?? art,
         );
-      this.trainingInfoUpgrade = reply;
     });
   }
 
@@ -303,7 +276,6 @@ export class CityModel extends Model<Events> {
     this.#on('getTrainingGroundInfo', (reply) => (this.trainingGroundInfo = reply));
     this.#on('getTrainingGroundInfoUpgrade', (reply) => {
       this.trainingGroundInfo = reply;
-      this.trainingGroundInfoUpgrade = reply;
     });
     this.#on('getTrainingGroundInfoArraying', (_reply, { temperId }) => {
       if (this.trainingGround) this.trainingGround.upTemper = temperId;
@@ -363,19 +335,16 @@ export class CityModel extends Model<Events> {
       'getBlacksmithUpgrade',
       (reply, { makeType }) => {
         notePractice(this.blacksmith, makeType, reply.remainTime);
-        this.blacksmithUpgrade = reply;
       },
       () => this.doGetBlacksmith(),
     );
     this.#on('getBlacksmithMake', (reply, { tripodId, itemId, drawItemId }) => {
       const stations = this.blacksmithInfo?.tripodInfo.filter((station) => station.tripodId === tripodId);
       noteJob(stations, { itemId, drawItemId, remainTime: reply.remainTime });
-      this.blacksmithMake = reply;
     });
     this.#on(
       'getBlacksmithReward',
       (reply) => {
-        this.blacksmithReward = reply;
         showCollected(reply.values);
       },
       () => this.doGetBlacksmithInfo(),
@@ -415,19 +384,16 @@ export class CityModel extends Model<Events> {
       'getDrugstoreUpgrade',
       (reply, { makeType }) => {
         notePractice(this.drugstore, makeType, reply.remainTime);
-        this.drugstoreUpgrade = reply;
       },
       () => this.doGetDrugstore(),
     );
     this.#on('getDrugstoreMake', (reply, { furnaceId, itemId, drawItemId }) => {
       const stations = this.drugstoreInfo?.furnaceInfo.filter((station) => station.furnaceId === furnaceId);
       noteJob(stations, { itemId, drawItemId, remainTime: reply.remainTime });
-      this.drugstoreMake = reply;
     });
     this.#on(
       'getDrugstoreReward',
       (reply) => {
-        this.drugstoreReward = reply;
         showCollected(reply.values);
       },
       () => this.doGetDrugstoreInfo(),

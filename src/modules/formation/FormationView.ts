@@ -158,9 +158,6 @@ export class FormationView extends Scene {
   closeDevelopPopup(): void {
     this.developPopup?.hide();
   }
-  closeDCuePopup(): void {
-    this.cueDevelopPopup?.hide();
-  }
 
   /** Opens a feature above this window, which comes back when the feature closes. */
   openSubScreen(name: string): void {

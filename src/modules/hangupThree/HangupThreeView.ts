@@ -30,8 +30,6 @@ import { HangupThreeConst } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import { openEntry, openModuleAt, openStraightPackage } from './jumps';
 import { HangupThreeFastView } from './popups/floor/HangupThreeFastView';
-import { HangupThreeFightPopup } from './popups/floor/HangupThreeFightPopup';
-import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView';
 import { HangupThreeClearPopup } from './popups/rewards/HangupThreeClearPopup';
 import { HangupThreeOfflinePopup } from './popups/rewards/HangupThreeOfflinePopup';
 import { HangupThreeRewPopup } from './popups/rewards/HangupThreeRewPopup';
@@ -46,11 +44,6 @@ const Scene = sceneView<typeof import('./ui/HangupThreeModule.scene').default>(
 const BATTLEFIELD = 81;
 /** Income is never asked for more often, whatever the server says; in seconds. */
 const SHORTEST_ROUND = 5;
-
-const ownPopups = [
-  ...[HangupThreeFastView, HangupThreeFightPopup, HangupThreeFloorBoxView],
-  ...[HangupThreeClearPopup, HangupThreeRewPopup, HangupThreeStarRewardView],
-];
 
 /** The home screen: every feature is reached from here, and every battle leads back to it. */
 export class HangupThreeView extends Scene {
@@ -246,10 +239,6 @@ export class HangupThreeView extends Scene {
 
   openRewPopup(): void {
     HangupThreeClearPopup.Show(this.model);
-  }
-  /** The player goes elsewhere. */
-  closeRewPopup(): void {
-    for (const popup of ownPopups) popup.Hide();
   }
   get clearRewPopup(): HangupThreeClearPopup | undefined {
     return HangupThreeClearPopup.current<HangupThreeClearPopup>();
