@@ -177,7 +177,11 @@ export function openPlayer(): void {
   keep(global.playerScoreInfo, 'playerScoreInfo', 'getPlayScoreInfoSuccessEvent');
 
   onGranted(global.updateCharacter, ({ playerValue }) => {
-    if (playerValue) DataManager.userValue.setValue(playerValue);
+    const { userValue } = DataManager;
+    // The tutorial may have gone on since this was asked for.
+    const { step_point } = userValue;
+    if (playerValue) userValue.setValue(playerValue);
+    userValue.step_point = step_point;
     hidePaidEntries();
     model.dispatchEvent('RefreshUserData');
   });

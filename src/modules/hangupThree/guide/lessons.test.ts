@@ -6,6 +6,7 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { find } from '#controls/guide/aim';
 import { UpgradeMainPopup } from '#controls/guide/UpgradeMainPopup';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
@@ -74,6 +75,16 @@ test.for(lessons.map(({ id, mission_desc }) => [mission_desc, id] as const))(
     expect((await obey()).slice(0, all.length)).toEqual(all);
   },
 );
+
+test('a lesson that has ended stays so when an older answer arrives', async () => {
+  const [lesson] = lessons;
+  GuidePopup.Show(lesson!.id);
+  DataManager.userValue.nickname = '';
+  GlobalModel.instance.doUpdateCharacter();
+  GuidePopup.Hide();
+  await until(() => DataManager.userValue.nickname !== '');
+  expect(DataManager.userValue.step_point).toBe(0);
+});
 
 /** Opens every lesson, and pays for it. */
 async function grow(): Promise<void> {
