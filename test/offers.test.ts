@@ -7,7 +7,7 @@ import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';
 import { startFeature } from './feature';
 
-const { player, screen, see, tapAll } = await startFeature((started) =>
+const { player, screen, said, see, tapAll } = await startFeature((started) =>
   startNewPlayer(started, { nickname: '新手', sex: 1, role: 1 }),
 );
 const gold = (): number => data.userValue.gold;
@@ -87,5 +87,16 @@ test('each offer is delivered once, and is then no longer for sale', async () =>
   await see('领取奖励');
   tapAll('领取奖励');
   await see('领取成功');
-  tapAll('beside');
+  tapAll('beside', 'BtnClose');
+});
+
+test('who follows an advertisement has none of the others before it', async () => {
+  await showPopup('MonthlyCardVTipsPopup');
+  await see('元宝x300、招募令x3');
+  await showPopup('SuperfirstreChargeTipsPopup');
+  await showPopup('LoginGiveGiftPopup');
+  await see('第八天：');
+  tapAll('前往');
+  expect(screen.texts()).toEqual([]);
+  expect(said).toContain(data.GetLanguage('common_nomodulelabel'));
 });

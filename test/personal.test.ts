@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { showPopup } from '#controls/popups';
 import { CreatePopup } from '#controls/personal/CreatePopup';
 import { PersonalFeedbackPopup } from '#controls/personal/PersonalFeedbackPopup';
+import { PersonalGNamePopup } from '#controls/personal/PersonalGNamePopup';
 import { PersonalSettingPopup } from '#controls/personal/PersonalSettingPopup';
 import { UnionDeclarationPopup } from '#controls/social/UnionDeclarationPopup';
 import { host } from '#engine/host';
@@ -58,6 +59,21 @@ test('a name is paid for once, and one that stays the same is not sent', async (
   }
   // The first one was free.
   expect(gold - data.userValue.gold).toBe(100);
+});
+
+test('a new name alone changes nothing; it goes where its price stands', async () => {
+  await showPopup('PersonalGNamePopup');
+  await see('更改名称');
+  tapAll('确定');
+  const form = PersonalGNamePopup.current()!;
+  form.YjText.text = '';
+  tapAll('确定');
+  form.YjText.text = '赵子龙丙';
+  tapAll('确定');
+  expect(screen.texts()).toEqual(expect.arrayContaining(['元宝：100', '赵子龙丙']));
+  tapAll('登 记');
+  await until(() => data.userValue.nickname === '赵子龙丙');
+  expect([CreatePopup.current(), PersonalGNamePopup.current()]).toEqual([undefined, undefined]);
 });
 
 test('stamina comes back while the card is open', async () => {

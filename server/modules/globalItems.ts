@@ -85,7 +85,7 @@ handle(global.createGift, (_request, player) => {
   const taken = giftsOf(player);
   if (taken.hasCreationGift) return { values: [] };
   taken.hasCreationGift = true;
-  return { values: give(player, gifts[20001]!.rewards) };
+  return { values: give(player, gifts[20001]!.drop_fix) };
 });
 
 /** The kinds that can be broken down, in the order of their numbers, and what one of quality 1 returns. */

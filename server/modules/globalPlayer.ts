@@ -76,7 +76,7 @@ handle(global.playerName, ({ name = '', fashionId, recCode }, player) => {
   }
   if (!friend) return {};
   notes.recommendedBy = recCode;
-  return { values: give(player, gifts[20001]!.rewards) };
+  return { values: give(player, gifts[20001]!.drop_fix) };
 });
 
 handle(global.playerExchange, ({ exchangeKey = '' }, player) => {
@@ -94,9 +94,10 @@ handle(global.playerDesc, ({ desc = '' }, player) => void (notesOf(player).desc 
 handle(global.playerFeed, ({ type, desc, info }) =>
   console.info('Feedback:', JSON.stringify({ type, desc, info })),
 );
-handle(global.playerReport, ({ characterId, report }, { id }) =>
-  console.info('Report:', JSON.stringify({ id, characterId, report })),
-);
+handle(global.playerReport, ({ characterId, report }, { id }) => {
+  console.info('Report:', JSON.stringify({ id, characterId, report }));
+  return { msg: '举报已收到，我们会尽快核实' };
+});
 
 handle(global.playerBagNum, ({ type }, player) => {
   const capacity = capacitiesOf(player);

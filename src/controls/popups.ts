@@ -57,6 +57,8 @@ interface Shown {
   PaymentPopup: [payment: Payment];
   /** What the player writes to those who run the game: 1 from the login screen, 2 from inside the game. */
   PersonalFeedbackPopup: [way: number];
+  /** Asks for another name alone. */
+  PersonalGNamePopup: [];
   /** The card of another player. */
   PersonalInformationPopup: [characterId: number];
   PersonalPopup: [];
@@ -129,11 +131,14 @@ const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   IncreasingGiftPopup: async () => (await import('./offers/IncreasingGiftPopup')).IncreasingGiftPopup,
   LevelUpPopup: async () => (await import('./guide/LevelUpPopup')).LevelUpPopup,
   LineupPreView: async () => (await import('./heroes/LineupPreView')).LineupPreView,
+  LoginGiveGiftPopup: async () => (await import('./offers/LoginGiveGiftPopup')).LoginGiveGiftPopup,
   MapPopup: async () => (await import('./map/MapPopup')).MapPopup,
+  MonthlyCardVTipsPopup: async () => (await import('./offers/MonthlyCardVTipsPopup')).MonthlyCardVTipsPopup,
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
   OnlineRewardsPopup: async () => (await import('./offers/OnlineRewardsPopup')).OnlineRewardsPopup,
   PaymentPopup: async () => (await import('./recharge/PaymentPopup')).PaymentPopup,
   PersonalFeedbackPopup: async () => (await import('./personal/PersonalFeedbackPopup')).PersonalFeedbackPopup,
+  PersonalGNamePopup: async () => (await import('./personal/PersonalGNamePopup')).PersonalGNamePopup,
   PersonalInformationPopup: async () =>
     (await import('./social/PersonalInformationPopup')).PersonalInformationPopup,
   PersonalPopup: async () => (await import('./personal/PersonalPopup')).PersonalPopup,

@@ -41,7 +41,6 @@ export class ReportPopup extends popup(
     const report = this.ContentInput.text;
     if (!report) return void LabelAlert.Show(text('friend_content'));
     this.hide();
-    this.ContentInput.text = '';
     GlobalModel.instance.doPlayerReport(this.Data, report);
   }
 }

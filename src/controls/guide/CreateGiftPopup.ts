@@ -56,7 +56,7 @@ export class CreateGiftPopup extends popup(
   }
 
   override commitData(): void {
-    this.RewardList.setData(undefined, DataManager.getJsonItem('JsonGifts', GIFT)?.rewards, 480);
+    this.RewardList.setData(undefined, DataManager.getJsonItem('JsonGifts', GIFT)?.drop_fix, 480);
   }
 
   override onOpened(): void {

@@ -4,6 +4,8 @@ import { VIPPrivilegePopup } from '../recharge/VIPPrivilegePopup';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CustomizedPopup } from './CustomizedPopup';
 import { IncreasingGiftPopup } from './IncreasingGiftPopup';
+import { LoginGiveGiftPopup } from './LoginGiveGiftPopup';
+import { MonthlyCardVTipsPopup } from './MonthlyCardVTipsPopup';
 import { OnlineRewardsPopup } from './OnlineRewardsPopup';
 import { SilverTreasurePopup } from './SilverTreasurePopup';
 import { StraightPackagePopup } from './StraightPackagePopup';
@@ -17,6 +19,8 @@ export default {
   VIPPrivilegePopup: () => VIPPrivilegePopup.Show(),
   SuperFirstRechargePopup: () => SuperFirstRechargePopup.Show(),
   SuperfirstreChargeTipsPopup: () => SuperfirstreChargeTipsPopup.Show(),
+  MonthlyCardVTipsPopup: () => MonthlyCardVTipsPopup.Show(),
+  LoginGiveGiftPopup: () => LoginGiveGiftPopup.Show(),
   OnlineRewardsPopup: () => OnlineRewardsPopup.Show(),
   SilverTreasurePopup: () => SilverTreasurePopup.Show(),
   UpgradeLimitedTimeGiftPopup: () => UpgradeLimitedTimeGiftPopup.Show(0),

@@ -2,6 +2,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CreatePopup } from './CreatePopup';
 import { PersonalFeedbackPopup, Way } from './PersonalFeedbackPopup';
+import { PersonalGNamePopup } from './PersonalGNamePopup';
 import { PersonalPopup } from './PersonalPopup';
 import { PersonalSettingPopup } from './PersonalSettingPopup';
 import { PlayerTitlePopup } from './PlayerTitlePopup';
@@ -19,6 +20,7 @@ export default {
   PersonalSettingPopup: () => PersonalSettingPopup.Show(),
   PersonalFeedbackPopup: () => PersonalFeedbackPopup.Show(Way.game),
   CreatePopup: () => CreatePopup.Show(),
+  PersonalGNamePopup: () => PersonalGNamePopup.Show(),
   'CreatePopup heads': () => CreatePopup.Show(true),
   PlayerTitlePopup: async () => {
     GlobalModel.instance.doPlayerTitleUse(14);

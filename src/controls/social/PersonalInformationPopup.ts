@@ -1,10 +1,10 @@
 import type { RoleValue } from '#data/messages/common';
-import { box, caption, dialog } from '#engine/layout';
+import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { GlobalModel } from '#managers/GlobalModel';
 import { openPrivateChat } from '../contact';
 import { ReportPopup } from '../dialogs/ReportPopup';
-import { dialogPaper, mainButton, plainButton } from '../kit';
+import { mainButton, plainButton } from '../kit';
 import { popup } from '../Popup';
 import { showPopup } from '../popups';
 import { cardOf, drawCard, playerCard } from './playerCard';
@@ -18,18 +18,11 @@ export class PersonalInformationPopup extends popup(
     dialog(
       'PersonalInformationPopup',
       { width: 640, height: 1136 },
-      dialogPaper(
-        '',
-        { title: '个人信息', width: 600, height: 496 },
-        playerCard(),
-        box(
-          '',
-          { left: 0, right: 0, top: 320, height: 150 },
-          plainButton('PersonalSpace', '个人空间', { ...half, centerX: -110, top: 0 }),
-          plainButton('Report', caption('friend_report'), { ...half, centerX: 110, top: 0 }),
-          plainButton('AddFriend', caption('friend_addfriend'), { ...half, centerX: -110, top: 78 }),
-          mainButton('Chat', caption('friend_chat'), { ...half, centerX: 110, top: 78 }),
-        ),
+      playerCard(
+        plainButton('PersonalSpace', '个人空间', { ...half, centerX: -110, top: 320 }),
+        plainButton('Report', caption('friend_report'), { ...half, centerX: 110, top: 320 }),
+        plainButton('AddFriend', caption('friend_addfriend'), { ...half, centerX: -110, top: 398 }),
+        mainButton('Chat', caption('friend_chat'), { ...half, centerX: 110, top: 398 }),
       ),
     ),
   ),

@@ -1,18 +1,14 @@
 import { box, caption, dialog, each, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
-import { isBuilt } from '../hud/built';
-import { jumpToEntry } from '../hud/navigation';
+import { jumpToActivity } from '../hud/activityJump';
 import { backdrop, colors, frame, ground, heading, mainButton, numberText, paperText } from '../kit';
 import { popup } from '../Popup';
 
-/** Where invitations are rewarded: an activity, and the tab of the hub that has it. */
+/** The activity that rewards invitations. */
 const INVITATIONS = 1071;
-const WELFARE = 9;
 
 /** Heroes whom players can begin as. */
 const friends = [10412, 10401, 10406] as const;
@@ -75,8 +71,6 @@ export class RecommendNumberPopup extends popup(
 
   protected goThere(): void {
     this.hide();
-    if (!isBuilt('PuList')) return speaker.toast(text('common_nomodulelabel'));
-    GlobalModel.instance.isPulistId = INVITATIONS;
-    jumpToEntry('Courtesy', WELFARE);
+    jumpToActivity(INVITATIONS);
   }
 }

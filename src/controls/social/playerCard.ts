@@ -2,17 +2,20 @@ import type { RoleValue } from '#data/messages/common';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import type { Label } from '#engine/Label';
-import { box, group, list } from '#engine/layout';
+import { box, type Definition, group, list } from '#engine/layout';
 import type { List } from '#engine/List';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { GoodsItemRender5 } from '../items/lines';
-import { ground, heading, paperText, softText } from '../kit';
+import { dialogPaper, ground, heading, paperText, softText } from '../kit';
 
-/** The upper part of another player's card, 302 high: who it is, and the heroes of the line-up. */
-export const playerCard = () =>
+/** The card of another player: who it is, the heroes of the line-up, and from 320 on what can be done. */
+export const playerCard = <const C extends readonly Definition[]>(...buttons: C) =>
+  dialogPaper('', { title: '个人信息', width: 600, height: 496 }, about(), ...buttons);
+
+const about = () =>
   group(
     heading('Name', { fontSize: 28, left: 44, top: 88 }),
     paperText('VIP', { right: 44, top: 94 }),

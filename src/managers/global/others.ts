@@ -2,6 +2,7 @@ import { global } from '#data/addresses/global';
 import type { PushFamilyApplyResponse } from '#data/messages/push';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
+import { ActionResultCheck } from '#network/ActionResultCheck';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { isGranted, keep, model, onGranted } from './model';
@@ -106,7 +107,8 @@ export function openOthers(): void {
     DataManager.Leaderboard = reply;
     model.dispatchEvent('LeaderboardGet');
   });
-  onGranted(global.playerReport, () => {});
+  // Who reports somebody reads that it has arrived.
+  model.register(global.playerReport, (reply) => void ActionResultCheck.Check(reply, true));
   onGranted(global.playerBattle, () => {});
 
   onGranted(global.getChatRecord, ({ record }) => {

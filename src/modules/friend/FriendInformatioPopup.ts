@@ -1,14 +1,14 @@
 import { openPrivateChat } from '#controls/contact';
 import { ReportPopup } from '#controls/dialogs/ReportPopup';
 import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
-import { dialogPaper, mainButton, plainButton } from '#controls/kit';
+import { mainButton, plainButton } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { cardOf, drawCard, playerCard } from '#controls/social/playerCard';
 import type { RoleValue } from '#data/messages/common';
 import type { FriendValue } from '#data/messages/modules/friend';
 import type { HeroSelectData } from '#data/selection';
-import { box, caption, dialog } from '#engine/layout';
+import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { StringHelper } from '#helpers/StringHelper';
@@ -27,19 +27,12 @@ export class FriendInformatioPopup extends popup(
     dialog(
       'FriendInformatioPopup',
       { width: 640, height: 1136 },
-      dialogPaper(
-        '',
-        { title: '个人信息', width: 600, height: 496 },
-        playerCard(),
-        box(
-          'BottomFrame',
-          { left: 0, right: 0, top: 320, height: 200 },
-          plainButton('See', '查看阵容', { ...half, centerX: -110, top: 0 }),
-          plainButton('Chat', caption('friend_chat'), { ...half, centerX: 110, top: 0 }),
-          plainButton('Report', caption('friend_report'), { width: 120, centerX: -150, top: 84 }),
-          plainButton('Shield', caption('friend_shield'), { width: 120, centerX: -20, top: 84 }),
-          mainButton('Confrontation', caption('friend_confrontation'), { width: 160, centerX: 130, top: 84 }),
-        ),
+      playerCard(
+        plainButton('See', '查看阵容', { ...half, centerX: -110, top: 320 }),
+        plainButton('Chat', caption('friend_chat'), { ...half, centerX: 110, top: 320 }),
+        plainButton('Report', caption('friend_report'), { width: 120, centerX: -150, top: 398 }),
+        plainButton('Shield', caption('friend_shield'), { width: 120, centerX: -20, top: 398 }),
+        mainButton('Confrontation', caption('friend_confrontation'), { width: 160, centerX: 130, top: 398 }),
       ),
     ),
   ),

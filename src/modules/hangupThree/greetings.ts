@@ -1,5 +1,5 @@
 import { GuidePopup } from '#controls/GuidePopup';
-import { hasPopup, type PopupName, showPopup } from '#controls/popups';
+import { showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import { storage } from '#engine/Storage';
 import { DataManager } from '#managers/DataManager';
@@ -9,7 +9,8 @@ import { GameConfig } from '#managers/GameConfig';
 const GIFT_STEP = 10401;
 /** Nobody is asked to pay before. */
 const OFFER_LEVEL = 5;
-/** The gifts of the first eight days. */
+/** Activities that are told of while they run: cards that are paid by time, and the gifts of the first eight days. */
+const CARDS = 1016;
 const LOGIN_GIFTS = 1023;
 
 /** What greets the player on the home screen, once in a run. */
@@ -19,16 +20,14 @@ export function greet(): void {
   else GuidePopup.resume();
   if (step !== 0) return;
   if (level >= OFFER_LEVEL && !GameConfig.isVip) {
-    if (!paid.length) offer('SuperfirstreChargeTipsPopup');
-    else if (slots[Slot.startGift] === 0) offer('MonthlyCardVTipsPopup');
+    if (!paid.length) void showPopup('SuperfirstreChargeTipsPopup');
+    else if (slots[Slot.startGift] === 0 && isRunning(CARDS)) void showPopup('MonthlyCardVTipsPopup');
   }
-  if (DataManager.PuList?.some(({ activityId }) => activityId === LOGIN_GIFTS) && isFirstToday())
-    offer('LoginGiveGiftPopup');
+  if (isRunning(LOGIN_GIFTS) && isFirstToday()) void showPopup('LoginGiveGiftPopup');
 }
 
-type Offer = 'SuperfirstreChargeTipsPopup' | 'MonthlyCardVTipsPopup' | 'LoginGiveGiftPopup';
-
-const offer = (name: PopupName & Offer): void => void (hasPopup(name) && showPopup(name));
+const isRunning = (id: number): boolean =>
+  DataManager.PuList?.some(({ activityId }) => activityId === id) ?? false;
 
 function isFirstToday(): boolean {
   const key = `login_gift_${DataManager.userValue.id}`;
