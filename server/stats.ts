@@ -39,7 +39,13 @@ export function sumOf(...texts: (string | undefined)[]): Stats {
 export const attributesOf = (stats: Stats): string =>
   names.map((name) => `${gearStats[name]},${stats[name]}`).join('|');
 
-const times = (text: string, count: number): string[] => Array<string>(count).fill(text);
+/** What one level or step gives, as often as there are some. */
+export const multiplied = (attributes: string, times: number): string =>
+  attributes
+    .split('|')
+    .map((pair) => pair.split(',').map(Number))
+    .map(([id, value = 0]) => `${id},${value * times}`)
+    .join('|');
 
 /** A column of all rows up to a level. */
 export const reached = (
@@ -67,9 +73,9 @@ const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
     );
   },
   [ResourceType.TreasureBid]: ({ id, level }) =>
-    sumOf(treasures[id]!.attr, ...times(treasures[id]!.add_attr, level)),
+    sumOf(treasures[id]!.attr, multiplied(treasures[id]!.add_attr, level)),
   [ResourceType.StoneNewBid]: ({ id, level }) =>
-    sumOf(stones[id]!.attr, ...times(stones[id]!.add_attr, level)),
+    sumOf(stones[id]!.attr, multiplied(stones[id]!.add_attr, level)),
   [ResourceType.ArtifactBid]({ id, level, refineLevel, star, trans }) {
     const { quality, attr } = artifacts[id]!;
     const column = `attr_${quality}` as 'attr_1';
@@ -80,7 +86,7 @@ const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
       artifactRefine[refineLevel]?.[column],
       artifactStars[star]?.[column],
       ...reached(star, (at) => artifactStars[at]?.extra_attr),
-      ...times(cultivated, trans),
+      multiplied(cultivated, trans),
     );
   },
   [ResourceType.PetgodBid]({ id, level, refineLevel, star, trans }) {
@@ -93,7 +99,7 @@ const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
       mountRefine[refineLevel]?.[`attr_${quality}` as 'attr_1'],
       mountStars[star]?.[column],
       ...reached(star, (at) => mountStars[at]?.extra_attr),
-      ...times(cultivated, trans),
+      multiplied(cultivated, trans),
     );
   },
 };

@@ -43,11 +43,3 @@ export function updateTeam(player: Player): void {
 entering.push((player) => {
   if (recount(player)) profileOf(player).battleNum = battleNumOf(player);
 });
-
-/** What one level or step gives, as often as there are some. */
-export const multiplied = (attributes: string, times: number): string =>
-  attributes
-    .split('|')
-    .map((pair) => pair.split(',').map(Number))
-    .map(([id, value = 0]) => `${id},${value * times}`)
-    .join('|');

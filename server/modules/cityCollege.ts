@@ -11,7 +11,8 @@ import { handle, refuse } from '../handlers';
 import { learners } from '../lessons';
 import { give, take } from '../rewards';
 import { type Player, record } from '../state';
-import { multiplied, teamBonuses, updateTeam } from '../teamBonus';
+import { multiplied } from '../stats';
+import { teamBonuses, updateTeam } from '../teamBonus';
 
 const DAY = 24 * 60 * 60;
 

@@ -9,7 +9,8 @@ import { floorOf } from '../floors';
 import { handle, refuse } from '../handlers';
 import { take } from '../rewards';
 import { type Player, record } from '../state';
-import { multiplied, teamBonuses, updateTeam } from '../teamBonus';
+import { multiplied } from '../stats';
+import { teamBonuses, updateTeam } from '../teamBonus';
 
 type Row = (typeof formations)[string];
 

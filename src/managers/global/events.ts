@@ -53,8 +53,8 @@ export interface GlobalEvents {
   getWeaponStoneData: [];
   getWeaponLevelEvent: [];
   getStoneNewLevelEvent: [];
-  getArtifactDataEvent: [step: GearStep];
-  getPetgodDataEvent: [step: GearStep];
+  getArtifactDataEvent: [step: GearStep, pid: number];
+  getPetgodDataEvent: [step: GearStep, pid: number];
   getHaloUpLevelSuccesEvent: [];
   getHaloReliveSuccesEvent: [];
   getHaloMasterSuccesEvent: [];

@@ -83,14 +83,15 @@ function onTrained<Request extends Message, Reply extends Trained, Piece extends
   address: RequestAddress<Request, Reply>,
   pieces: Piece[],
   trained: (reply: Reply) => Piece | undefined,
-  announce: () => unknown,
+  announce: (pid: number) => unknown,
 ): void {
   onGranted(address, (reply, request) => {
     const { upstarPids = [] } = (request ?? {}) as { upstarPids?: number[] };
     removeRecords(pieces, upstarPids);
-    takePiece(pieces, trained(reply));
+    const piece = trained(reply);
+    takePiece(pieces, piece);
     takeStats(reply.hero);
-    announce();
+    announce(piece?.pid ?? 0);
   });
 }
 
@@ -114,8 +115,14 @@ const statsIn = ({ pattack, mattack, hp, pdef, mdef }: Omit<Stats, 'pid'>): Stat
 export function openGear(): void {
   const { Equips, Weapons, Dharms, Artifactss, Petgods, HaloTeams } = DataManager;
   const fire = (event: BareEvent) => (): unknown => model.dispatchEvent(event);
-  const artifact = (step: GearStep) => (): unknown => model.dispatchEvent('getArtifactDataEvent', [step]);
-  const mount = (step: GearStep) => (): unknown => model.dispatchEvent('getPetgodDataEvent', [step]);
+  const artifact =
+    (step: GearStep) =>
+    (pid: number): unknown =>
+      model.dispatchEvent('getArtifactDataEvent', [step, pid]);
+  const mount =
+    (step: GearStep) =>
+    (pid: number): unknown =>
+      model.dispatchEvent('getPetgodDataEvent', [step, pid]);
 
   onTrained(global.equipStrength, Equips, ({ equip }) => equip, fire('equipStrengthSuccess'));
   onTrained(global.equipRefine, Equips, ({ equip }) => equip, fire('equipRefineSuccess'));

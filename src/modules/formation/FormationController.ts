@@ -231,8 +231,8 @@ export class FormationController extends Controller<FormationModel, FormationVie
     play('levelup');
   }
 
-  protected onGearTrained(step: GearStep): void {
-    this.#train((tab) => tab.upDataFact?.(step));
+  protected onGearTrained(step: GearStep, pid: number): void {
+    this.#train((tab) => tab.upDataFact?.(step, pid));
   }
 
   /** Lets the open tab know, and everybody who shows the hero. */

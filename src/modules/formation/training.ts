@@ -35,8 +35,8 @@ export interface TrainingTab {
   /** An artifact or a mount was put on (1) or taken off. */
   addartifact?(type: number): void;
   addPetgod?(type: number): void;
-  /** The worn artifact or mount was trained. */
-  upDataFact?(step: GearStep): void;
+  /** An artifact or a mount was trained. */
+  upDataFact?(step: GearStep, pid: number): void;
 }
 
 /** A popup in which heroes are trained. While it is open it stands in a field of the formation's view. */

@@ -93,9 +93,11 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
     this.FetishTab.select(OVERVIEW);
   }
 
-  /** The piece was trained: 1 its level, 2 refinement, 3 star, 4 cultivation. */
-  upDataFact(step: GearStep): void {
-    if (!this.stage) return;
+  /** A piece was trained: 1 its level, 2 refinement, 3 star, 4 cultivation. */
+  upDataFact(step: GearStep, pid: number): void {
+    // The player may have turned to another hero, or away from the step, before the answer came.
+    if (!this.stage || pid !== this.#piece?.pid) return;
+    const goesOn = step === CULTIVATION && this.FetishTab.selectedIndex === step;
     this.FetishTab.select(step);
     const said = [
       'formation_newjjcg',
@@ -104,7 +106,7 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
       'formation_newpycg',
     ] as const;
     celebrate(text(said[step - 1]!), valueLabels(this));
-    if (step === CULTIVATION) timer.once(NEXT_CULTIVATION, this, this.cultivateOn);
+    if (goesOn) timer.once(NEXT_CULTIVATION, this, this.cultivateOn);
   }
 
   /** Nothing goes on unseen. */

@@ -2,7 +2,9 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { EquipTrainView } from '#controls/gear/EquipTrainView';
 import { GearKind } from '#controls/gear/kinds';
 import { WeaponTrainView } from '#controls/gear/WeaponTrainView';
+import { GenuineValue } from '#data/messages/halo';
 import { ResourceType as type } from '#data/ResourceType';
+import { pairsIn } from '#helpers/attributes';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { heroes } from '#content/heroes';
@@ -42,6 +44,7 @@ const lists = {
   [type.StoneNewBid]: DataManager.Dharms,
   [type.ArtifactBid]: DataManager.Artifactss,
   [type.PetgodBid]: DataManager.Petgods,
+  [type.GenuineEnergyBid]: DataManager.HaloTeams,
 };
 const wornOf = (kind: keyof typeof lists) =>
   lists[kind].find(({ heroPid }) => heroPid === hero().heroValue!.pid)!;
@@ -52,6 +55,16 @@ function twinOf(pid: number): number {
   const { id } = piecesOf(game.player, kind).find((piece) => piece.pid === pid)!;
   return newPiece(game.player, kind, id).pid;
 }
+
+/** A plain halo, but one that brings every other a level further. */
+const haloToUse = (): number =>
+  Object.assign(newPiece(game.player, type.GenuineEnergyBid, 71_007), { level: 3 }).pid;
+
+/** What a piece adds to its wearer: attack, both defences and life. */
+const gainsOf = (piece: ReturnType<typeof wornOf>): number[] =>
+  piece instanceof GenuineValue
+    ? pairsIn(piece.attribute).map(([, value]) => value)
+    : [piece.attack, piece.pdef, piece.mdef, piece.hp];
 
 const { instance } = GlobalModel;
 test.each<
@@ -70,17 +83,17 @@ test.each<
   ['stars of mounts', type.PetgodBid, 'star', 5, (pid) => instance.doPetgodStar(pid, [twinOf(pid)])],
   ['mounts', type.PetgodBid, 'level', 100, (pid) => instance.doPetgodLevelup(pid, 30)],
   ['awakened mounts', type.PetgodBid, 'refineLevel', 30, (pid) => instance.doPetgodRefine(pid, 9)],
+  ['cultivated mounts', type.PetgodBid, 'trans', 505, (pid) => instance.doPetgodTran(pid)],
+  ['halos', type.GenuineEnergyBid, 'level', 60, (pid) => instance.doHaloLevelup(pid, [haloToUse()])],
 ])('%s: the wearer gains what the piece gains, up to the top', async (_what, kind, value, top, train) => {
   const piece = wornOf(kind);
   const { pid } = piece;
   const stored = piecesOf(game.player, kind).find((other) => other.pid === pid) as Piece;
-  // Only the last of many cultivations.
-  if (value === 'trans') Object.assign(stored, { level: 100, trans: top - 5 });
   const reached = (): number => [stored[value]].flat()[0]!;
-  const totals = () => [piece.attack, piece.hp, piece.pdef, piece.mdef];
+  const totals = () => gainsOf(piece);
   const heroTotals = () => {
-    const { pattack, hp, pdef, mdef } = hero().heroValue!;
-    return [pattack, hp, pdef, mdef];
+    const { pattack, pdef, mdef, hp } = hero().heroValue!;
+    return [pattack, pdef, mdef, hp];
   };
   while (reached() < top) {
     const [before, heroBefore, from] = [totals(), heroTotals(), reached()];
@@ -214,4 +227,19 @@ test('cultivation goes on by itself while the player sees it', async () => {
   await cultivated(artifact.trans + 1);
   game.tapAll('beside');
   await rests();
+});
+
+test('a cultivation that is answered after the player has turned to another hero goes on for nobody', async () => {
+  const [first, second] = [2, 1].map((place) => DataManager.getUpHeros()[place]!.heroValue!);
+  const [asked, other] = [first!, second!].map(({ pid }) => DataManager.getArtifactHeroByPid(pid)!);
+  const before = [asked!.trans, other!.trans];
+  game.open('Formation');
+  game.tapAll(first!.heroName!, '培养', '神器', '培养');
+  game.screen.tap('自动培养');
+  game.screen.tap(`${second!.heroName}+${second!.reliveLevel}`);
+  await until(() => asked!.trans > before[0]!);
+  game.screen.pass(5000);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([asked!.trans, other!.trans]).toEqual([before[0]! + 1, before[1]]);
+  game.tapAll('beside');
 });

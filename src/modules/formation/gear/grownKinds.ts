@@ -33,7 +33,6 @@ export interface TrainedKind extends GrownKind {
     | 'talent'
     | 'character'
     | 'bond'
-    | 'refined'
     | 'refiningNote'
     | 'refinedSuccess',
     TextKey
@@ -69,7 +68,6 @@ export const artifactTraining: TrainedKind = {
     talent: 'formation_newswtf',
     character: 'formation_newswtx',
     bond: 'formation_newswjb',
-    refined: 'formation_newswjlsx',
     refiningNote: 'formation_newbfbjdswyx',
     refinedSuccess: 'formation_newjlcg',
   },
@@ -101,7 +99,6 @@ export const mountTraining: TrainedKind = {
     talent: 'formation_newzqzqtf',
     character: 'formation_newzqzqtx',
     bond: 'formation_newzqzqjb',
-    refined: 'formation_newjuexsx',
     refiningNote: 'formation_newzqzqx',
     refinedSuccess: 'formation_newjxcg',
   },
