@@ -67,6 +67,7 @@ export default {
   formation_sx: '星级共鸣',
   formation_newjjgm: '转生共鸣',
   formation_newsxgm: '星级共鸣',
+  formation_resonance: '共鸣：战斗中全队属性+{0}%',
   formation_selectinfo:
     '一至三号位为前排，先承受敌军的近身攻击；四至六号位为后排，受前排保护。<br/><br/>盾将宜居前排，谋士与医者宜居后排。<br/><br/>六将齐备且无人落后时，全队在战斗中获得共鸣加成。',
   formation_front: '前排',

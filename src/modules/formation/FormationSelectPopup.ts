@@ -1,5 +1,5 @@
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
-import { dialogPaper, heading, kit, pictureButton, plainButton, softText } from '#controls/kit';
+import { dialogPaper, heading, kit, numberText, pictureButton, plainButton, softText } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { caption, dialog, each, image, view, type Words } from '#engine/layout';
 import { Tween } from '#engine/Tween';
@@ -12,7 +12,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { formationModel } from './develop/formation';
 import { FormationConst } from './FormationConst';
 import { PositionCell } from './PositionCell';
-import { resonances, showResonance } from './resonance';
+import { resonanceBonus, resonances, showResonance } from './resonance';
 
 const SWAP = 100;
 const NOBODY = -1;
@@ -39,7 +39,7 @@ export class FormationSelectPopup extends popup(
       dialogPaper(
         'Box',
         // The fight above stays in sight.
-        { title: '布阵', width: 550, height: 580, centerY: 86 },
+        { title: '布阵', width: 550, height: 600, centerY: 96 },
         heading('Name', { centerX: 0, top: 82 }),
         softText('DragLabel', { text: caption('formation_djghwz'), centerX: 0, top: 116 }),
         column('Back', caption('formation_back'), columns.back),
@@ -53,6 +53,7 @@ export class FormationSelectPopup extends popup(
           top: 348,
           align: 'center',
         }),
+        numberText('Resonance', { centerX: 0, top: 468, fontSize: 20 }),
         action('BtnBuddy', caption('formation_buddy'), 0),
         action('BtnAdvanced', caption('formation_yjjj'), 1),
         action('BtnStar', caption('formation_sx'), 2),
@@ -89,6 +90,8 @@ export class FormationSelectPopup extends popup(
       Object.assign(cell, places[position]);
     });
     this.#pids = pidsIn(DataManager.getCurHeroTeam()?.teamInfo?.teamPosHerosPid);
+    const bonus = resonanceBonus();
+    this.Resonance.text = bonus ? text('formation_resonance', bonus) : '';
     this.#pick(NOBODY);
   }
 

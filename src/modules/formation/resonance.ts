@@ -23,23 +23,31 @@ export const resonances = {
   },
 } as const;
 
-/** Lists the steps; the one that the team has reached stands out. */
-export function showResonance({
-  type,
-  title,
-  worth,
-  isReached,
-}: (typeof resonances)['advances' | 'stars']): void {
+type Resonance = (typeof resonances)[keyof typeof resonances];
+
+const stepsOf = ({ type }: Resonance) =>
+  Object.values(DataManager.getJson('JsonHeroResonance')).filter((step) => step.type === type);
+
+/** The step that the team has reached; none while a place is empty. */
+function reachedStep(resonance: Resonance) {
   const heroes = (DataManager.upHeros ?? []).flatMap(({ heroInfo }) => heroInfo?.heroValue ?? []);
-  const lowest = Math.min(...heroes.map(worth));
-  const steps = Object.values(DataManager.getJson('JsonHeroResonance')).filter((step) => step.type === type);
-  const reached = steps.findLast(({ need_value }) => isReached(need_value, lowest));
-  const isFull = heroes.length >= FULL_TEAM;
-  const rows = steps.map((step) =>
+  if (heroes.length < FULL_TEAM) return undefined;
+  const lowest = Math.min(...heroes.map(resonance.worth));
+  return stepsOf(resonance).findLast(({ need_value }) => resonance.isReached(need_value, lowest));
+}
+
+/** Percent by which the team fights better than its heroes' own attributes tell. */
+export const resonanceBonus = (): number =>
+  Object.values(resonances).reduce((sum, resonance) => sum + (reachedStep(resonance)?.bonus ?? 0), 0);
+
+/** Lists the steps; the one that the team has reached stands out. */
+export function showResonance(resonance: Resonance): void {
+  const reached = reachedStep(resonance);
+  const rows = stepsOf(resonance).map((step) =>
     Object.assign(new FormationPropertyData(), {
       desc: StringHelper.unicodeDecode(step.desc),
-      state: Number(isFull && step === reached),
+      state: Number(step === reached),
     }),
   );
-  FormationPropertyPopup.Show(text(title), '', rows);
+  FormationPropertyPopup.Show(text(resonance.title), '', rows);
 }

@@ -8,6 +8,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { lineUpOf } from '#server/fight/lineUps';
 import { addHero, heroWith, type OwnedHero, totalsOf } from '#server/heroes';
 import { give, pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
@@ -98,6 +99,18 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   const { qualifications } = hero(0);
   tapAll('BtnEvolution');
   await vi.waitFor(() => expect(hero(0).qualifications).toBe(qualifications + 1));
+});
+
+test('a fight takes the heroes as they are shown, and the resonance that the line-up tells', async () => {
+  game.open('Formation');
+  tapAll('布阵');
+  await see('共鸣：战斗中全队属性+3%');
+  tapAll('beside');
+  for (const { place, stats: fighting } of lineUpOf(player).heroes) {
+    const shown = DataManager.upHeros!.find(({ heroInfo }) => heroInfo?.teamPos === place)!.heroInfo!;
+    for (const stat of ['hp', 'pattack', 'mattack', 'pdef', 'mdef'] as const)
+      expect(fighting[stat]).toBe(Math.round(shown.heroValue![stat]! * 1.03));
+  }
 });
 
 test('a hero without copies rises to its next star for other heroes, each chosen once', async () => {
