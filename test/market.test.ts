@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GuidePopup } from '#controls/GuidePopup';
 import { TransactionShelvesPopup } from '#controls/market/TransactionShelvesPopup';
 import { showPopup } from '#controls/popups';
 import type { RequestAddress } from '#data/addresses/address';
@@ -6,6 +7,7 @@ import { global } from '#data/addresses/global';
 import type { Message, Values } from '#data/codec';
 import type { BusinessBuyInfoResponse } from '#data/messages/transaction';
 import { DataManager as data } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { handlerOf } from '#server/handlers';
 import { startNewPlayer } from '#server/newPlayer';
@@ -55,24 +57,34 @@ test('a player puts a sword on sale once, and another one buys it once', async (
   const buy = () => asked(global.businessBuy, { pid, num: 1, buyGold });
   expect(buy()).toMatchObject({ result: false, msg: '28_2_14', gold: 6 });
   paidOf(other).yuan = 6;
+  tapAll('方天画戟');
   buy();
+  // Too late to take it back: the news of the sale is on its way.
+  screen.tap('下架');
   expect(buy).toThrow('28_2_6');
   expect(profileOf(other).gold).toBe(1000 - 150);
   expect(piecesOf(other, 1).filter(({ id }) => id === 30105)).toHaveLength(1);
   await vi.waitFor(() => expect(gold()).toBe(before - 12 + 150));
-
-  // The shop still shows it, but it can't be taken back any more.
-  tapAll('方天画戟', '下架');
-  await answered();
   await see('货架 1/4');
   expect(said.at(-1)).toBe('商品已售出');
+  expect(screen.texts()).not.toContain('下架商品');
   expect(data.Equips).toHaveLength(owned - 1);
-  tapAll('取消');
+});
+
+test('taking goods back costs a hundredth of their price', async () => {
+  const before = gold();
+  const owned = data.Equips.length;
+  tapAll('元宝：2700');
+  expect(screen.texts()).toContain('元宝：27');
+  screen.tap('下架', 2);
+  await see('货架 0/4');
+  expect([gold(), data.Equips.length]).toEqual([before - 27, owned + 1]);
 });
 
 test('nothing is sold at the price of other goods', async () => {
   const { upValues } = data.businessSell!;
-  const [cheap, dear] = [upValues.at(-1)!, upValues.find(({ res }) => res!.id === 30107)!];
+  const cheap = upValues.findLast(({ res }) => res!.bid === 6)!;
+  const dear = upValues.find(({ res }) => res!.id === 30107)!;
   TransactionShelvesPopup.Show(cheap);
   await see('160');
   TransactionShelvesPopup.Hide();
@@ -81,7 +93,7 @@ test('nothing is sold at the price of other goods', async () => {
   expect(screen.texts()).not.toContain('160');
   screen.tap('Yes');
   await see('总价：1350元宝');
-  expect(data.businessSell!.sellValues).toHaveLength(1);
+  expect(data.businessSell!.sellValues).toHaveLength(0);
   tapAll('取消', 'BtnClose');
 });
 
@@ -108,6 +120,27 @@ test('in a town goods are found by kind and name, and a double tap buys once', a
   expect(data.getDirectByIdNum(12075)).toBe(owned + 2);
   expect(data.transaction!.values.find((goods) => goods.upPid === upPid)!.res!.num).toBe(onSale - 2);
   await see('今日还可购买9次');
+  tapAll('beside');
+});
+
+test('the goods of the first lesson cost nothing, once', async () => {
+  const nextStep: Record<number, number> = { 13704: 13707, 13707: 13708, 13708: 13709 };
+  vi.spyOn(GuidePopup.instance, 'onDelayGuide').mockImplementation(() => {
+    data.userValue.step_point = nextStep[data.userValue.step_point] ?? 0;
+  });
+  data.userValue.ext_First[0] = profileOf(player).ext_First[0] = 1;
+  data.userValue.step_point = 13704;
+  const before = gold();
+  const owned = data.getDirectByIdNum(12075);
+  await showPopup('TransactionShoppingPopup', TOWN, 0, '', '子龙的城池');
+  await see('成长丹');
+  expect(data.transaction!.values).toHaveLength(1);
+  // The connection was lost and is back.
+  GlobalModel.instance.dispatchEvent('askAgain');
+  await answered();
+  tapAll('成长丹', 'beside', 'Buy', 'Yes');
+  await see('转生丹');
+  expect([gold(), data.getDirectByIdNum(12075), data.userValue.step_point]).toEqual([before, owned + 1, 0]);
   tapAll('beside');
 });
 

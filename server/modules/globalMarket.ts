@@ -11,6 +11,7 @@ import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction'
 import { ResourceType as type } from '#data/ResourceType';
 import { daily, midnight, now, today } from '../clock';
 import { handle, refuse } from '../handlers';
+import { sendMail } from '../mail';
 import { profileOf } from '../profile';
 import { paidOf } from '../purchases';
 import { type Amount, canPay, give, roomFor, take } from '../rewards';
@@ -46,6 +47,12 @@ interface Listing extends Amount {
   isBoughtBack?: boolean;
 }
 
+/** A trade, and the gold that it brought; below 0 for what was bought. */
+interface Bill extends Amount {
+  day: string;
+  gold: number;
+}
+
 const marketOf = record('market', (_world: World) => ({ nextPid: 1, day: '', listings: [] as Listing[] }));
 const stallOf = record('stall', () => ({
   isOpen: 0,
@@ -53,7 +60,7 @@ const stallOf = record('stall', () => ({
   slots: 4,
   /** Silver owed. */
   arrears: 0,
-  bills: [] as { day: string; bid: number; id: number; num: number; gold: number }[],
+  bills: [] as Bill[],
 }));
 const purchasesOf = daily('marketPurchases', () => ({ made: 0 }));
 const upkeepOf = daily('marketUpkeep', () => ({ isPaid: false }));
@@ -170,7 +177,7 @@ handle(global.businessGoods, ({ pid, isSys }, player) => ({
 
 handle(global.businessBuy, ({ pid, num, buyGold }, player): Partial<ActionResult> | void => {
   const { ext_First: firsts } = profileOf(player);
-  if (pid === TUTORIAL_GOODS && firsts[0] === 1) {
+  if (pid === TUTORIAL_GOODS && buyGold === 0 && firsts[0] === 1) {
     firsts[0] = 0;
     give(player, amount('item', TUTORIAL_GOODS));
     return;
@@ -190,6 +197,7 @@ handle(global.businessBuy, ({ pid, num, buyGold }, player): Partial<ActionResult
   listing.num -= num;
   if (listing.num === 0) listings.splice(listings.indexOf(listing), 1);
   hand(player, listing, num);
+  noteTrade(player, listing, num, -listing.price * num);
   paySeller(player.world, listing, num);
 });
 
@@ -206,12 +214,20 @@ function hand(player: Player, { bid, id, piece }: Listing, num: number): number 
   return owned.pid;
 }
 
-function paySeller(world: World, { seller, bid, id, price }: Listing, num: number, paid = price): void {
+function paySeller(world: World, listing: Listing, num: number, paid = listing.price): void {
+  const { seller, bid, id } = listing;
   const owner = world.players.get(seller);
   if (!owner) return;
   const gold = paid * num;
   give(owner, inGold(gold));
-  const stall = stallOf(owner);
+  noteTrade(owner, listing, num, gold);
+  const { name } = bid === type.EquipBid ? equipment[id]! : items[id]!;
+  const end = paid === listing.price ? '售出' : '由系统回收';
+  sendMail(owner, '集市账单', `${name}×${num}已${end}，所得${gold}元宝已入账。`);
+}
+
+function noteTrade(player: Player, { bid, id }: Listing, num: number, gold: number): void {
+  const stall = stallOf(player);
   stall.bills = [...stall.bills, { day: today(), bid, id, num, gold }].slice(-MOST_BILLS);
 }
 

@@ -120,7 +120,6 @@ export class TargetCard extends viewOf(
 
   protected trade(): void {
     const target = this.#target!;
-    GlobalModel.instance.doBusinessInfo();
     const isMerchant = Number(target.type !== PLAYERS_TOWN);
     void showPopup(
       'TransactionShoppingPopup',

@@ -5,7 +5,7 @@ import { itemOf } from '#helpers/items';
 import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CountStepper } from '../CountStepper';
-import { GuidePopup } from '../GuidePopup';
+import { goOnAt, GuidePopup } from '../GuidePopup';
 import {
   countRow,
   dialogPaper,
@@ -19,10 +19,9 @@ import {
 import { popup } from '../Popup';
 import { UseItemAlert } from '../sources/UseItemAlert';
 import { currencyKey, priced } from './currency';
-import { endGift, finish, isGift } from './lesson';
+import { endGift, isGift, lesson } from './lesson';
 
 const steps = { Less: -1, add: 1 };
-const TUTORIAL_GOODS = 12075;
 
 /** How many of the chosen goods the player takes. */
 export class TransactionBuyPopup extends popup(
@@ -48,14 +47,16 @@ export class TransactionBuyPopup extends popup(
 ) {
   static Show = (cell: TransactionData) => TransactionBuyPopup.open(cell);
   declare Data: TransactionData;
-  #stepper = new CountStepper(this, steps, (count) => (this.Glod.text = priced(this.#price * count)));
+  #stepper = new CountStepper(this, steps, (count) => {
+    this.Glod.text = priced(count * (this.Data.item?.buyGold ?? 0));
+  });
 
   override initEvent(): void {
     this.Yes.addEventListener('click', this, this.buy);
   }
 
   override onOpened(): void {
-    finish('count');
+    goOnAt(lesson.count);
   }
 
   override commitData(): void {
@@ -71,19 +72,12 @@ export class TransactionBuyPopup extends popup(
     const { count } = this.#stepper;
     const { item } = this.Data;
     if (!item || count === 0) return;
-    const price = this.#price;
-    if (!UseItemAlert.CheckShow(currencyKey, price * count)) {
+    if (!UseItemAlert.CheckShow(currencyKey, item.buyGold * count)) {
       GuidePopup.Hide();
       return;
     }
-    const isFirst = isGift('pay');
-    GlobalModel.instance.doBusinessBuy(isFirst ? TUTORIAL_GOODS : item.upPid, count, price);
-    finish('pay');
-    if (isFirst) endGift();
-  }
-
-  /** Of one piece. */
-  get #price(): number {
-    return isGift('count') || isGift('pay') ? 0 : (this.Data.item?.buyGold ?? 0);
+    GlobalModel.instance.doBusinessBuy(item.upPid, count, item.buyGold);
+    if (isGift()) endGift();
+    goOnAt(lesson.pay);
   }
 }

@@ -100,6 +100,7 @@ export class TransactionSellPopup extends popup(
     onPick(this.ShopList, this, (slot) => this.pickSlot(slot as TransactionData | undefined));
     onPick(this.ItemList, this, (goods) => this.pickGoods(goods as BusinessValue | undefined));
     keepAsking(this, () => this.ask());
+    this.hear(instance, 'playerGold', this.paid);
     this.hear(instance, 'GtransactionInfoSu', this.draw);
     this.hear(instance, 'GtransactionSellUpSu', this.listed);
     this.hear(instance, 'GtransactionSellDOWNSu', this.takenBack);
@@ -109,6 +110,11 @@ export class TransactionSellPopup extends popup(
   protected ask(): void {
     GlobalModel.instance.doBusinessInfo();
     GlobalModel.instance.doBusinessSellInfo();
+  }
+
+  /** Who gets gold here has sold something. */
+  protected paid(oldGold: number): void {
+    if (DataManager.userValue.gold > oldGold) this.ask();
   }
 
   protected draw(): void {
@@ -121,6 +127,7 @@ export class TransactionSellPopup extends popup(
     );
     this.ShopList.array = upNum < MOST_SLOTS ? [...slots, undefined] : slots;
     this.ItemList.array = [...upValues, undefined];
+    TransactionTakeoPopup.follow(sellValues);
   }
 
   protected listed(): void {

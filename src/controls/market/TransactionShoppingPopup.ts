@@ -9,6 +9,7 @@ import { numbered } from '#helpers/parts';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { goOnAt } from '../GuidePopup';
 import { fit } from '../items/itemCell';
 import {
   dialogPaper,
@@ -22,13 +23,13 @@ import {
   softText,
 } from '../kit';
 import { onPick } from '../lists';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { hidePopup, showPopup } from '../popups';
 import { showTitle } from '../titles';
 import { priced } from './currency';
 import { DropDown, dropDown } from './DropDown';
 import { anything, namesIn, tradable, type Wanted, wantedGoods } from './filter';
-import { finish, isGift } from './lesson';
+import { isGift, lesson } from './lesson';
 import { TransactionBuyPopup } from './TransactionBuyPopup';
 import { TransactionShoppingRender } from './TransactionShoppingRender';
 
@@ -98,9 +99,12 @@ export class TransactionShoppingPopup extends popup(
     this.Buy.addEventListener('click', this, this.buy);
     this.ProductList.renderHandler = (cell) => cell.commitData();
     onPick(this.ProductList, this, (_goods, index) => this.select(index));
-    this.hear(instance, 'GtransactionInfoSu', this.draw);
+    this.hear(instance, 'playerGold', this.drawGold);
+    this.hear(instance, 'GtransactionInfoSu', this.arrived);
     this.hear(instance, 'GtransactionBuySi', this.bought);
     this.hear(instance, 'GtransactionBuyNo', this.refused);
+    // Last, since the goods of the lesson are there at once.
+    keepAsking(this, () => this.ask());
   }
 
   override commitData(): void {
@@ -110,14 +114,24 @@ export class TransactionShoppingPopup extends popup(
     this.#wanted = anything;
     DataManager.transaction = undefined;
     this.draw();
-    if (isGift('arrive')) GlobalModel.instance.GuideJsj();
-    else this.#ask();
   }
 
   /** Back to the map, if the player came from there. */
   override close(): void {
     super.close();
     if (this.#cameFromMap) void showPopup('MapPopup');
+  }
+
+  protected ask(): void {
+    const { instance } = GlobalModel;
+    const [pid, isMerchant, latlng] = this.Data;
+    instance.doBusinessInfo();
+    if (isGift()) instance.GuideJsj();
+    else instance.doTransaction(pid, isMerchant, latlng);
+  }
+  protected arrived(): void {
+    this.draw();
+    goOnAt(lesson.arrive);
   }
 
   protected draw(): void {
@@ -131,10 +145,13 @@ export class TransactionShoppingPopup extends popup(
     const isEmpty = DataManager.transaction !== undefined && listings.length === 0;
     this.Desc.text = text(isEmpty ? 'transaction_gcczwcswp' : 'transaction_gcccsyxwp');
     this.Desc.top = isEmpty ? 420 : 226;
-    this.GoldNum.text = priced(DataManager.userValue.gold);
-    this.NameText.text = text('transaction_sycs', DataManager.businessInfo?.cnum ?? 0);
+    this.drawGold();
+    const { businessInfo: info } = DataManager;
+    this.NameText.text = info ? text('transaction_sycs', info.cnum) : '';
     this.Buy.disabled = listings.length === 0;
-    finish('arrive');
+  }
+  protected drawGold(): void {
+    this.GoldNum.text = priced(DataManager.userValue.gold);
   }
 
   // What the player wants to see
@@ -146,7 +163,7 @@ export class TransactionShoppingPopup extends popup(
     this.#choices.open(node, this.#choicesOf(place), (choice, index) => {
       this.SearchFor.text = '';
       this.#want({ name: '', ...this.#chosen(place, choice, index) });
-      if (place === 1) this.#ask();
+      if (place === 1) this.ask();
     });
   }
 
@@ -169,7 +186,7 @@ export class TransactionShoppingPopup extends popup(
   protected search(): void {
     this.#choices.close();
     this.#want({ ...anything, name: this.SearchFor.text });
-    this.#ask();
+    this.ask();
   }
 
   #want(wanted: Partial<Wanted>): void {
@@ -232,7 +249,7 @@ export class TransactionShoppingPopup extends popup(
   // Buying
 
   protected select(index: number): void {
-    finish('choose');
+    goOnAt(lesson.choose);
     for (const [at, goods] of this.#shown.entries()) goods.slect = at === index;
     this.#selected = index;
     this.ProductList.refresh();
@@ -249,19 +266,16 @@ export class TransactionShoppingPopup extends popup(
     this.draw();
     speaker.toast(text('transaction_gmcg'));
     TransactionBuyPopup.Hide();
+    // The town's own goods follow those of the lesson.
+    if (this.#listings.length === 0) this.ask();
   }
 
   protected refused(): void {
-    this.#ask();
+    this.ask();
     TransactionBuyPopup.Hide();
   }
 
   get #listings(): readonly BusinessValue[] {
     return DataManager.transaction?.values ?? [];
-  }
-
-  #ask(): void {
-    const [pid, isMerchant, latlng] = this.Data;
-    GlobalModel.instance.doTransaction(pid, isMerchant, latlng);
   }
 }

@@ -46,6 +46,13 @@ export class TransactionTakeoPopup extends popup(
   { life: 'kept', closedBy: ['Close', 'No'] },
 ) {
   static Show = (listing: BusinessValue) => TransactionTakeoPopup.open(listing);
+  /** Shows what is left of the goods; when all are sold, there is nothing to take back. */
+  static follow(listings: readonly BusinessValue[]): void {
+    const dialog = TransactionTakeoPopup.current();
+    const listing = listings.find(({ upPid }) => upPid === dialog?.Data.upPid);
+    if (dialog && listing) dialog.Data = listing;
+    else dialog?.hide();
+  }
   declare Data: BusinessValue;
   #left = countdownLabel(this.Time);
 

@@ -31,14 +31,8 @@ const halberd = new BusinessValue({
 
 export default {
   TransactionPopup: () => TransactionPopup.Show(),
-  TransactionShoppingPopup: () => {
-    GlobalModel.instance.doBusinessInfo();
-    TransactionShoppingPopup.Show(205, 0, '', '赵子龙的城池');
-  },
-  'TransactionShoppingPopup merchant': () => {
-    GlobalModel.instance.doBusinessInfo();
-    TransactionShoppingPopup.Show(206, 1, '', '行商的城池');
-  },
+  TransactionShoppingPopup: () => TransactionShoppingPopup.Show(205, 0, '', '赵子龙的城池'),
+  'TransactionShoppingPopup merchant': () => TransactionShoppingPopup.Show(206, 1, '', '行商的城池'),
   TransactionBuyPopup: () => TransactionBuyPopup.Show({ item: halberd, slect: true, isKong: false }),
   TransactionDetPopup: () => TransactionDetPopup.Show(halberd),
   TransactionSellPopup: () => TransactionSellPopup.Show(),
