@@ -81,7 +81,7 @@ export default {
   common_nomodulelabel: '该功能暂未开放',
   common_tjzm: '添加到桌面',
   common_mapgcts: '攻城提示',
-  common_mapgcdesc: '{0}正在攻打此城，还需{1}',
+  common_mapgcdesc: '已出兵攻打{0}的城池，还需{1}',
   common_guidename: '貂蝉',
   guide_mysteriouslabel: '神秘人',
   limitLevel_djbzt: '{0}级开启',

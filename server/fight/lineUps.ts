@@ -84,10 +84,13 @@ export function lineUpOf(player: Player, chosen = ''): LineUp {
   };
 }
 
+/** Who comes without a place, as single heroes do, takes the first that is free. */
 function contendersOf(player: Player, places: readonly [pid: number, place: number][]): Contender[] {
   const free = new Set([1, 2, 3, 4, 5, 6]);
   const taken = new Set<number>();
-  return places.flatMap(([pid, place]) => {
+  return places.flatMap(([pid, wanted]) => {
+    const [firstFree = 0] = free;
+    const place = wanted || firstFree;
     const hero = heroWith(player, pid);
     if (!hero || taken.has(pid) || !free.delete(place)) return [];
     taken.add(pid);

@@ -58,8 +58,8 @@ export class CatchPopup extends popup(
         { left: 0, right: 0, top: 40, height: 500 },
         image('Herolh', { centerX: 0, bottom: 0, width: 338, height: 450 }),
       ),
-      label('ZbText', { centerX: 0, y: 220, anchorY: 0.5, font: 'brush', fontSize: 72, ...outline(8) }),
-      label('ZbText2', { centerX: 0, top: 290, fontSize: 22, color: colors.ink.text, ...outline(4) }),
+      label('ZbText', { centerX: 0, y: 50, anchorY: 0.5, font: 'brush', fontSize: 72, ...outline(8) }),
+      label('ZbText2', { centerX: 0, top: 94, fontSize: 22, color: colors.ink.text, ...outline(4) }),
       box(
         'Box',
         { x: 10, y: 500, width: 620, height: 620 },
@@ -73,7 +73,7 @@ export class CatchPopup extends popup(
         closeButton(),
         softText('AdDesc', { left: 30, top: 74, right: 300, fontSize: 18 }),
         softText('Position', { right: 30, top: 74, fontSize: 18 }),
-        box('', { left: 20, right: 20, top: 104, height: 268 }, ground('row'), radar({ right: 14, top: 9 })),
+        box('', { left: 20, right: 20, top: 104, height: 268 }, ground('row'), radar({ right: 50, top: 9 })),
         starRow(22, { left: 42, top: 118 }),
         statLines(42, 152, 30),
         hbox(
@@ -158,6 +158,7 @@ export class CatchPopup extends popup(
     const { itemId = 0, num = 0 } = this.#chosen?.catchItem ?? {};
     if (num <= 0) return this.#offer(itemId);
     const { pid, id } = this.Data;
+    if (!this.#isCaught) this.ZbText.text = '';
     this.#fly(itemId);
     GlobalModel.instance.doCatchMonster(pid, itemId, id);
   }

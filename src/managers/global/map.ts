@@ -121,5 +121,8 @@ export function openMap(): void {
     else speaker.alert({ title: name, text: desc });
     map.doMapNearInfo(shownLevel);
   });
-  onGranted(global.catchMonster, ({ flag }) => model.dispatchEvent('CatchMonsterInfo', [flag]));
+  onGranted(global.catchMonster, ({ flag }) => {
+    model.dispatchEvent('CatchMonsterInfo', [flag]);
+    if (flag) map.doMapNearInfo(shownLevel);
+  });
 }

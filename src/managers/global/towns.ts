@@ -44,7 +44,7 @@ export const towns = {
     const { pid, type } = request;
     DataManager.SetOtherTownAddNum(-1, 1);
     const isMapShown = speaker.hideMap();
-    const time = StringHelper.formatTime14(town.siegeInfo?.siegeTime ?? 0);
+    const time = StringHelper.formatTime1(town.siegeInfo?.siegeTime ?? 0);
     speaker.alert({
       title: DataManager.GetLanguage('common_mapgcts'),
       text: text('common_mapgcdesc', town.role?.nickname ?? '', time),
