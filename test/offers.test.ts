@@ -53,28 +53,41 @@ test('what is paid arrives later, also after the player was away', async () => {
   await see('充值成功');
   expect(gold()).toBe(before + 120 + 680 + 680);
   payments.seconds = 0;
-  tapAll('beside');
+  tapAll('beside', 'beside');
 });
 
-test('each offer is delivered once, and is then no longer for sale', async () => {
+test('each offer is sold once, also while its delivery takes time', async () => {
   await showPopup('StraightPackagePopup', '1067|1067|0');
-  await see('6元礼包');
-  // Another package of the same price is another package.
+  await see('30元礼包');
+  // The market's pass is paid in the same way.
+  GlobalModel.instance.doRecharge(12, 30, 6002);
+  await see('确认支付');
+  tapAll('确认支付');
+  await see('购买成功');
+  tapAll('beside');
+  expect(screen.texts()).not.toContain('已购买');
+  payments.seconds = 1;
+  await order('￥30');
+  await see('已购买');
+  expect(screen.texts()).not.toContain('购买成功');
+  await see('购买成功');
+  tapAll('beside');
+  payments.seconds = 0;
+  GlobalModel.instance.doRecharge(12, 30, 30, 1067);
+  await see('确认支付');
+  tapAll('确认支付');
+  await vi.waitFor(() => expect(said).toContain('该礼包已购买'));
+  tapAll('BtnClose');
+
   GlobalModel.instance.doGetIncreaseGift();
   await vi.waitFor(() => expect(data.increaseGift).toBe(1));
   await showPopup('IncreasingGiftPopup', 1);
   await see('小试牛刀礼包');
-  await order('￥6');
+  await order('￥1');
   await see('购买成功');
   expect(screen.texts()).toContain('银币');
   await vi.waitFor(() => expect(data.increaseGift).toBe(2));
   tapAll('beside');
-  expect(screen.texts()).not.toContain('已购买');
-  await order('￥6');
-  await see('购买成功');
-  tapAll('beside');
-  expect(screen.texts()).toContain('已购买');
-  tapAll('BtnClose');
 
   await showPopup('SuperFirstRechargePopup');
   await see('领取');

@@ -1,4 +1,4 @@
-import { advancePill, amount, inGold, inSilver, list, recruitOrder } from '../items';
+import { advancePill, amount, inSilver, inSouls, list, recruitOrder } from '../items';
 import { numbered, table } from '../table';
 import rights from './JsonVip';
 
@@ -31,7 +31,7 @@ export default table<VipLevel>(
     max_vip: thresholds.length - 1,
     need_charge,
     rewards_desc: list(
-      inGold(100 + level * 100),
+      inSouls(2000 * (level + 1)),
       inSilver(50_000 * (level + 1)),
       amount('item', recruitOrder, level + 1),
       amount('item', advancePill, 10 * (level + 1)),

@@ -146,7 +146,7 @@ const straightPackages = [11, 12, 13].map((id) => {
 
 const straightOf = record('straightPackages', () => ({ bought: [] as string[] }));
 
-addActivity({ activityId: STRAIGHT_PACKAGE, name: '直购礼包', type: 3 });
+addActivity({ activityId: STRAIGHT_PACKAGE, name: '直冲礼包', type: 3 });
 sellers.unshift((player, { chargeId, pid }) => {
   const offer = straightPackages.find((row) => row.chargeId === chargeId);
   if (pid !== STRAIGHT_PACKAGE || !offer) return undefined;

@@ -50,7 +50,7 @@ function deliver(player: Player): void {
     give(player, inGold(order.gold));
     give(player, order.rewards);
     const { chargeId, money, gold, params, rewards } = order;
-    player.pushAfterReply(global.recharge, { chargeId, money, gold, params, rewards });
+    player.pushAfterReply(global.pushRecharge, { chargeId, money, gold, params, rewards });
     // Screens that sell cards count them as bought on any purchase.
     pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
     dropEnvelope(player, amountsOf(inGold(10)));
@@ -85,8 +85,11 @@ handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
   if (isFirst) profile.pay_money.push(chargeId);
   const { seconds } = payments;
   ordersOf(player).open.push({ chargeId, money: row.price, gold, params, rewards, due: now() + seconds });
-  if (seconds > 0) deliverLater(player, seconds);
-  else deliver(player);
+  if (seconds > 0) {
+    deliverLater(player, seconds);
+    return { msg: 'recharge_later' };
+  }
+  deliver(player);
   return {};
 });
 
@@ -111,6 +114,7 @@ entering.push(countPass, (player) => (profileOf(player).haspay = paidOf(player).
 
 sellers.push((player, { params, product }) => {
   if (packages[params]?.charge_id !== product) return undefined;
+  if (params < MARKET_PASS && params !== nextInSeries(player)) refuse('该礼包已购买');
   paidOf(player).packages.push(params);
   if (params === MARKET_PASS) {
     const pass = passOf(player);
@@ -122,10 +126,10 @@ sellers.push((player, { params, product }) => {
 });
 
 /** The next package of the growing series; 0 when all have been bought. */
-handle(global.getIncreaseGift, (_request, player) => {
-  const series = Object.values(packages).filter(({ id }) => id < MARKET_PASS);
-  return { stageId: series.find(({ id }) => !paidOf(player).packages.includes(id))?.id ?? 0 };
-});
+const nextInSeries = (player: Player): number =>
+  Object.values(packages).find(({ id }) => id < MARKET_PASS && !paidOf(player).packages.includes(id))?.id ??
+  0;
+handle(global.getIncreaseGift, (_request, player) => ({ stageId: nextInSeries(player) }));
 
 handle(global.advertisement, () => {});
 handle(global.advertisementWatch, ({ advType }, player) => {

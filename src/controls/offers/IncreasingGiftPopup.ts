@@ -34,7 +34,8 @@ export class IncreasingGiftPopup extends popup(
 
   override initEvent(): void {
     this.Buy.addEventListener('click', this, this.buy);
-    this.hear(GlobalModel.instance, 'monthlyBuyCard', this.onDelivered);
+    this.hear(GlobalModel.instance, 'rechargeTaken', this.onSold);
+    this.hear(GlobalModel.instance, 'monthlyBuyCard', (_id, _money, _gold, params) => this.onSold(params));
   }
 
   override commitData(): void {
@@ -52,7 +53,7 @@ export class IncreasingGiftPopup extends popup(
     if (charge) GlobalModel.instance.doRecharge(charge.id, charge.price, increaseGift, 0, this.#row!.name);
   }
 
-  protected onDelivered(_id: string, _money: number, _gold: number, params: number): void {
+  protected onSold(params: number): void {
     if (params !== DataManager.increaseGift) return;
     this.hide();
     GlobalModel.instance.doGetIncreaseGift();

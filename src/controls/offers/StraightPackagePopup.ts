@@ -76,6 +76,7 @@ export class StraightPackagePopup extends popup(
   override initEvent(): void {
     keepAsking(this, () => this.ask());
     this.hear(GlobalModel.instance, 'GAccpulistSuccess', this.draw);
+    this.hear(GlobalModel.instance, 'rechargeTaken', this.ask);
     this.hear(GlobalModel.instance, 'monthlyBuyCard', this.onDelivered);
   }
 

@@ -67,6 +67,7 @@ export class UpgradeLimitedTimeGiftPopup extends popup(
     this.Buy.addEventListener('click', this, this.buy);
     keepAsking(this, () => instance.doGetUpgradeGift());
     this.hear(instance, 'UpgradeGiftSuccessEvent', this.commitData);
+    this.hear(instance, 'rechargeTaken', () => instance.doGetUpgradeGift());
     this.hear(instance, 'monthlyBuyCard', this.onDelivered);
   }
 

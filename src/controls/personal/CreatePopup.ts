@@ -7,7 +7,16 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { colors, dialogPaper, heading, inputField, mainButton, numberText, plainButton } from '../kit';
+import {
+  colors,
+  dialogPaper,
+  heading,
+  inputField,
+  mainButton,
+  numberText,
+  plainButton,
+  softText,
+} from '../kit';
 import { LabelAlert } from '../LabelAlert';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
@@ -38,7 +47,12 @@ export class CreatePopup extends popup(
             ...{ maxLength: 5, prompt: caption('create_inputnamelabel') },
           }),
           plainButton('BtnRandom', caption('create_random'), { right: 62, top: 158, width: 124 }),
-          hbox('', { centerX: 0, top: 242, height: 30, align: 'middle' }, numberText('GoldNum')),
+          hbox(
+            '',
+            { centerX: 0, top: 242, height: 30, gap: 8, align: 'middle' },
+            softText('', { text: '改名花费' }),
+            numberText('GoldNum'),
+          ),
           mainButton('BtnCreate', caption('create_createnamelabel'), { centerX: 0, bottom: 34, width: 220 }),
         ),
         box(

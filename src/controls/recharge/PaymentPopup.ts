@@ -2,7 +2,7 @@ import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import type { Payment } from '#framework/speaker';
 import { text } from '#helpers/text';
-import { brushText, dialogPaper, mainButton, paperText, plainButton, softText } from '../kit';
+import { dialogPaper, mainButton, numberText, paperText, plainButton, softText } from '../kit';
 import { popup } from '../Popup';
 
 /** Takes the place of a payment service where the game has none: nothing is paid before the player says so. */
@@ -15,7 +15,7 @@ export class PaymentPopup extends popup(
         'Box',
         { title: '收银台', width: 520, height: 400 },
         softText('', { text: '应付金额', centerX: 0, top: 92 }),
-        brushText('Money', { centerX: 0, top: 118, fontSize: 64, color: '#a3341f' }),
+        numberText('Money', { centerX: 0, top: 122, fontSize: 60 }),
         paperText('Goods', { centerX: 0, top: 206 }),
         softText('', { text: '本地演示支付，不会产生真实费用', centerX: 0, top: 242, fontSize: 18 }),
         plainButton('BtnCancel', '取消支付', { left: 40, bottom: 30, width: 200 }),

@@ -2,8 +2,8 @@ import type { TableRow } from '#data/content';
 import { ResourceType } from '#data/ResourceType';
 import { box, dialog, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { bonusOf } from '#helpers/charges';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import { showSmallIcon, smallIcon } from '../items/smallIcon';
 import { claimButton, colors, ground, heading, kit, softText } from '../kit';
 
@@ -38,9 +38,8 @@ export class RechargePopupRender extends viewOf(
   }
 
   override commitData(): void {
-    const { id, coins_num, gave_num, gave_num2, price } = this.Data;
-    const isFirst = !DataManager.userValue.pay_money.some((bought) => Number(bought) === id);
-    const bonus = isFirst ? gave_num2 : gave_num;
+    const { coins_num, price } = this.Data;
+    const { bonus, isFirst } = bonusOf(this.Data);
     this.First.visible = isFirst;
     this.num.text = text('recharge_zs', coins_num);
     this.lnum.text = bonus ? text('recharge_lz', bonus) : '';

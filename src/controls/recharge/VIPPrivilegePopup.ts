@@ -41,12 +41,12 @@ export class VIPPrivilegePopup extends popup(
         { title: caption('common_vipgiftlabel'), width: 580, height: 680, close: 'BtnClose' },
         hbox(
           '',
-          { left: 34, top: 84, height: 34, gap: 10, align: 'middle' },
+          { left: 34, top: 80, height: 34, gap: 10, align: 'middle' },
           numberText('VIP', { fontSize: 26 }),
           softText('Info'),
         ),
-        goldBar('ProgressBarValue', { left: 34, top: 124, width: 360 }),
-        softText('ProgressBarValueLabel', { left: 34, top: 142, width: 360, align: 'right', fontSize: 18 }),
+        goldBar('ProgressBarValue', { left: 34, top: 118, width: 360 }),
+        softText('ProgressBarValueLabel', { left: 34, top: 136, width: 360, align: 'right', fontSize: 18 }),
         plainButton('Recharge', '充值', { right: 30, top: 96, width: 130, height: 58 }),
         list('VIPList', {
           ...{ itemRender: ChipRender, vertical: false, gapX: 8 },

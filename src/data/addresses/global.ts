@@ -230,8 +230,8 @@ export const global = named({
 
   // The player
   getGeolocation: request(50, 1, UserLocationRequest, UserLocationResponse, { bar: false }),
-  // Delivered by a push, whenever the payment has gone through.
-  recharge: request(50, 2, RechargeRequest, RechargeResponse, { bar: false }),
+  // What was paid for comes with `pushRecharge`, as soon as the payment has gone through.
+  recharge: request(50, 2, RechargeRequest, ActionResult, { costs: true }),
   updateCharacter: request(50, 3, Empty, enterGameResponse),
   playerName: request(50, 4, PlayerNameRequest, PlayerNameResponse, { costs: true }),
   checkNickname: request(50, 5, CheckNicknameRequest, ActionResult),
@@ -392,4 +392,5 @@ export const global = named({
   pushMessage: push(51, 28, PushMessageValue),
   pushGuide: push(51, 29, PushGuideResponse),
   pushPinnacleSett: push(51, 30, PushPinnacleSettInfo),
+  pushRecharge: push(51, 31, RechargeResponse),
 });

@@ -72,6 +72,8 @@ export interface GlobalEvents {
   buyglod: [values: ResourceValue[], left: number];
 
   // Activities and purchases
+  /** A purchase was paid for; it is delivered now or later. */
+  rechargeTaken: [params: number];
   /** A purchase was delivered; `rewards` lists what a package brought. */
   monthlyBuyCard: [chargeId: string, money: number, gold: number, params: number, rewards: string];
   pulistTemporary: [];

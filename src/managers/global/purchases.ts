@@ -3,11 +3,13 @@ import { ResourceValue } from '#data/messages/common';
 import type { RechargeResponse } from '#data/messages/recharge';
 import { ResourceType } from '#data/ResourceType';
 import { speaker } from '#framework/speaker';
+import { bonusOf } from '#helpers/charges';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { platform } from '#managers/apis/platform';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { ActionResultCheck } from '#network/ActionResultCheck';
 import { usesSdk } from '#platform/channels';
 import { model, onGranted } from './model';
 import { signed } from './signed';
@@ -63,12 +65,12 @@ export const purchases = {
 /** What the shop sells is gold. */
 function goodsOf(chargeId: string, money: number): string {
   const row = DataManager.getJsonItem('JsonCharge', chargeId);
-  return row?.is_month === 0 ? text('recharge_zs', row.coins_num) : text('recharge_goods', money);
+  if (row?.is_month !== 0) return text('recharge_goods', money);
+  const { bonus } = bonusOf(row);
+  return text('recharge_zs', row.coins_num) + (bonus ? `，${text('recharge_lz', bonus)}` : '');
 }
 
 function onDelivered({ chargeId = '', money, gold, params, rewards = '' }: RechargeResponse): void {
-  // The purchase was only taken down, or refused.
-  if (!chargeId) return;
   const { pay_money: bought } = DataManager.userValue;
   if (!bought.includes(chargeId)) bought.push(chargeId);
   announce(gold, rewards);
@@ -85,7 +87,11 @@ function announce(gold: number, rewards: string): void {
 }
 
 export function openPurchases(): void {
-  model.register(global.recharge, onDelivered);
+  model.register(global.recharge, (reply, request) => {
+    // The player also reads that something takes a while to arrive.
+    if (ActionResultCheck.Check(reply, true)) model.dispatchEvent('rechargeTaken', [request?.params ?? 0]);
+  });
+  model.register(global.pushRecharge, onDelivered);
   onGranted(global.advertisement, () => {});
   onGranted(global.advertisementWatch, ({ advWatchNum, advRemainTime, values }, request) =>
     model.dispatchEvent('AdvertEventModel', [request?.advType ?? 0, advWatchNum, advRemainTime, values]),

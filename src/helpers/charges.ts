@@ -1,0 +1,11 @@
+import type { TableRow } from '#data/content';
+import { DataManager } from '#managers/DataManager';
+
+/** Gold that comes on top of what is bought; the first time it is more. */
+export function bonusOf({ id, gave_num, gave_num2 }: TableRow<'JsonCharge'>): {
+  bonus: number;
+  isFirst: boolean;
+} {
+  const isFirst = !DataManager.userValue.pay_money.some((bought) => Number(bought) === id);
+  return { isFirst, bonus: isFirst ? gave_num2 : gave_num };
+}
