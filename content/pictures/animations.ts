@@ -1,4 +1,4 @@
-import { heroes } from '../heroes';
+import { heroes, redForms } from '../heroes';
 import { buffs } from './kit/battle';
 import { attached, banner, burst, cut, flight, gather, shine } from './kit/effects';
 import { fire } from './kit/workshops';
@@ -23,5 +23,5 @@ export default {
   // Behind heroes who have evolved for the second and for the third time.
   sg_jinjietow: shine(['#ffe2d0', '#ff8a5a', '#d2443a']),
   sg_jinjiethree: shine(['#f3e4ff', '#b98aff', '#7a3fd0']),
-  ...Object.fromEntries(heroes.map((hero) => [hero.id + FIGURES, banner(hero)])),
+  ...Object.fromEntries([...heroes, ...redForms].map((hero) => [hero.id + FIGURES, banner(hero)])),
 } as Record<string, Recipes>;

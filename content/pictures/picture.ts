@@ -34,6 +34,9 @@ export function numbered<const Prefix extends string, N extends number>(
 
 const companions = ['', '_pressed', '_selected', '_disabled', '_bar'];
 
+/** The name of a picture without the state that it shows. */
+export const plain = (name: string): string => name.replace(/_(pressed|selected|disabled|bar)$/, '');
+
 /** The same drawings under further names; the states of a button and the filling of a bar come with them. */
 export function renamed<Kit extends Recipes, const Names extends Record<string, keyof Kit & string>>(
   kit: Kit,

@@ -1,5 +1,5 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import type { Edges, Recipe } from '#content/pictures/picture';
+import { type Edges, plain, type Recipe } from '#content/pictures/picture';
 import { draw, encode, SCALE, type Drawing } from './pictures-draw';
 
 /** The pictures of an atlas, on as many images as they need. */
@@ -44,9 +44,22 @@ interface Piece {
   names: string[];
 }
 
+interface Wishes {
+  /** All pictures are always wanted together. */
+  asWhole?: boolean;
+  /** Names of pictures that are wanted together before all others. */
+  early?: readonly (readonly string[])[];
+}
+
 /** `path` is the first image's; further ones are numbered. */
-export async function pack(path: string, recipes: Record<string, Recipe>, asWhole = false): Promise<Atlas> {
-  const pages = inPages(await drawnOnce(recipes), asWhole ? LARGEST : PAGE);
+export async function pack(
+  path: string,
+  recipes: Record<string, Recipe>,
+  { asWhole = false, early = [] }: Wishes = {},
+): Promise<Atlas> {
+  const pages = grouped(await drawnOnce(recipes), early).flatMap((pieces) =>
+    inPages(pieces, asWhole ? LARGEST : PAGE),
+  );
   const places = new Map<string, Place>();
   const sheets = pages.map(({ width, height, rects }, page): Drawing => {
     const sheet = { pixels: Buffer.alloc(width * height * 4), width, height };
@@ -78,11 +91,22 @@ export async function pack(path: string, recipes: Record<string, Recipe>, asWhol
   };
 }
 
+/** Each group of pieces takes the pictures that are named for it, with their further states; the last one the rest. */
+function grouped(pieces: readonly Piece[], early: readonly (readonly string[])[]): Piece[][] {
+  const groupOf = ({ names }: Piece): number => {
+    const group = early.findIndex((group) => names.some((name) => group.includes(plain(name))));
+    return group < 0 ? early.length : group;
+  };
+  const groups: Piece[][] = Array.from({ length: early.length + 1 }, () => []);
+  for (const piece of pieces) groups[groupOf(piece)]!.push(piece);
+  return groups;
+}
+
 type Page = Pick<MaxRectsPacker<Piece>['bins'][number], 'width' | 'height' | 'rects'>;
 
 /**
- * Fills page after page in the order of the recipes: what screens need first comes with the first ones, and new pictures
- * at the end leave them as they are. A picture that is larger than a page has one of its own.
+ * Fills page after page in the order of the recipes, so that new pictures at the end leave the first ones as they are. A
+ * picture that is larger than a page has one of its own.
  */
 function inPages(pieces: readonly Piece[], size: number): Page[] {
   const rest = [...pieces];

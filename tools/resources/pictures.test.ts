@@ -77,3 +77,25 @@ test('an atlas that is full goes on on further images', async () => {
     ['blue.png', false, true],
   ]);
 });
+
+test('what early screens show lies apart from everything else, in all its states', async () => {
+  const { frames } = (
+    await pack(
+      'image.png',
+      {
+        later: square('#ff0000'),
+        button: square('#00ff00'),
+        button_pressed: square('#0000ff'),
+        logo: square('#ffffff'),
+      },
+      { early: [['logo'], ['button']] },
+    )
+  ).description;
+  const pages = Object.entries(frames).map(([name, { page = 0 }]) => [name, page]);
+  expect(Object.fromEntries(pages)).toEqual({
+    'logo.png': 0,
+    'button.png': 1,
+    'button_pressed.png': 1,
+    'later.png': 2,
+  });
+});

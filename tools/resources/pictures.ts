@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
-import { basename } from 'node:path';
-import type { Recipes } from '#content/pictures/picture';
+import { basename, dirname } from 'node:path';
+import { plain, type Recipes } from '#content/pictures/picture';
 import { filesIn } from './inputs';
 import { pack } from './pictures-atlas';
 import { draw, encode } from './pictures-draw';
@@ -22,6 +22,14 @@ export const looseNames = namesIn('loose').map((name) => `loose/${name}`);
 export const readRecipes = (name: string) => readDefault<Recipes>(`${folder}/${name}.ts`);
 const readAnimations = () => readDefault<Record<string, Recipes>>(`${folder}/animations.ts`);
 
+/** What the first screens show of an atlas, a list for each. */
+async function earlyIn(atlas: string): Promise<string[][]> {
+  const screens = Object.values(await readDefault<Record<string, readonly string[]>>(`${folder}/early.ts`));
+  return screens.map((names) =>
+    names.filter((name) => dirname(name) === atlas).map((name) => plain(basename(name, '.png'))),
+  );
+}
+
 /** What a file describes is drawn again only when one of its recipes comes out different. */
 const drawn = <R extends object>(
   name: string,
@@ -41,8 +49,8 @@ export const pictures: Step[] = [
   ...atlasNames.map((name) =>
     drawn(
       name,
-      () => readRecipes(name),
-      (output, recipes) => writeAtlas(output, name, recipes),
+      async () => ({ recipes: await readRecipes(name), early: await earlyIn(name) }),
+      (output, { recipes, early }) => writeAtlas(output, name, recipes, { early }),
     ),
   ),
   ...looseNames.map((name) =>
@@ -53,12 +61,19 @@ export const pictures: Step[] = [
     ),
   ),
   drawn('animations', readAnimations, (output, animations) =>
-    eachOf(Object.entries(animations), ([name, recipes]) => writeAtlas(output, `animation/${name}`, recipes)),
+    eachOf(Object.entries(animations), ([name, recipes]) =>
+      writeAtlas(output, `animation/${name}`, recipes, { asWhole: true }),
+    ),
   ),
 ];
 
-async function writeAtlas(output: Output, name: string, recipes: Recipes): Promise<void> {
-  const { description, images } = await pack(`res/atlas/${name}.png`, recipes, name.startsWith('animation/'));
+async function writeAtlas(
+  output: Output,
+  name: string,
+  recipes: Recipes,
+  wishes: Parameters<typeof pack>[2],
+): Promise<void> {
+  const { description, images } = await pack(`res/atlas/${name}.png`, recipes, wishes);
   images.forEach((image, page) => output.write(description.images[page]!, image, 'webp'));
   output.write(`res/atlas/${name}.atlas`, JSON.stringify(description));
 }

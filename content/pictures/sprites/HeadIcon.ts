@@ -1,4 +1,4 @@
-import { heroes } from '../../heroes';
+import { heroes, redForms } from '../../heroes';
 import { looks } from '../../looks';
 import { heroHead, playerHead } from '../kit/heroes';
 import type { Recipes } from '../picture';
@@ -7,4 +7,5 @@ import type { Recipes } from '../picture';
 export default {
   ...Object.fromEntries(heroes.map((hero) => [`hero_${hero.id}`, heroHead(hero)])),
   ...Object.fromEntries(looks.map((look, index) => [`character_${look}`, playerHead(index)])),
+  ...Object.fromEntries(redForms.map((hero) => [`hero_${hero.id}`, heroHead(hero)])),
 } as Recipes;
