@@ -4,7 +4,7 @@ export const kingdoms = ['蜀', '魏', '吴', '群', '枭'] as const;
 export const roles = ['盾', '疗', '谋', '武'] as const;
 
 export interface Hero {
-  /** The id of the first of three stages; the later ones follow it. Pictures are named by it. */
+  /** The id of the first of three stages; the later ones follow it. Pictures are named by it, see `redForms`. */
   id: number;
   name: string;
   /** 2 to 7. */
@@ -167,6 +167,11 @@ export const heroes: Hero[] = [
   })),
   ...identities,
 ];
+
+/** Golden heroes are red from their second stage on, and so are their pictures. */
+export const redForms: Hero[] = heroes
+  .filter(({ quality }) => quality === 6)
+  .map((hero) => ({ ...hero, id: hero.id + 1, quality: 7 }));
 
 /** Heroes who gain more from something together: their ids, joined by ",". */
 export const bondOf = (...names: readonly string[]): string =>

@@ -85,12 +85,13 @@ function rowOf(hero: Hero, stage: number): HeroRow {
   const ownRage = ownRageSkill[hero.name] ?? rage[Math.floor(hero.id / 3) % rage.length]!;
   const isGolden = hero.quality === GOLDEN && hero.id < FIRST_IDENTITY;
   // Past their first stage, golden heroes are red.
-  const quality = hero.quality + Number(isGolden && stage > 1);
+  const isRed = isGolden && stage > 1;
+  const quality = hero.quality + Number(isRed);
   const sum = quality * 100 - 60 + stage * 15;
   return {
     name: hero.name,
     info: hero.info,
-    model_id: hero.id,
+    model_id: hero.id + Number(isRed),
     model_scale_A: 1,
     hero_quality: quality,
     hero_star: hero.quality - 1,
