@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import type { WebSocket } from 'ws';
 import { addresses } from '#data/addresses';
 import type { RequestAddress } from '#data/addresses/address';
@@ -99,6 +99,9 @@ test.each<[string, (player: Player) => unknown]>([
     },
   ],
 ])('%s pays once, however often it is asked for', (_what, act) => {
+  // Heroes earn by the second meanwhile.
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
   const gainAfter = (times: number): number[] => {
     const player = enter();
     const { silver, gold } = profileOf(player);
