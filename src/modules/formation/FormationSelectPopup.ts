@@ -1,5 +1,14 @@
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
-import { dialogPaper, heading, kit, numberText, pictureButton, plainButton, softText } from '#controls/kit';
+import {
+  colors,
+  dialogPaper,
+  heading,
+  kit,
+  numberText,
+  pictureButton,
+  plainButton,
+  softText,
+} from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { caption, dialog, each, image, view, type Words } from '#engine/layout';
 import { Tween } from '#engine/Tween';
@@ -53,7 +62,7 @@ export class FormationSelectPopup extends popup(
           top: 348,
           align: 'center',
         }),
-        numberText('Resonance', { centerX: 0, top: 468, fontSize: 20 }),
+        numberText('Resonance', { centerX: 0, top: 468, fontSize: 20, color: colors.paper.good }),
         action('BtnBuddy', caption('formation_buddy'), 0),
         action('BtnAdvanced', caption('formation_yjjj'), 1),
         action('BtnStar', caption('formation_sx'), 2),

@@ -1,4 +1,5 @@
 import { HeroCell } from '#controls/heroes/HeroCell';
+import { fit } from '#controls/items/itemCell';
 import { buttonLooks, kit, redDot } from '#controls/kit';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import type { HeroInfo } from '#data/messages/hero';
@@ -24,6 +25,9 @@ export interface FormationDTabData {
   isRedBool: boolean;
 }
 
+/** The dot in a hero's corner, which covers no name. */
+const DOT = 22;
+
 /** Flags of all that the tabs do for a hero. */
 const TRAINING = [4, 5, 6, 7, 8];
 
@@ -43,6 +47,7 @@ export class FormationDHeadItemRender extends HeroCell {
     this.drawHero(hero, select);
     const isWaiting = (flag: number) => FormationRedAlert.instance.isHeroIdBool(hero!.pid, flag);
     this.#dot.visible = isRedBool && TRAINING.some(isWaiting);
+    if (this.#dot.visible) fit(this.Name, this.width - 2 * DOT, [22, 14]);
   }
 }
 
@@ -50,7 +55,7 @@ export class FormationDHeadItemRender extends HeroCell {
 export class FormationDTabRender extends viewOf(
   dialog(
     'FormationDTabRender',
-    { width: 108, height: 54 },
+    { width: 107, height: 54 },
     button('BtnTab', {
       ...{ skin: kit('tab'), left: 0, right: 0, top: 0, bottom: 0, tappable: false },
       ...{ labelSize: 22, labelColor: buttonLooks.plain.labelColor, labelSelectedColor: '#fff3d6' },
