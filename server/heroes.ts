@@ -5,7 +5,7 @@ import advances from '#content/tables/JsonHeroReliveNew';
 import starRows from '#content/tables/JsonHeroUpstarNew';
 import levelRows from '#content/tables/JsonHerosLevelup';
 import { favourLevels } from '#data/favour';
-import { heroStats } from '#data/heroStats';
+import { heroStats, LIFE } from '#data/heroStats';
 import { HeroState } from '#data/HeroState';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { type Player, record } from './state';
@@ -124,8 +124,29 @@ interface Worn {
 /** Every kind of gear adds here what tells the pieces that a hero wears. */
 export const wornBy: ((player: Player, heroPid: number) => readonly Worn[])[] = [];
 
-/** A life of ten points for each base value gives fights of some rounds. */
-const LIFE = 10;
+/**
+ * How surely a hero hits, dodges and strikes, and by how much more it harms and is spared, in hundredths of a percent.
+ * The last two bear the names that messages give them.
+ */
+export const plainRates = {
+  hitRate: 10_000,
+  dodgeRate: 300,
+  critRate: 1000,
+  resistcritRate: 0,
+  blockRate: 0,
+  resistblockRate: 0,
+};
+export type Rates = typeof plainRates;
+
+/** Gear that changes them adds here by how much. */
+export const ratesBy: ((player: Player, heroPid: number) => readonly Partial<Rates>[])[] = [];
+
+export function ratesOf(player: Player, { pid }: OwnedHero): Rates {
+  const rates = { ...plainRates };
+  for (const gains of ratesBy.flatMap((worn) => worn(player, pid)))
+    for (const [rate, gain] of Object.entries(gains)) rates[rate as keyof Rates] += gain;
+  return rates;
+}
 
 const statWith = (attribute: number) => stats.find((stat) => heroStats[stat] === attribute);
 
@@ -235,11 +256,15 @@ export function heroInfo(player: Player, hero: OwnedHero): HeroInfo {
     intimacyLevel: hero.favour,
     intimacyExp: hero.favourExp,
     upRate: hero.upRate,
-    heroValue: heroValue(hero, totalsOf(player, hero)),
+    heroValue: heroValue(hero, totalsOf(player, hero), ratesOf(player, hero)),
   });
 }
 
-export function heroValue(hero: OwnedHero, totals: Stats = statsOf(hero)): HeroValue {
+export function heroValue(
+  hero: OwnedHero,
+  totals: Stats = statsOf(hero),
+  rates: Rates = plainRates,
+): HeroValue {
   const row = heroRows[hero.id];
   return new HeroValue({
     pid: hero.pid,
@@ -264,16 +289,6 @@ export function heroValue(hero: OwnedHero, totals: Stats = statsOf(hero)): HeroV
     heroName: hero.name || (row?.name ?? ''),
   });
 }
-
-/** In hundredths of a percent. */
-const rates = {
-  hitRate: 10_000,
-  dodgeRate: 300,
-  critRate: 1000,
-  resistcritRate: 0,
-  blockRate: 0,
-  resistblockRate: 0,
-};
 
 /** A team as the client knows it; `number` counts from 1. */
 export function teamInfo(player: Player, number: number): HeroTeamInfo {

@@ -9,3 +9,12 @@ export const risingStats = [
   heroStats.pdef,
   heroStats.mdef,
 ] as const;
+
+/** A life of ten points for each base value gives fights of some rounds. */
+export const LIFE = 10;
+
+/** What a kind of hero can do before any training, in the order of its base values. */
+export function firstStats(baseValues: string): number[] {
+  const [life = 0, ...others] = baseValues.split(',').map(Number);
+  return [life * LIFE, ...others];
+}

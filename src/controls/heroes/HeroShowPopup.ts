@@ -1,4 +1,5 @@
 import type { TableRow } from '#data/content';
+import { firstStats } from '#data/heroStats';
 import type { HeroInfo, HeroValue } from '#data/messages/hero';
 import { FormationPropertyData } from '#data/popupRecords';
 import type { GoodsData } from '#data/selection';
@@ -134,7 +135,7 @@ export class HeroShowPopup extends popup(
     fit(this.Name, NAME_WIDTH, [28, 18]);
     this.Reca.label = DataManager.findLanguage(`common_herotypelabeldesc${row.hero_position}`) ?? '';
     this.Info.text = StringHelper.unicodeDecode(row.info);
-    const base = row.base_value_all.split(',').map(Number);
+    const base = firstStats(row.base_value_all);
     for (const [label, key, stat, place] of stats)
       this[label].text = text(key, ` ${StringHelper.formatNumber7((hero ? hero[stat] : base[place]) ?? 0)}`);
   }

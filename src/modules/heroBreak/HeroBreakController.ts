@@ -29,6 +29,8 @@ export class HeroBreakController extends Controller<HeroBreakModel, HeroBreakVie
   }
 
   override refresh(): void {
+    // Those who were chosen there may have gone with an answer that was lost.
+    this.view.Exchange.invalidNow();
     this.model.doHeroLimitUpInfo();
     this.model.doHeroExchangeInfo();
   }

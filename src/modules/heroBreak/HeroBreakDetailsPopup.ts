@@ -2,6 +2,7 @@ import { HeroCard } from '#controls/heroes/HeroCard';
 import { colors, dialogPaper, ground, heading, kit, paperText, qualityColor, softText } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import type { TextKey } from '#data/content';
+import { firstStats } from '#data/heroStats';
 import { box, caption, dialog, each, group, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { numbered } from '#helpers/parts';
@@ -72,7 +73,7 @@ export class HeroBreakDetailsPopup extends popup(
       this[`Card${number}`].Data = { id: row.id, quality: row.hero_quality };
       this[`Name${number}`].text = StringHelper.unicodeDecode(now.name);
       this[`Name${number}`].color = qualityColor(row.hero_quality, 'paper');
-      const values = row.base_value_all.split(',').map(Number);
+      const values = firstStats(row.base_value_all);
       numbered<HeroBreakDetailsPopup, `Numeric${typeof number}_`>(this, `Numeric${number}_`, 0, 8).forEach(
         (label, line) => (label.text = written(lines[line]!, values)),
       );

@@ -106,6 +106,8 @@ export class ReplacementPage extends viewOf(
 
   override commitData(): void {
     const running = this.#running;
+    // What comes back, or comes of it, is not chosen for the next one.
+    if (running) this.forget();
     const left = running ? secondsLeft(running, running.remainTime) : 0;
     const old = running ? this.#shownOld(running) : this.#shownChosen();
     const isWaiting = left > 0;

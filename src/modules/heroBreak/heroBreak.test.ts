@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { breakthroughPill } from '#content/items';
+import { heroes } from '#content/heroes';
+import { amount, breakthroughPill, list } from '#content/items';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { GOLDEN } from '#data/breakthrough';
 import { HeroState } from '#data/HeroState';
@@ -8,15 +9,16 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { heroesOf } from '#server/heroes';
+import { heroesOf, heroWith } from '#server/heroes';
 import { countOf, newPiece, piecesOf, pushThings } from '#server/things';
 import { pieceKinds } from '#server/kinds';
+import { give } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import type { HeroBreakModel } from './HeroBreakModel';
 import type { HeroBreakView } from './HeroBreakView';
 
 const game = await startFeature(startGrownPlayer, 'HeroBreak');
-const { player, said, see, tapAll } = game;
+const { loseAnswer, player, said, see, tapAll } = game;
 const model = (): HeroBreakModel => ModuleManager.getModelByName('HeroBreak') as never;
 const view = (): HeroBreakView => ModuleManager.getViewByName('HeroBreak') as never;
 
@@ -100,8 +102,12 @@ test('a golden hero breaks through with what was handed in, and can be taken bac
   expect(pills()).toBe(before - 100);
 
   const raised = model().HeroLimitUpInfo!.heroPid;
-  tapAll('BtnBreak');
+  tapAll('突破详情');
+  const promised = game.screen.texts();
+  tapAll('点击空白处关闭', 'BtnBreak');
   await see('突破成功');
+  const { hp, pattack } = heroAt(raised)!.heroValue!;
+  expect(promised).toEqual(expect.arrayContaining([`生命 ${hp}`, `物攻 ${pattack}`]));
   expect(heroAt(raised)).toMatchObject({
     state: HeroState.Idle,
     heroValue: { quality: 7, heroName: '马超' },
@@ -114,6 +120,8 @@ test('a golden hero breaks through with what was handed in, and can be taken bac
   await see('突破材料');
   tapAll('Submit');
   await see('黄忠不足');
+  tapAll('重置', '确定');
+  await see('选择武将');
 });
 
 test('a replacement takes ten minutes, can be taken back until then, and goes on until the pills run out', async () => {
@@ -232,4 +240,52 @@ test('things are exchanged until they run out, and then the player reads where t
   view().Exchange.ExchangeList.getCell(3)!.BtnReplace.dispatchEvent('click');
   await see('获取途径');
   expect(pills()).toBe(left);
+  tapAll('返回');
+});
+
+test('what the server has done stays done when its answer is lost with the connection', async () => {
+  const { id } = heroes.find(({ name }) => name === '庞统')!;
+  give(player, list(amount('hero', id, 4), amount('item', breakthroughPill, 200)));
+  await vi.waitFor(() => expect(copiesOf('庞统')).toHaveLength(4));
+  const [raised = 0, copy = 0, other = 0] = copiesOf('庞统');
+  const served = (pid: number) => heroWith(player, pid);
+  const isIdle = (pid: number) => () => served(pid)!.busy === 0;
+
+  await open();
+  model().doHeroLimitUpSelect(raised);
+  await see('突破材料');
+  await dress(copy);
+  await loseAnswer(
+    () => model().doHeroLimitUpSub(6, `${copy},${other}`),
+    () => !served(copy),
+  );
+  await see('已提交');
+  expectFreed([copy, other]);
+  for (const cost of [1, 2, 3, 4, 5]) model().doHeroLimitUpSub(cost);
+  await vi.waitFor(() => expect(model().isAllPaid).toBe(true));
+  await loseAnswer(() => tapAll('BtnBreak'), isIdle(raised));
+  await see('选择武将');
+  expect(heroAt(raised)!.heroValue!.quality).toBe(7);
+
+  tapAll('置换');
+  await choose('庞统');
+  tapAll('BtnReplac');
+  await see('置换中，取消可取回武将和材料');
+  await loseAnswer(() => tapAll('BtnReplac'), isIdle(model().exchangeInfo!.heroPid));
+  await see('选择武将');
+
+  tapAll('兑换');
+  const row = () => view().Exchange.ExchangeList.getCell(0)!;
+  row().Render1.dispatchEvent('click');
+  game.screen.pass(600);
+  tapAll('BtnSelect');
+  const [exchanged = 0] = row().Data.pids;
+  row().BtnReplace.dispatchEvent('click');
+  game.screen.pass(600);
+  await loseAnswer(
+    () => tapAll('确定'),
+    () => !served(exchanged),
+  );
+  expect(row().Num1.text).toBe('0/1');
+  agree();
 });
