@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
-import { coarseWindow } from '../../tools/inspected';
-import { enterHome, Player } from '../../tools/play';
-import { openGame } from './player';
+import { enterHome, type Player } from '../../tools/play';
+import { openBeside, openGame, tapAll } from './player';
 
 /** Closes the window that the home screen begins with, and opens the hub from the chat's strip. */
 async function openChat(player: Player): Promise<void> {
@@ -17,19 +16,9 @@ async function write(player: Player, text: string): Promise<void> {
   await player.tap('发送');
 }
 
-async function tapAll(player: Player, ...texts: string[]): Promise<void> {
-  for (const text of texts) {
-    await player.tap(text);
-    await player.idle();
-  }
-}
-
 test('two players talk, become friends, give each other gifts and fight; one comes back in between', async () => {
   const general = await openGame();
-  const context = await general.page.context().browser()!.newContext(coarseWindow);
-  const novice = new Player(await context.newPage());
-  await novice.page.goto(general.page.url());
-  await novice.page.waitForFunction(() => window.inspect);
+  const novice = await openBeside(general);
   await Promise.all([enterHome(general.page, 'grown001'), enterHome(novice.page, 'young001')]);
 
   await openChat(general);
@@ -54,5 +43,4 @@ test('two players talk, become friends, give each other gifts and fight; one com
   await novice.waitFor('10');
   await tapAll(novice, '常胜将军', '切磋');
   await expect.poll(() => novice.texts(), { timeout: 30_000 }).not.toContain('友情点：');
-  await context.close();
 }, 120_000);

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Browser, BrowserContext } from 'playwright-core';
 import { afterAll, expect, inject, onTestFinished } from 'vitest';
 import { launchBrowser } from '../../tools/browser';
-import { coarseWindow, openInspected, viewport } from '../../tools/inspected';
+import { coarseWindow, drawEvery, openInspected, viewport } from '../../tools/inspected';
 import { Player } from '../../tools/play';
 import { startAbsentServer } from '../absentServer';
 
@@ -24,6 +24,24 @@ export async function openExample(name: string): Promise<Player> {
   expect(isThere, `There is no example "${name}"`).toBe(true);
   await player.idle();
   return player;
+}
+
+/** Somebody else on the server where this player is. */
+export async function openBeside({ page }: Player): Promise<Player> {
+  const context = await openWindow(coarseWindow);
+  onTestFinished(() => context.close());
+  const other = new Player(await context.newPage());
+  await other.page.goto(page.url());
+  await other.page.waitForFunction(() => window.inspect);
+  await drawEvery(other.page, 500);
+  return other;
+}
+
+export async function tapAll(player: Player, ...texts: string[]): Promise<void> {
+  for (const text of texts) {
+    await player.tap(text);
+    await player.idle();
+  }
 }
 
 async function open(what: 'game' | 'examples', look: Partial<typeof coarseWindow>): Promise<Player> {
