@@ -112,6 +112,8 @@ export class CatchPopup extends popup(
     this.ZbText.addEventListener('click', this, () => this.#isCaught && this.close());
     this.hear(instance, 'CatchMonsterInfo', this.answered);
     this.hear(instance, 'ForMationEvent', this.countItems);
+    // The map tells what came of a throw whose answer was lost, and who is there on a new day.
+    this.hear(instance, 'askAgain', this.close);
     this.addEventListener('removed', this, this.rest);
   }
 

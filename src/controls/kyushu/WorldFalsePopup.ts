@@ -116,7 +116,7 @@ export class WorldFalsePopup extends popup(
 
   protected meet(slot: number): void {
     const target = GlobalModel.instance.kyushuGetInfo?.kyushuDetectValue[slot];
-    if (!target) return;
+    if (target?.detectState !== targetState.found) return;
     const {
       playerFamilyName: familyName = '',
       playerName = '',

@@ -1,3 +1,4 @@
+import { goTo } from '#controls/goTo';
 import { showPopup } from '#controls/popups';
 import { sceneView } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
@@ -26,6 +27,8 @@ export class BattleFinishCatchView extends gainScreen(
   onClickCatch(): void {
     const target = GlobalModel.instance.getIsWorldKey();
     if (target) void showPopup('CatchPopup', target);
+    // The game was started anew during the fight: the hero waits on the map.
+    else goTo('MapPopup');
     this.leave(false);
   }
 }
