@@ -14,6 +14,8 @@ export interface Recipe {
   grid?: Edges;
   /** How far shadows and glows reach beyond the box; the box alone counts for layout and taps. */
   outset?: Edges;
+  /** Light that fades so slowly that players would see steps if some of its shades were left out. */
+  isSoft?: boolean;
 }
 
 export type Recipes<Name extends string = string> = Record<Name, Recipe>;

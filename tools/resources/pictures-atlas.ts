@@ -41,6 +41,7 @@ interface Piece {
   width: number;
   height: number;
   drawing: Drawing;
+  isSoft: boolean;
   names: string[];
 }
 
@@ -87,7 +88,14 @@ export async function pack(
       scale: SCALE,
       frames: Object.fromEntries(frames),
     },
-    images: await Promise.all(sheets.map(encode)),
+    images: await Promise.all(
+      sheets.map((sheet, page) =>
+        encode(
+          sheet,
+          pages[page]!.rects.some(({ isSoft }) => isSoft),
+        ),
+      ),
+    ),
   };
 }
 
@@ -138,13 +146,15 @@ function drawnOnce(recipes: Record<string, Recipe>): Promise<Piece[]> {
   }
   return Promise.all(
     [...names.values()].map(async (names) => {
-      const drawing = await draw(recipes[names[0]!]!);
+      const recipe = recipes[names[0]!]!;
+      const drawing = await draw(recipe);
       return {
         x: 0,
         y: 0,
         width: drawing.width + 2 * BLEED,
         height: drawing.height + 2 * BLEED,
         drawing,
+        isSoft: recipe.isSoft === true,
         names,
       };
     }),

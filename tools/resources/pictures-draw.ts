@@ -67,9 +67,9 @@ function swaying({ pixels, width, height }: Drawing, share: number): Drawing {
 }
 
 /** WebP without visible losses. Of all this is the smallest: a PNG takes five times as much. */
-export const encode = (drawing: Drawing): Promise<Buffer> =>
+export const encode = (drawing: Drawing, isSoft = false): Promise<Buffer> =>
   sharp(drawing.pixels, { raw: rawOf(drawing) })
-    .webp({ quality: 80, alphaQuality: 65, smartSubsample: true, effort: 5 })
+    .webp({ quality: 80, alphaQuality: isSoft ? 80 : 65, smartSubsample: true, effort: 5 })
     .toBuffer();
 
 /** The whole SVG file of a recipe, with texts and icons turned into paths. */

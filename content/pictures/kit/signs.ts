@@ -279,6 +279,7 @@ export const rays = (size: number): Recipe => {
   return {
     width: size,
     height: size,
+    isSoft: true,
     svg: `
       <defs>
         <radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="${size / 2}" cy="${size / 2}" r="${size / 2}"><stop offset="0" stop-color="#fff1b8" stop-opacity="0.95"/><stop offset="0.4" stop-color="#ffd35e" stop-opacity="0.5"/><stop offset="0.72" stop-color="#ffc040" stop-opacity="0.14"/><stop offset="1" stop-color="#ffb52e" stop-opacity="0"/></radialGradient>
