@@ -1,27 +1,9 @@
 import { Building } from '#data/buildings';
 import { Controller } from '#framework/Controller';
 import { returnPath } from '#helpers/returnPath';
-import { CityTrainingPopup } from './barracks/CityTrainingPopup';
 import { buildings, closedText } from './buildings';
 import type { CityModel } from './CityModel';
 import type { CityView } from './CityView';
-import { CityCollegePopup } from './college/CityCollegePopup';
-import { CityCollegeShopPopup } from './college/CityCollegeShopPopup';
-import { CityTrainingGroundPopup } from './formations/CityTrainingGroundPopup';
-import { CitySupportPopup } from './platform/CitySupportPopup';
-import { CityBlacksmithPopup } from './workshop/CityBlacksmithPopup';
-import { CityDrugstorePopup } from './workshop/CityDrugstorePopup';
-
-/** Those that ask for more than the buildings tell. */
-const openPopups = () => [
-  CityCollegePopup.current(),
-  CityCollegeShopPopup.current(),
-  CityTrainingPopup.current(),
-  CityBlacksmithPopup.current(),
-  CityDrugstorePopup.current(),
-  CitySupportPopup.current(),
-  CityTrainingGroundPopup.current(),
-];
 
 export class CityController extends Controller<CityModel, CityView> {
   override initialize(): void {
@@ -57,7 +39,6 @@ export class CityController extends Controller<CityModel, CityView> {
       if (building.type === Building.forge) model.doGetBlacksmithInfo();
       if (building.type === Building.sealWorkshop) model.doGetDrugstoreInfo();
     }
-    for (const popup of openPopups()) popup?.refresh();
   }
 
   protected onViewStart(): void {

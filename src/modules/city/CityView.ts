@@ -112,7 +112,7 @@ export class CityView extends moduleWindow(
         { left: 16, right: 16, bottom: 16, height: 46 },
         softText('Warehouse', { text: caption('city_warehouse'), x: 8, centerY: 0 }),
         list('MaterialList', {
-          ...{ left: 60, right: 4, top: 1, height: 44, repeatY: 1, vertical: false, gapX: 4 },
+          ...{ left: 60, right: 4, top: 1, height: 44, repeatY: 1, vertical: false, gapX: 10 },
           itemRender: MaterialRender,
         }),
         softText('NoneMaterial', { x: 70, centerY: 0 }),
@@ -126,7 +126,7 @@ export class CityView extends moduleWindow(
   #clock = new Countdown(
     this,
     () => this.#drawWorks(),
-    () => this.#askEnded(),
+    () => this.#end(),
   );
   #smoke = numbered<CityView, 'Smoke'>(this, 'Smoke', 1, 3).map((puff) =>
     effects.attach('ChimneySmoke', puff),
@@ -323,7 +323,7 @@ export class CityView extends moduleWindow(
       this[`${node}ProgressTime`].top = work?.total && !isDone ? 3 : 7;
       this[`${node}ProgressTime`].color = colors.ink[isDone ? 'good' : 'number'];
       this[`${node}Progress`].visible = !isDone && work?.total !== undefined;
-      this[`${node}Progress`].value = work?.total ? 1 - work.left / work.total : 0;
+      this[`${node}Progress`].value = work?.total ? work.left / work.total : 0;
       this[`${node}Scaffold`].visible = building.levels !== undefined && work !== undefined;
       pulse(this[`${node}Working`], isDone);
       if (node === 'Blacksmith') this.#drawSmoke(work !== undefined);
@@ -347,15 +347,19 @@ export class CityView extends moduleWindow(
     if (!record || record.upgradeTime <= 0) return;
     const left = Math.ceil(secondsLeft(record, record.upgradeTime));
     const total = stepFrom(this.#building.type, record.level)?.cd ?? left;
-    this.UpgradeProgress.value = 1 - left / total;
+    this.UpgradeProgress.value = left / total;
     this.UpgradeProgressValue.text = `${text('city_timeremaining')}：${StringHelper.formatTime1(left)}`;
   }
 
-  /** What is over by the clock here has changed something at the server. */
-  #askEnded(): void {
-    const ended = buildings.filter((building) => worksIn(building, this.model).some(({ left }) => left <= 0));
-    for (const { type } of ended) this.model.askFor(type);
-    if (!ended.includes(buildings[0]!)) this.model.doGetGovernment();
+  /** Something is over. The server tells how high a building has become; workshops show what they have made. */
+  #end(): void {
+    const { model } = this;
+    const risen = buildings.filter(
+      (building) => building.levels && worksIn(building, model).some(({ left }) => left <= 0),
+    );
+    if (risen.length) model.doGetGovernment();
+    for (const { type } of risen) if (type !== Building.hall) model.askFor(type);
+    this.commitData();
   }
 
   protected upgrade(): void {
@@ -375,10 +379,10 @@ export class CityView extends moduleWindow(
   }
 
   protected enter(): void {
-    this.#building.enter?.(this.model);
+    this.#building.enter?.();
   }
 
   protected shop(): void {
-    this.#building.shop?.(this.model);
+    this.#building.shop?.();
   }
 }

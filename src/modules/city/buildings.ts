@@ -4,7 +4,6 @@ import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { CityTrainingPopup } from './barracks/CityTrainingPopup';
-import type { CityModel } from './CityModel';
 import { CityCollegePopup } from './college/CityCollegePopup';
 import { CityCollegeShopPopup } from './college/CityCollegeShopPopup';
 import { CityTrainingGroundPopup } from './formations/CityTrainingGroundPopup';
@@ -29,10 +28,10 @@ export interface BuildingRow {
     | 'JsonCityTrainingGround';
   /** The row of JsonOpenConditions that it waits for. */
   condition?: number;
-  /** Asks for what its own screen shows, and opens it. */
-  enter?: (model: CityModel) => void;
+  /** Opens its own screen. */
+  enter?: () => void;
   /** Opens what it sells. */
-  shop?: (model: CityModel) => void;
+  shop?: () => void;
 }
 
 export const buildings: readonly BuildingRow[] = [
@@ -47,27 +46,18 @@ export const buildings: readonly BuildingRow[] = [
   {
     ...{ type: Building.platform, node: 'Support', name: 'city_support', info: 'city_information3' },
     levels: 'JsonCitySupport',
-    enter(model) {
-      model.doGetSupportInfo();
-      CitySupportPopup.Show();
-    },
+    enter: () => CitySupportPopup.Show(),
   },
   {
     ...{ type: Building.college, node: 'College', name: 'city_college', info: 'city_information4' },
     enter: () => CityCollegePopup.Show(),
-    shop(model) {
-      model.doGetCollegeShop();
-      CityCollegeShopPopup.Show();
-    },
+    shop: () => CityCollegeShopPopup.Show(),
   },
   {
     ...{ type: Building.barracks, node: 'Training', name: 'city_training', info: 'city_information5' },
     levels: 'JsonCityTraining',
     condition: 101,
-    enter(model) {
-      model.doGetTrainingInfo();
-      CityTrainingPopup.Show();
-    },
+    enter: () => CityTrainingPopup.Show(),
   },
   {
     ...{ type: Building.sealWorkshop, node: 'Drugstore', name: 'city_drugstore', info: 'city_information6' },

@@ -1,10 +1,11 @@
 import { dialogPaper, numberText, softText } from '#controls/kit';
-import { popup } from '#controls/Popup';
+import { keepAsking, popup } from '#controls/Popup';
 import { box, caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { cityModel } from '../CityModel';
 import { columns, CityTrainingSkillItemRender } from './CityTrainingSkillItemRender';
 
@@ -43,10 +44,8 @@ export class CityTrainingPopup extends popup(
     if (!model) return;
     this.hear(model, 'getTrainingInfoSuccess', this.invalidNow);
     this.hear(model, 'getTrainingInfoUpgradeSuccess', this.invalidNow);
-  }
-
-  refresh(): void {
-    cityModel()?.doGetTrainingInfo();
+    this.hear(GlobalModel.instance, 'UpdatePushResources', this.invalidNow);
+    keepAsking(this, () => model.doGetTrainingInfo());
   }
 
   override commitData(): void {

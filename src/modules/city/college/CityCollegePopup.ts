@@ -1,11 +1,12 @@
 import { dialogPaper, ground, heading, kit, numberText, paperText, softText } from '#controls/kit';
-import { popup } from '#controls/Popup';
+import { keepAsking, popup } from '#controls/Popup';
 import { box, button, caption, dialog, each, list, tab } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { writeAttributes } from '#helpers/attributes';
 import { numbered } from '#helpers/parts';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { cityModel } from '../CityModel';
 import { CityBookItemRender } from './CityBookItemRender';
 
@@ -58,24 +59,22 @@ export class CityCollegePopup extends popup(
   override initEvent(): void {
     this.TabBar.selectHandler = (tab) => this.onSelectTabbar(tab);
     this.addEventListener('added', this, this.start);
+    keepAsking(this, () => this.onSelectTabbar(this.TabBar.selectedIndex));
     const model = cityModel();
     if (!model) return;
     this.hear(model, 'getCollegeInfoSuccess', this.invalidNow);
     this.hear(model, 'getCollegeInfoUpgradeSuccess', this.invalidNow);
+    this.hear(GlobalModel.instance, 'UpdatePushResources', this.invalidNow);
   }
 
   protected start(): void {
     this.BookList.scrollTo(0);
-    this.TabBar.select(0);
+    this.TabBar.show(0);
   }
 
   protected onSelectTabbar(tab: number): void {
     cityModel()?.doGetCollegeInfo(tab + 1);
     this.commitData();
-  }
-
-  refresh(): void {
-    this.onSelectTabbar(this.TabBar.selectedIndex);
   }
 
   override commitData(): void {

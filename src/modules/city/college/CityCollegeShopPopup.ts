@@ -13,7 +13,7 @@ import {
 } from '#controls/kit';
 import { fit } from '#controls/items/itemCell';
 import { LabelAlert } from '#controls/LabelAlert';
-import { popup } from '#controls/Popup';
+import { keepAsking, popup } from '#controls/Popup';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { type AcademyShopValue } from '#data/messages/modules/city';
 import { ResourceValue } from '#data/messages/common';
@@ -24,6 +24,7 @@ import { secondsLeft } from '#helpers/arrivals';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { cityModel } from '../CityModel';
 
 const WIDTH = 180;
@@ -92,11 +93,11 @@ export class CityCollegeShopPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: caption('city_buybook'), width: 600, height: 700 },
+        { title: caption('city_buybook'), width: 600, height: 780 },
         numberText('Resources', { x: 26, top: 82 }),
         softText('RefreshTime', { right: 26, top: 84 }),
         list('GoodsList', {
-          ...{ centerX: 0, top: 124, width: 556, height: 532, repeatX: 3, gapX: 8, gapY: 8 },
+          ...{ centerX: 0, top: 124, width: 556, height: 612, repeatX: 3, gapX: 8, gapY: 8 },
           itemRender: CityCollegeShopItemRender,
         }),
       ),
@@ -107,7 +108,7 @@ export class CityCollegeShopPopup extends popup(
   static Show = (data?: unknown) => CityCollegeShopPopup.open(data);
   #refresh = countdownLabel(
     this.RefreshTime,
-    () => this.refresh(),
+    () => cityModel()?.doGetCollegeShop(),
     (seconds) => text('city_refreshtime') + StringHelper.formatTime1(seconds),
   );
 
@@ -116,10 +117,8 @@ export class CityCollegeShopPopup extends popup(
     if (!model) return;
     this.hear(model, 'getCollegeShopSuccess', this.invalidNow);
     this.hear(model, 'getCollegeShopBuySuccess', this.onBought);
-  }
-
-  refresh(): void {
-    cityModel()?.doGetCollegeShop();
+    this.hear(GlobalModel.instance, 'UpdatePushResources', this.invalidNow);
+    keepAsking(this, () => model.doGetCollegeShop());
   }
 
   override commitData(): void {

@@ -13,7 +13,7 @@ import {
   softText,
 } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
-import { popup } from '#controls/Popup';
+import { keepAsking, popup } from '#controls/Popup';
 import type { TableRow } from '#data/content';
 import { FLOOR_BASE } from '#data/floors';
 import { box, button, caption, dialog, each, image, label, tab, type Words } from '#engine/layout';
@@ -129,13 +129,6 @@ export class CityTrainingGroundPopup extends popup(
             width: 112,
             height: 52,
           }),
-          heading('NotUnlock', {
-            centerX: 0,
-            bottom: 14,
-            color: colors.paper.bad,
-            strokeColor: '#f3e4c2',
-            stroke: 4,
-          }),
         ),
         box(
           '',
@@ -149,6 +142,7 @@ export class CityTrainingGroundPopup extends popup(
             ground('row'),
             costLine({ name: 'Need', count: 'NeedNum', centerX: 0, top: 18 }),
             mainButton('Upgrade', caption('city_upgrade'), { centerX: 0, bottom: 20, width: 220 }),
+            heading('NotUnlock', { centerX: 0, bottom: 42, color: colors.paper.bad }),
           ),
         ),
         softText('Tips', { text: caption('city_traininggroundtips'), centerX: 0, bottom: 18 }),
@@ -166,6 +160,7 @@ export class CityTrainingGroundPopup extends popup(
     this.Upgrade.addEventListener('click', this, this.upgrade);
     this.Arraying.addEventListener('click', this, this.takeOut);
     this.addEventListener('added', this, this.onViewStart);
+    keepAsking(this, () => this.ask());
     const model = cityModel();
     if (!model) return;
     for (const event of [
@@ -188,19 +183,24 @@ export class CityTrainingGroundPopup extends popup(
       this[`Name${number}`].centerY = isClosed ? -13 : 0;
     }
     this.#showActive();
-    this.TabBar.select(0);
+    this.TabBar.show(0);
+    this.#turnTo(0);
   }
 
   protected onSelectTabbar(index: number): void {
+    this.#turnTo(index);
+    this.ask();
+  }
+
+  #turnTo(index: number): void {
     this.#selected = index;
     for (const number of TABS)
       this[`Formation${number}`].skin = kit(number === index + 1 ? 'hero_bg_light' : 'hero_bg');
     this.#march();
-    this.refresh();
   }
 
   /** Asks for the formation that is shown. */
-  refresh(): void {
+  protected ask(): void {
     cityModel()?.doGetTrainingGroundInfo(FIRST + this.#selected);
   }
 

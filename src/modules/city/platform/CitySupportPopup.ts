@@ -1,5 +1,5 @@
 import { colors, dialogPaper, ground, heading, inkText, outline, softText } from '#controls/kit';
-import { popup } from '#controls/Popup';
+import { keepAsking, popup } from '#controls/Popup';
 import { box, caption, dialog, each, image, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { writeAttributes } from '#helpers/attributes';
@@ -66,13 +66,9 @@ export class CitySupportPopup extends popup(
       'getSupportSuccess',
     ] as const)
       this.hear(model, event, this.invalidNow);
+    keepAsking(this, () => model.doGetSupportInfo());
     // Also while it is closed: what a stationed hero learns helps the line-up.
-    GlobalModel.instance.addEventListener('HeroUpLevel', this, this.refresh);
-  }
-
-  /** Asks for the heroes and what they bring. */
-  refresh(): void {
-    cityModel()?.doGetSupportInfo();
+    GlobalModel.instance.addEventListener('HeroUpLevel', model, model.doGetSupportInfo);
   }
 
   override commitData(): void {

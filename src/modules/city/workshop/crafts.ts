@@ -1,9 +1,7 @@
 import type { TableRow, TextKey } from '#data/content';
 import { ResourceType } from '#data/ResourceType';
-import type { ItemKey } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { cityModel } from '../CityModel';
-import { allOf, unusedOf } from './materials';
 import { type Scene, sealRoom, smithy } from './scenes';
 
 /** A workshop's master, and what he practises at the moment. */
@@ -47,8 +45,6 @@ export interface Craft {
   station: string;
   /** The kind of things that it makes; a recipe's id is that of the thing. */
   product: number;
-  /** How much of a material counts. */
-  countOwned: (key: ItemKey) => number;
   /** Confirmations that gold is paid: for the practice, and for a job. */
   finish: { practice: 1 | 2; job: 3 | 4 };
 
@@ -98,7 +94,6 @@ export const forge: Craft = {
   recipes: 'JsonCityBlacksmithMake',
   station: '铁砧',
   product: ResourceType.EquipBid,
-  countOwned: unusedOf,
   finish: { practice: 1, job: 3 },
 
   master() {
@@ -158,7 +153,6 @@ export const sealWorkshop: Craft = {
   recipes: 'JsonCityDrugstoreMake',
   station: '印模',
   product: ResourceType.DirectBid,
-  countOwned: allOf,
   finish: { practice: 2, job: 4 },
 
   master() {

@@ -83,8 +83,9 @@ test('the master practises for silver, even while nobody watches, and gold ends 
   await see('立即完成');
   expect(silver()).toBe(before - 150);
   expect(screen.texts()).toContain('元宝：2');
+  // The connection was lost until after the end.
   pass(1);
-  await enter(CityBlacksmithPopup, 0);
+  GlobalModel.instance.dispatchEvent('askAgain');
   await see('铁匠经验：100/500');
 
   before = gold();

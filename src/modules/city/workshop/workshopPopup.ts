@@ -2,12 +2,13 @@ import { Countdown } from '#controls/Countdown';
 import { CostLine } from '#controls/cost';
 import { CountStepper } from '#controls/CountStepper';
 import { goTo } from '#controls/goTo';
-
 import { qualityColor } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
-import { popup } from '#controls/Popup';
+import { useUp } from '#controls/precious';
+import { keepAsking, popup } from '#controls/Popup';
 import { pulse } from '#controls/pulse';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { follow } from '#controls/sources/ways';
 import { Practice } from '#data/buildings';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
@@ -28,6 +29,7 @@ import { cityModel } from '../CityModel';
 import { CityCompleteTipsPopup } from '../upgrades/CityCompleteTipsPopup';
 import { type Craft, masterAt, recipeOf, type Station } from './crafts';
 import { heights, MOST_STATIONS, STATION_ROW, steps, workshopLayout } from './layout';
+import { gearIn, unusedOf } from './materials';
 
 const SILVER = '9,99901';
 const MAKE = 1;
@@ -81,7 +83,7 @@ export function workshopPopup(
       this.Quick.addEventListener('click', this, this.finishJob);
       for (const node of [this.Receive, this.Room.Product])
         node.addEventListener('click', this, this.collect);
-      this.GoToShop.addEventListener('click', this, this.leaveFor, ['Shop']);
+      this.GoToShop.addEventListener('click', this, this.goToShop);
       for (const { node, row } of craft.ways)
         partOf(this, node)?.addEventListener('click', this, this.goForMaterials, [row]);
 
@@ -89,7 +91,13 @@ export function workshopPopup(
       if (!model) return;
       for (const event of craft.events.master) this.hear(model, event, this.commitData);
       for (const event of craft.events.room) this.hear(model, event, this.showRoom);
-      this.addEventListener('added', this, () => this.TabBar.select(0));
+      this.addEventListener('added', this, this.start);
+      keepAsking(this, () => this.ask());
+    }
+
+    protected start(): void {
+      this.TabBar.show(0);
+      this.#turnTo(0);
     }
 
     get #stationTabs(): Tab {
@@ -97,6 +105,11 @@ export function workshopPopup(
     }
 
     protected onSelectTabbar(tab: number): void {
+      this.#turnTo(tab);
+      this.ask();
+    }
+
+    #turnTo(tab: number): void {
       this.#tab = tab;
       this.#recipe = 0;
       this.Box.height = heights[tab === MAKE ? 1 : 0];
@@ -107,7 +120,6 @@ export function workshopPopup(
       this.#count.start(MOST_MADE);
       this.commitData();
       this.showRoom();
-      this.refresh();
     }
 
     /** The master has learnt so much that he bears another title. */
@@ -120,7 +132,7 @@ export function workshopPopup(
     }
 
     /** Asks for what the open tab shows. */
-    refresh(): void {
+    protected ask(): void {
       if (this.#tab === MAKE) craft.askRoom();
       else craft.askMaster();
     }
@@ -256,7 +268,7 @@ export function workshopPopup(
       this.Length.text = text('city_takes', StringHelper.formatTime1(row.cd * this.#count.count));
       const entries = row.make_cost.split('|');
       return this.#costs
-        .map((cost, index) => cost.draw(this.#costOf(entries[index]), craft.countOwned))
+        .map((cost, index) => cost.draw(this.#costOf(entries[index]), unusedOf))
         .every(Boolean);
     }
 
@@ -280,7 +292,9 @@ export function workshopPopup(
       const row = recipeOf(craft, this.#recipe);
       const station = this.#chosenStation;
       if (!row || !station) return;
-      if (this.#drawRecipe()) craft.make(station.id, this.#recipe, row.make_id, this.#count.count);
+      const { count } = this.#count;
+      if (this.#drawRecipe())
+        useUp(gearIn(row.make_cost), () => craft.make(station.id, row.id, row.make_id, count));
       else LabelAlert.Show(text('city_notmaterial'));
     }
 
@@ -310,14 +324,13 @@ export function workshopPopup(
     }
 
     protected goForMaterials(row: number): void {
-      const way = DataManager.getJsonItem('JsonAccessIcon', row);
-      if (way) this.leaveFor(way.module_ID, way.index);
+      if (DataManager.getJsonItem('JsonAccessIcon', row)) follow(row);
       else LabelAlert.Show(text('city_cantgoto'));
     }
 
-    protected leaveFor(place: string, index = 0): void {
+    protected goToShop(): void {
       this.hide();
-      goTo(place, index);
+      goTo('Shop');
     }
   };
 }
