@@ -36,6 +36,6 @@ export default levelsOf<Step>([1, 2, 3, 4, 5, 6, 7], 0, HIGHEST_STEP, (art, step
     name: names[grade]!,
     quality: grade + 1,
     cons: amount('resource', troops, 50 * (step + 1)),
-    attr: step ? `${attribute},${value * step}` : '',
+    attr: `${attribute},${value * step}`,
   };
 });

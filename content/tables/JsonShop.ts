@@ -1,3 +1,4 @@
+import { haste } from '../buildings';
 import {
   advancePill,
   amount,
@@ -121,6 +122,7 @@ export default table<Goods>({
     ...basicMaterials.map((id): Line => [inGold(5), amount('item', id, 10), daily(50)]),
     [inGold(20), amount('item', material.steel, 10), daily(10)],
     [inGold(40), amount('item', material.jade, 5), daily(10)],
+    ...haste.map((id, index): Line => [inGold(30 * (index + 1)), amount('item', id), daily(10)]),
   ]),
   ...page(101, silver, [
     [inSilver(1000), amount('item', refiningStone, 5)],

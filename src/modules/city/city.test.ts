@@ -130,16 +130,17 @@ test('books are studied and arts are trained for the strength of the whole line-
 test('the bookseller sells each book a few times a day', async () => {
   await open();
   await tap('College', '书市');
-  await see('可购次数：2');
+  await see('可购次数：3');
   const model = cityModel()!;
-  for (const left of [1, 0]) {
-    model.doGetCollegeShopBuy(13311);
+  const first = model.collegeShop!.shops[0]!.bookId;
+  for (const left of [2, 1, 0]) {
+    model.doGetCollegeShopBuy(first);
     await see('恭喜获得');
     await tap('beside');
     await see(`可购次数：${left}`);
   }
   const before = provisions();
-  model.doGetCollegeShopBuy(13311);
+  model.doGetCollegeShopBuy(first);
   await vi.waitFor(() => expect(game.said).toContain('本期的购买次数已用完'));
   expect(provisions()).toBe(before);
   await tap('beside');
