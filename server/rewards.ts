@@ -2,6 +2,7 @@ import heroRows from '#content/tables/JsonHero';
 import itemRows from '#content/tables/JsonItemDirect';
 import resourceRows from '#content/tables/JsonResBase';
 import { global } from '#data/addresses/global';
+import { fullBags } from '#data/fullBags';
 import { HeroState } from '#data/HeroState';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
@@ -201,6 +202,14 @@ export function roomFor(player: Player, kind: number): number {
     ? heroesOf(player).heroes.length
     : piecesOf(player, kind).filter(({ heroPid }) => heroPid === 0).length;
   return Math.max(0, (capacity ?? Infinity) - held);
+}
+
+/** Refuses the request when the bags can't hold all of this. */
+export function needRoom(player: Player, what: Amounts, times = 1): void {
+  for (const { bid, num } of merged(amountsOf(what, times))) {
+    const full = fullBags[bid];
+    if (full && roomFor(player, bid) < num) refuse(full);
+  }
 }
 
 /** The row of JsonCapacity for heroes. */

@@ -4,7 +4,6 @@ import equipment from '#content/tables/JsonItemArm';
 import items from '#content/tables/JsonItemDirect';
 import { global } from '#data/addresses/global';
 import { type ActionResult, ResourceValue } from '#data/messages/common';
-import { fullBags } from '#data/fullBags';
 import { listingFee, returnFee, SALE_TIME } from '#data/marketFees';
 import type { EquipValue } from '#data/messages/equip';
 import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction';
@@ -14,7 +13,7 @@ import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { profileOf } from '../profile';
 import { paidOf } from '../purchases';
-import { type Amount, canPay, give, roomFor, take } from '../rewards';
+import { type Amount, canPay, give, needRoom, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { strangers } from '../strangers';
 import {
@@ -188,8 +187,7 @@ handle(global.businessBuy, ({ pid, num, buyGold }, player): Partial<ActionResult
   if (listing.price !== buyGold) refuse('28_2_12');
   if (num < 1 || num > listing.num) refuse('28_2_8');
   if (purchasesLeft(player) < 1) refuse('transaction_gmcsyw');
-  const full = fullBags[listing.bid];
-  if (full && roomFor(player, listing.bid) < num) refuse(full);
+  needRoom(player, [{ ...listing, num }]);
   if (listing.seller && paidOf(player).yuan < TRADERS_PAID)
     return { result: false, msg: '28_2_14', gold: TRADERS_PAID };
   take(player, inGold(listing.price), num);

@@ -3,7 +3,6 @@ import { shopPages } from '#content/shop';
 import goods from '#content/tables/JsonShop';
 import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
-import { fullBags } from '#data/fullBags';
 import { ShopItemValue, ShopSilverValue, ShopValue } from '#data/messages/shop';
 import { Slot } from '#data/Slot';
 import { advert, spendAdvert } from '../adverts';
@@ -11,7 +10,7 @@ import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
-import { amountsOf, give, roomFor, take } from '../rewards';
+import { give, needRoom, take } from '../rewards';
 import { type Player, record } from '../state';
 import { countTask, task } from '../tasks';
 
@@ -47,10 +46,7 @@ handle(global.getBuyShop, ({ id, num }, player) => {
   if (num > MOST) refuse('请求无法读取');
   if (num < 1 || boughtBefore(player, id) + num > limit) refuse('shop_insufficientfrequency');
   if (profileOf(player).vip < row.limit_vip) refuse('VIP等级不足');
-  for (const { bid, num: pieces } of amountsOf(row.purchase_things, num)) {
-    const full = fullBags[bid];
-    if (full && roomFor(player, bid) < pieces) refuse(full);
-  }
+  needRoom(player, row.purchase_things, num);
   const { step_point, ext_First: firsts } = profileOf(player);
   const isGift = step_point > 0 && firsts[GUIDED_PURCHASE] === 1;
   take(player, row.gold_cost, num - Number(isGift));

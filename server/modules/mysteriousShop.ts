@@ -13,11 +13,10 @@ import equipment from '#content/tables/JsonItemArm';
 import stones from '#content/tables/JsonFushiNew';
 import treasures from '#content/tables/JsonTreasure';
 import { mysteriousShop } from '#data/addresses/mysteriousShop';
-import { fullBags } from '#data/fullBags';
 import { CommodityInfo, MysteryShopType } from '#data/messages/modules/mysteriousShop';
 import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
-import { amountsOf, give, roomFor, take } from '../rewards';
+import { give, needRoom, take } from '../rewards';
 import { type Player, record } from '../state';
 
 type Offer = readonly [goods: string, price: string];
@@ -146,10 +145,7 @@ handle(mysteriousShop.MysteriousShopBuyReq, ({ shopType, placeId }, player) => {
   const place = visit(player, shopType).places[shopType]![placeId - 1] ?? refuse('请求无法读取');
   if (place.isBuy) refuse('您已经购买过该商品');
   const [goods, price] = place.offer;
-  for (const { bid, num } of amountsOf(goods)) {
-    const full = fullBags[bid];
-    if (full && roomFor(player, bid) < num) refuse(full);
-  }
+  needRoom(player, goods);
   take(player, price);
   place.isBuy = 1;
   return { values: give(player, goods) };

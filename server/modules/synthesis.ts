@@ -17,9 +17,9 @@ import {
   isUntrained,
   isUntrainedHero,
   merged,
+  needRoom,
   pushHeroes,
   removeHeroes,
-  roomFor,
   take,
 } from '../rewards';
 import { spentOnHero } from '../spent';
@@ -136,16 +136,13 @@ const payRecast = (player: Player, number: number, quality: number): void => {
   take(player, inGold(row?.costgold ?? 0));
 };
 
-const copiesIn = (spent: string): number =>
-  amountsOf(spent).reduce((sum, { bid, num }) => sum + (bid === type.HeroBid ? num : 0), 0);
-
 function recastHero(player: Player, pid: number) {
   const hero = heroWith(player, pid) ?? refuse('武将不存在');
   if (pid === profileOf(player).hpid || heroInfo(player, hero).state !== HeroState.Idle)
     refuse('所选武将正在使用');
   const spent = spentOnHero(hero) || refuse('这名武将还没有培养过');
   // Copies that its stars have taken come back, too.
-  if (roomFor(player, type.HeroBid) < copiesIn(spent)) refuse('gashapon_herolimit');
+  needRoom(player, spent);
   payRecast(player, HEROES, heroRows[hero.id]!.hero_quality);
   for (const [kind, piece] of wornPieces(player, pid)) {
     piece.heroPid = 0;
@@ -161,6 +158,7 @@ function recastPiece(player: Player, number: number, pid: number) {
   const piece = piecesOf(player, kind).find((other) => other.pid === pid) ?? refuse('物品不存在');
   if (piece.heroPid > 0) refuse('所选物品正在使用');
   const spent = spentOnPiece(player, kind, piece) || refuse('这件物品还没有培养过');
+  needRoom(player, spent);
   payRecast(player, number, qualityOf(kind, piece.id));
   Object.assign(piece, { ...foundPiece(kind, piece.id), pid, isBind: piece.isBind });
   pushThings(player, kind, [piece]);
