@@ -30,7 +30,7 @@ export default table<Way>({
   17: way('商铺材料', 'Shop', 1),
   18: way('武将兑换', 'HeroBreak', 2),
   19: way('阵法商铺', 'Shop', 5),
-  20: way('战法', 'Temperament'),
+  20: way('领悟战法', 'Temperament'),
   21: way('书院书市', 'City', 3),
   22: way('官印坊', 'City', 5),
   23: way('世界地图', 'MapPopup'),

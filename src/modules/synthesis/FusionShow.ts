@@ -15,8 +15,8 @@ const MEETING = FLIGHT + 4 * APART;
 /** The light is seen for so long before something comes out of it, and that for so long before it is the player's. */
 const LIGHT = 320;
 const BIRTH = 1000;
-/** Without an answer the five are back in their places after this. */
-const LONGEST = 2500;
+/** The light turns while the player waits for it. */
+const TURN = 15_000;
 
 const GATHERING = GameConfig.getAnimationPath('130121');
 
@@ -68,16 +68,15 @@ export class FusionShow {
     Tween.to(Circle, { rotation: 540 }, MEETING + LIGHT, ease.strongInOut);
     SyYes.visible = true;
     Tween.to(SyYes, { alpha: 1, scaleX: 1.6, scaleY: 1.6 }, LIGHT, ease.backOut, undefined, MEETING);
+    Tween.to(SyYes, { rotation: 360 }, TURN, ease.linear);
     ani1.visible = true;
     ani1.play(0, false);
     timer.once(MEETING, this, this.meet);
-    timer.once(LONGEST, this, this.end);
   }
 
   /** The server has told what was made; `done` runs when the player has seen it. */
   reveal(made: ResourceValue | undefined, done: () => void): void {
     if (!this.#isRunning) return done();
-    timer.clear(this, this.end);
     this.#made = made;
     this.#done = done;
     if (this.#hasMet) this.bear();
@@ -91,7 +90,7 @@ export class FusionShow {
     for (const [index, piece] of this.#pieces.entries())
       Object.assign(piece, this.#homes[index], { rotation: 0, scale: 1, alpha: 1 });
     Circle.rotation = 0;
-    Object.assign(SyYes, { alpha: 0, scale: 0.2, visible: false });
+    Object.assign(SyYes, { alpha: 0, scale: 0.2, rotation: 0, visible: false });
     ani1.stop();
     ani1.visible = false;
     Made.finish();

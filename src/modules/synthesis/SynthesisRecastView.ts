@@ -5,7 +5,7 @@ import { WeaponSelectPopup } from '#controls/gear/WeaponSelectPopup';
 import { HeroFilter } from '#controls/heroes/filters';
 import { HeroSelectPopup } from '#controls/heroes/HeroSelectPopup';
 import { GoodsItemRender } from '#controls/items/GoodsItemRender';
-import { chips, ground, kit, numberText, paperText, plainButton, softText } from '#controls/kit';
+import { chips, colors, ground, kit, numberText, paperText, plainButton, softText } from '#controls/kit';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import type { TextKey } from '#data/content';
@@ -154,6 +154,7 @@ export class SynthesisRecastView extends viewOf(
     this.Bordar0.Data = chosen?.value;
     this.Bordar0.Add.visible = !chosen;
     this.glod.text = this.#price ? text('synthesis_dsyb', this.#price) : '';
+    this.glod.color = colors.paper[this.#price <= DataManager.userValue.gold ? 'good' : 'bad'];
   }
 
   /** In gold. */

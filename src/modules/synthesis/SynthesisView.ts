@@ -181,7 +181,7 @@ export class SynthesisView extends moduleWindow(
     const spare = new Set(fusionKinds[this.#kind]!.spare().map(({ pid }) => pid));
     this.#set = this.#set.map((material) => (material && spare.has(material.pid) ? material : undefined));
     this.Recast.reset();
-    this.#unlock();
+    this.hcsb();
     this.#draw();
   }
 
@@ -272,8 +272,9 @@ export class SynthesisView extends moduleWindow(
     });
   }
 
-  /** The server has refused; everything stays where it was. */
+  /** Nothing was made: everything is where it was. */
   hcsb(): void {
+    this.#show.end();
     this.#unlock();
   }
 

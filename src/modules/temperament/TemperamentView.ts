@@ -60,7 +60,7 @@ export class TemperamentView extends moduleWindow(
             ...{ skin: 'images/Controls/trigrams.png', centerX: 0, centerY: 0, alpha: 0.28 },
           }),
         ),
-        brushText('NameLittle', { fontSize: 46, centerX: 0, top: 20, ...outline(3) }),
+        brushText('NameLittle', { fontSize: 46, centerX: 0, top: 14, ...outline(3) }),
         inkText('Selected', {
           text: caption('temperament_selected'),
           color: colors.ink.good,
@@ -68,7 +68,7 @@ export class TemperamentView extends moduleWindow(
           top: 92,
         }),
         inkSoftText('Locked', { text: caption('temperament_locked'), fontSize: 22, centerX: 0, top: 92 }),
-        plainButton('Select', caption('temperament_select'), { centerX: 0, top: 82, width: 140, height: 48 }),
+        plainButton('Select', caption('temperament_select'), { centerX: 0, top: 84, width: 140, height: 48 }),
         pictureButton('LeftMoveLittle', 'btn_next', { x: 42, y: 71, scaleX: -1.3, scaleY: 1.3 }),
         pictureButton('RightMoveLittle', 'btn_next', { x: WIDTH - 42, y: 71, scaleX: 1.3, scaleY: 1.3 }),
       ),
@@ -156,6 +156,10 @@ export class TemperamentView extends moduleWindow(
   get #row() {
     return DataManager.getJsonItem('JsonTemperaments', this.#shown?.id ?? 0);
   }
+  /** The tactic whose highest level has to be reached before this one can be learnt. */
+  get #before() {
+    return DataManager.getJsonItem('JsonTemperaments', this.#row?.open_limit ?? 0);
+  }
   get #price(): number {
     return goldForExperience(this.model.temperamentMaxExp - this.model.temperamentExp);
   }
@@ -192,7 +196,7 @@ export class TemperamentView extends moduleWindow(
     this.AttributeList.scrollToIndex(Math.max(level - 1, 0));
     this.LV.text = `LV:${level}`;
     this.Exp.value = most > 0 ? exp / most : 1;
-    this.ExpValue.text = `${exp}/${most}`;
+    this.ExpValue.text = most > 0 ? `${exp}/${most}` : text('temperament_top');
     this.StrengthenFrame.visible = isLearnt;
     this.UnlockFrame.visible = !isLearnt;
     if (isLearnt) this.#drawStrengthening();
@@ -256,8 +260,11 @@ export class TemperamentView extends moduleWindow(
     this.ProgressValue.text = `${owned}/${needed}`;
     this.ProgressValue.color = colors.paper[isEnough ? 'good' : 'bad'];
     const isGrown = DataManager.userValue.level >= open_lv;
-    this.Needed.text = text('temperament_need', open_lv);
-    this.Needed.color = colors.paper[isGrown ? 'soft' : 'bad'];
+    const level = this.#before?.open_lv ?? 0;
+    this.Needed.text = level
+      ? text('temperament_needLevel', open_lv, level)
+      : text('temperament_need', open_lv);
+    this.Needed.color = colors.paper[isGrown && this.model.temperamentLevel >= level ? 'soft' : 'bad'];
     pulse(this.Unlock, isEnough && isGrown);
   }
 
@@ -268,7 +275,7 @@ export class TemperamentView extends moduleWindow(
     if (owned < needed) return void DropForwardAlert.Show(value);
     if (DataManager.userValue.level < row.open_lv)
       return speaker.toast(text('temperament_characterinsufficientgrade'));
-    const before = DataManager.getJsonItem('JsonTemperaments', row.open_limit);
+    const before = this.#before;
     if (before && this.model.temperamentLevel < before.open_lv)
       return speaker.toast(text('temperament_insufficientgrade', StringHelper.unicodeDecode(before.name)));
     this.model.doGetUnlockTemperament(row.id);

@@ -63,7 +63,7 @@ test('gold fills a level, up to the highest that the tactic allows; then the nex
   }
   said.splice(0);
   tapAll('一键强化');
-  expect(said.splice(0)).toEqual(['该战法能达到的等级已满，请领悟更高的战法']);
+  expect(said.splice(0)).toEqual(['该战法能达到的等级已满，更高的战法可继续强化']);
   tapAll('RightMoveLittle', '领悟');
   await see('启用');
 });
