@@ -1,8 +1,8 @@
 import type { Module } from '#framework/Module';
-import { partOf } from '#helpers/parts';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { PopupMembers, PopupClass } from './Popup';
+import { settlePage } from './window';
 import type { View, ViewClass } from '#engine/View';
 
 // Some popups are pages: they stand below the fights like a module's window, in place of whatever page was there.
@@ -12,7 +12,6 @@ export const asPage = { overlay: false, center: false, opening: false, closing: 
 
 let shown: { Hide(): void; current(): unknown } | undefined;
 
-/** Among the tabs of a hub another tab takes its place, so it needs no button that closes it. */
 const isInHub = (): boolean =>
   (ModuleManager.showingWindow?.owner as Module | undefined)?.name === 'Courtesy';
 
@@ -24,8 +23,7 @@ export function showPage<V extends View & PopupMembers>(
   if (shown !== Page) shown?.Hide();
   shown = Page;
   const page = Page.open(data, LayerManager.top);
-  const close = partOf(page, 'BtnClose');
-  if (close) close.visible = !isInHub();
+  settlePage(page, isInHub());
   page.addEventListener('removed', undefined, changed);
   changed();
 }

@@ -2,6 +2,7 @@ import type { Button } from '#engine/Button';
 import { box, dialog, type Definition, type Group, type Props, type Words } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import type { Made, View, ViewClass } from '#engine/View';
+import { partOf } from '#helpers/parts';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { speaker } from '#framework/speaker';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -38,12 +39,18 @@ export const hubGround = () =>
     ground('plate_ink', { left: -8, right: -8 }),
   );
 
-/** The layout of a module that is one tab of a hub, and a window of its own elsewhere: 620 wide and 635 high. */
+/** The layout of what is one tab of a hub, 620 wide and 635 high, and elsewhere a window of its own, which is higher. */
 export const pageLayout = <const Name extends string, const C extends readonly (Definition | Group)[]>(
   name: Name,
   place: Props<Node> & { title: Words },
   ...children: C
 ) => windowLayout(name, { ...PAGE, ...place }, ...children);
+
+/** In a hub a page leaves room for the tabs, among which another one takes its place; alone it can be closed. */
+export function settlePage(page: View, isInHub: boolean): void {
+  Object.assign(partOf(page, 'Window') ?? {}, isInHub ? PAGE : { y: PLACE.y, height: PLACE.height });
+  Object.assign(partOf(page, 'BtnClose') ?? {}, { visible: !isInHub });
+}
 
 interface WindowMembers {
   /** Takes it off the display, as the player does. Override this for what follows from it, and call `super.close()`. */
@@ -88,7 +95,7 @@ export function modulePage<B extends ViewClass<View & { BtnClose: Button }>>(
     }
 
     protected settleIn(): void {
-      if (this.BtnClose) this.BtnClose.visible = ModuleManager.showModulePopup !== this;
+      settlePage(this, ModuleManager.showModulePopup === this);
     }
 
     closeCurrentPopup(): void {

@@ -75,7 +75,7 @@ export class ContactBall extends viewOf(
     const { gameWidth, gameHeight } = GameConfig;
     const place =
       ModuleManager.showingWindow || isPageShown()
-        ? { x: 14, y: 346 }
+        ? { x: 14, y: 338 }
         : { x: gameWidth - 91, y: gameHeight - 182 };
     Object.assign(this, place);
     for (const balloon of [this.#hint, this.#mail]) balloon?.pointAt(this.x, this.y);
