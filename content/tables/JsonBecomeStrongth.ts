@@ -1,3 +1,4 @@
+import { HIGHEST_BUILDING } from '../buildings';
 import { numbered, table } from '../table';
 
 interface Area {
@@ -11,8 +12,8 @@ interface Area {
 const areas: [name: string, spvalue: number][] = [
   ['武将等级', 0],
   ['装备强化', 0],
-  ['官府等级', 30],
-  ['战法研习', 10],
+  ['官府等级', HIGHEST_BUILDING],
+  ['兵书等级', 10],
   ['武将转生', 10],
   ['武将升星', 12],
   ['武将重生', 5],

@@ -31,6 +31,10 @@ const learntBy = record('learnt', () => ({
   arts: {} as Record<number, number>,
 }));
 
+/** The levels of the player's books, to which each breakthrough adds one. */
+export const bookLevels = (player: Player): number[] =>
+  Object.values(learntBy(player).books).map(({ breach }) => breach);
+
 learners.push((player, item) => {
   if (!(item in bookRows)) return false;
   const { books } = learntBy(player);

@@ -5,7 +5,9 @@ import gifts from '#content/tables/JsonGifts';
 import dresses from '#content/tables/JsonDress';
 import titles from '#content/tables/JsonPlayerTitle';
 import { global } from '#data/addresses/global';
+import { Building } from '#data/buildings';
 import { RedValue } from '#data/messages/player';
+import { levelOf } from '../buildings';
 import { handle, handleEntry, refuse } from '../handlers';
 import { heroWith } from '../heroes';
 import { nameProblem, playerValueOf, profileOf } from '../profile';
@@ -14,6 +16,7 @@ import { recover } from '../stamina';
 import { type Player, record } from '../state';
 import { teamBonuses, updateTeam } from '../teamBonus';
 import { capacitiesOf } from '../things';
+import { bookLevels } from './cityCollege';
 
 const FREE_RENAME = 3;
 const RENAMING = 7011;
@@ -138,12 +141,15 @@ handle(global.playerTitleUse, ({ selectTitle }, player) => {
   return { curTitle: selectTitle };
 });
 
-handle(global.playerScoreInfo, (_request, player) => ({
-  cityMainLevel: 1,
-  academyTacticsLevel: 0,
-  academyTacticsNum: 0,
-  playerTitleNum: notesOf(player).titles.length,
-}));
+handle(global.playerScoreInfo, (_request, player) => {
+  const books = bookLevels(player);
+  return {
+    cityMainLevel: levelOf(player, Building.hall),
+    academyTacticsLevel: books.reduce((sum, level) => sum + level, 0),
+    academyTacticsNum: books.length,
+    playerTitleNum: notesOf(player).titles.length,
+  };
+});
 handle(global.playerScore, ({ score }, player) => {
   notesOf(player).score = score;
   const all = [...player.world.players.values()];

@@ -7,6 +7,7 @@ import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { profileOf } from '#server/profile';
 import { startFeature } from '../../../test/feature';
+import { after } from '../../../test/global/player';
 import { cityModel } from './CityModel';
 
 const game = await startFeature(startGrownPlayer, 'City');
@@ -160,4 +161,10 @@ test('a book of the bag is taught once; what is left of it stays there', async (
   await open();
   await tap('College', '进入', '盾防战术');
   await see('1级《守边策》');
+});
+
+test('the strategy guide tells how high the hall and all books stand', async () => {
+  await after('getPlayScoreInfoSuccessEvent', () => GlobalModel.instance.doPlayerScoreInfo());
+  const { playerScoreInfo } = GlobalModel.instance;
+  expect(playerScoreInfo).toMatchObject({ cityMainLevel: 7, academyTacticsLevel: 8, academyTacticsNum: 7 });
 });
