@@ -1,9 +1,21 @@
 import capacities from '#content/tables/JsonCapacity';
 import runeStones from '#content/tables/JsonFuShi';
+import stones from '#content/tables/JsonFushiNew';
 import equipment from '#content/tables/JsonItemArm';
+import treasures from '#content/tables/JsonTreasure';
+import treasureLevels from '#content/tables/JsonTreasureUpLevel';
 import type { Message, Values } from '#data/codec';
 import { ResourceType } from '#data/ResourceType';
-import { currentTeam, figureOf, heroesOf, heroWith, type OwnedHero, wornBy } from './heroes';
+import {
+  currentTeam,
+  figureOf,
+  heroesOf,
+  heroWith,
+  type OwnedHero,
+  type Rates,
+  ratesBy,
+  wornBy,
+} from './heroes';
 import { type Kind, pieceKinds, stackKinds } from './kinds';
 import { type Player, record } from './state';
 import { attributesOf, pieceStats, type Stats, suitStats, sumOf } from './stats';
@@ -55,18 +67,45 @@ export const piecesOf = (player: Player, kind: number): Piece[] => (thingsOf(pla
 export const countOf = (player: Player, kind: number, id: number): number =>
   stacksOf(player, kind).find((stack) => stack.id === id)?.num ?? 0;
 
+const wornOf = (player: Player, kind: number, heroPid: number): Piece[] =>
+  piecesOf(player, kind).filter((piece) => piece.heroPid === heroPid);
+
 /** Everything that a hero wears, with its kind. */
 export const wornPieces = (player: Player, heroPid: number): [kind: number, piece: Piece][] =>
   Object.keys(pieceKinds).flatMap((kind) =>
-    piecesOf(player, Number(kind))
-      .filter((piece) => piece.heroPid === heroPid)
-      .map((piece): [number, Piece] => [Number(kind), piece]),
+    wornOf(player, Number(kind), heroPid).map((piece): [number, Piece] => [Number(kind), piece]),
   );
 
 wornBy.push((player, heroPid) => wornPieces(player, heroPid).map(([kind, piece]) => statsOf(kind, piece)));
-wornBy.push((player, heroPid) => [
-  suitStats(piecesOf(player, ResourceType.EquipBid).filter((piece) => piece.heroPid === heroPid)),
-]);
+wornBy.push((player, heroPid) => [suitStats(wornOf(player, ResourceType.EquipBid, heroPid))]);
+
+/** The special attribute of a stone stands behind those that all of them have. */
+const effectIn = (attributes: string): number[] => attributes.split('|')[4]!.split(',').map(Number);
+/** What it changes, by its row of JsonNumericCell. */
+const effects: Partial<Record<number, keyof Rates>> = {
+  5: 'hitRate',
+  8: 'dodgeRate',
+  9: 'critRate',
+  10: 'resistcritRate',
+  13: 'blockRate',
+  14: 'resistblockRate',
+};
+ratesBy.push((player, heroPid) =>
+  wornOf(player, ResourceType.StoneNewBid, heroPid).map(({ id, level }) => {
+    const [effect = 0, first = 0] = effectIn(stones[id]!.attr);
+    const [, step = 0] = effectIn(stones[id]!.add_attr);
+    return { [effects[effect]!]: first + step * Math.max(level - 1, 0) };
+  }),
+);
+
+/** The rows of JsonSkillAwake that a hero's treasures have awakened. */
+export const awakenedSkills = (player: Player, heroPid: number): number[] =>
+  wornOf(player, ResourceType.TreasureBid, heroPid).flatMap(({ id, level }) => {
+    const { quality, buff } = treasures[id]!;
+    const stage = treasureLevels[`${quality}_${level}`]?.step;
+    const skills = buff.split('|').map((awakened) => awakened.split(',').map(Number));
+    return skills.find(([from]) => from === stage)?.[1] ?? [];
+  });
 
 wornBy.push((player, heroPid) => {
   const lineUp = currentTeam(player).up.map((pid) => figureOf(heroWith(player, pid)?.id ?? 0));

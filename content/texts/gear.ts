@@ -56,8 +56,8 @@ export default {
 
   // The page of a hero's equipment
   common_replacelabel: '更换',
-  common_blocklabel: '格挡：',
-  common_reblocklabel: '破格：',
+  common_blocklabel: '增伤：',
+  common_reblocklabel: '减伤：',
   formation_noequiplabel: '未装备',
   formation_equipmasterlabel: '装备大师',
   formation_onekeyequiplabel: '一键穿戴',

@@ -2,11 +2,12 @@ import { describe, expect, it } from 'vitest';
 import { FLOOR_BASE } from '#data/floors';
 import { identities } from '#content/heroes';
 import { startGrownPlayer } from '../grownPlayer';
+import { plainRates, type Rates } from '../heroes';
 import { World } from '../state';
 import { Action } from './Courses';
 import { fight, ROUNDS } from './Fight';
 import { floorLineUp } from './floors';
-import { enemies, lineUpOf } from './lineUps';
+import { type Contender, enemies, type LineUp, lineUpOf } from './lineUps';
 
 /** How many of 50 fights for a floor the hero wins alone. */
 function wins(id: number, level: number, floor: number): number {
@@ -43,4 +44,36 @@ it('ends a fight that nobody can win in favour of the defenders', () => {
   const side = { ...enemies('医者', []), heroes: [weak] };
   const { winner, courses } = fight({ attackers: { ...side, characterId: 1 }, defenders: side, seed: 1 });
   expect([winner, courses.filter(({ action }) => action === Action.nextRound).length]).toEqual([2, ROUNDS]);
+});
+
+/** How many of 200 fights a hero wins against one who differs only in this. */
+function winsOf(attacker: Partial<Contender>, defender: Partial<Contender> = {}): number {
+  const side = (change: Partial<Contender>, characterId: number): LineUp => {
+    const lineUp = enemies('玄德', [{ id: 10064, level: 20 }]);
+    return { ...lineUp, characterId, heroes: [{ ...lineUp.heroes[0]!, ...change }] };
+  };
+  const sides = { attackers: side(attacker, 1), defenders: side(defender, 2) };
+  const seeds = Array.from({ length: 200 }, (_, seed) => seed);
+  return seeds.filter((seed) => fight({ ...sides, seed }).winner === 1).length;
+}
+
+const rates = (change: Partial<Rates>): Partial<Contender> => ({ rates: { ...plainRates, ...change } });
+
+it.each<[what: string, worn: Partial<Contender>]>([
+  ['hits', rates({ hitRate: 12_000 })],
+  ['dodges', rates({ dodgeRate: 2000 })],
+  ['strikes hard', rates({ critRate: 3000 })],
+  ['is struck hard less', rates({ resistcritRate: 1000 })],
+  ['harms', rates({ blockRate: 1500 })],
+  ['is spared', rates({ resistblockRate: 1500 })],
+  ['gains courage', { skills: [1] }],
+  ['stands fast', { skills: [2] }],
+])('a hero who %s by its stones and treasures wins more fights', (_what, worn) => {
+  expect(winsOf(worn)).toBeGreaterThan(winsOf({}));
+});
+
+it('a hero wins more fights against the race that its own has the better of', () => {
+  const [shu, wei, wu] = [10064, 10073, 10100].map((id) => ({ id }));
+  expect(winsOf(shu!, wei)).toBeGreaterThan(winsOf(shu!, shu));
+  expect(winsOf(shu!, wu)).toBeLessThan(winsOf(shu!, shu));
 });

@@ -34,8 +34,6 @@ export interface Fought {
 
 export const ROUNDS = 30;
 
-const DODGE = 0.03;
-const CRIT = 0.1;
 /** How often shields block, and how often they strike back. */
 const BLOCK = 0.15;
 const STRIKE_BACK = 0.2;
@@ -180,8 +178,9 @@ class Fight {
   }
 
   #hurt(ability: Ability, actor: Warrior, on: Warrior): BattleActionValue {
-    if (!ability.isSure && this.#random() < DODGE) return entry(on, Action.strike, { isDodge: 'Y' });
-    const isCrit = this.#random() < CRIT;
+    if (!ability.isSure && this.#random() < on.chanceToDodge(actor))
+      return entry(on, Action.strike, { isDodge: 'Y' });
+    const isCrit = this.#random() < actor.chanceToCrit(on);
     const isBlock = on.isShield && this.#random() < BLOCK;
     const harm = this.#harmOf(ability, actor, on) * (isCrit ? 1.5 : 1) * (isBlock ? 0.5 : 1);
     const hpChange = Math.min(Math.max(Math.round(harm), 1), on.hp);
@@ -201,7 +200,9 @@ class Fight {
     const defence = on.defence(kind) * (1 - pierces / 100);
     const weakness = finishes ? 2 - lifeOf(on) : 1;
     const luck = 0.95 + this.#random() * 0.1;
-    return ((attack * 1.2 * power) / 100) * (attack / (attack + defence)) * weakness * luck;
+    return (
+      ((attack * 1.2 * power) / 100) * (attack / (attack + defence)) * weakness * luck * actor.harmTo(on)
+    );
   }
 
   #gainRage(actor: Warrior): void {

@@ -6,6 +6,8 @@ import {
   newHero,
   type OwnedHero,
   powerOf,
+  type Rates,
+  ratesOf,
   type Stats,
   statsOf,
   totalsOf,
@@ -13,6 +15,7 @@ import {
 import { profileOf } from '../profile';
 import type { Player, World } from '../state';
 import { strangerWith } from '../strangers';
+import { awakenedSkills } from '../things';
 import { resonating } from './resonance';
 import { lifeOf } from './Warrior';
 
@@ -27,6 +30,9 @@ export interface Contender {
   stars: number;
   name: string;
   stats: Stats;
+  /** How surely it hits and the like, and what its treasures have awakened; those of a hero without gear when left out. */
+  rates?: Rates;
+  skills?: number[];
   /** Life at the start; all of it when left out. */
   hp?: number;
 }
@@ -94,7 +100,8 @@ function contendersOf(player: Player, places: readonly [pid: number, place: numb
     const hero = heroWith(player, pid);
     if (!hero || taken.has(pid) || !free.delete(place)) return [];
     taken.add(pid);
-    return [contender(hero, place, totalsOf(player, hero))];
+    const worn = { rates: ratesOf(player, hero), skills: awakenedSkills(player, pid) };
+    return [{ ...contender(hero, place, totalsOf(player, hero)), ...worn }];
   });
 }
 

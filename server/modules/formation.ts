@@ -13,6 +13,7 @@ import {
   joinTeam,
   newTeam,
   type OwnedHero,
+  ratesOf,
   type Team,
   teamInfo,
   totalsOf,
@@ -31,7 +32,7 @@ export const ownHero = (player: Player, pid: number): OwnedHero =>
 /** What changed in a hero, for the reply; the player's power changes with it. */
 export function told(player: Player, hero: OwnedHero) {
   updatePower(player);
-  return { pid: hero.pid, ...totalsOf(player, hero) };
+  return { pid: hero.pid, ...totalsOf(player, hero), ...ratesOf(player, hero) };
 }
 
 /** The player's own hero keeps its place, and nobody fights twice in one team. */

@@ -134,6 +134,19 @@ test('a bond makes the wearer stronger while its heroes stand in the line-up, in
   expect(lifeInFights()).toBeGreaterThanOrEqual(before + 2000);
 });
 
+test('what a stone does besides its stats is true of its wearer for as long as it is worn', async () => {
+  const { pid } = hero().heroValue!;
+  const stone = DataManager.getDharmListWithHeroPid(pid).find(({ pos }) => pos === 1)!;
+  const view = WeaponTrainView.Show(stone, GearKind.stone);
+  const [effect] = /\d+\.\d/.exec(view.Numeric4.text)!;
+  WeaponTrainView.Hide();
+  const rate = () => hero().heroValue!.critRate / 100;
+  const dressed = rate();
+  ModuleManager.getModelByName('Formation')!.doHeroStoneNew(pid, stone.pid, 1, 2);
+  await until(() => rate() < dressed);
+  expect((dressed - rate()).toFixed(1)).toBe(effect);
+});
+
 /** Numbers that a screen shows, by the beginning of the nodes' names. */
 const numbers = (view: object, name: string): number[] =>
   [0, 1, 2, 3].map((index) => {
