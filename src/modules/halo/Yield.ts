@@ -8,8 +8,8 @@ import { viewOf } from '#engine/View';
 import { numbered } from '#helpers/parts';
 import { DataManager } from '#managers/DataManager';
 
-const CELL = 90;
-const PITCH = 136;
+const CELL = 84;
+const PITCH = 142;
 
 /** The halos that a step brings, and how often. */
 export class Yield extends viewOf(
@@ -19,7 +19,7 @@ export class Yield extends viewOf(
     each([0, 1, 2], (place) =>
       group(
         view(`Halo${place}`, GoodsItemRender, { x: place * PITCH, scaleX: CELL / 100, scaleY: CELL / 100 }),
-        heading(`Share${place}`, { x: place * PITCH + CELL + 2, centerY: 0, fontSize: 20 }),
+        heading(`Share${place}`, { x: place * PITCH + CELL + 6, centerY: 0, fontSize: 20 }),
       ),
     ),
   ),

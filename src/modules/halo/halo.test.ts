@@ -11,7 +11,7 @@ import type { HaloModel } from './HaloModel';
 import type { HaloView } from './HaloView';
 
 const game = await startFeature(startGrownPlayer, 'Halo');
-const { player, said, see, tapAll } = game;
+const { loseAnswer, player, said, see, tapAll } = game;
 const model = (): HaloModel => ModuleManager.getModelByName('Halo') as never;
 const view = (): HaloView => ModuleManager.getViewByName('Halo') as never;
 const HALOS = ResourceType.GenuineEnergyBid;
@@ -61,9 +61,23 @@ test('the ladder lights up for gold, and falls with its threads after a blessing
   await agree();
 });
 
+test('a blessing whose answer is lost has brought its halo, and the player can go on', async () => {
+  game.open('Halo');
+  const { length } = DataManager.HaloTeams;
+  await loseAnswer(
+    () => tapAll('猎命一次'),
+    () => piecesOf(player, HALOS).length > length,
+  );
+  await agree();
+  tapAll('猎命一次');
+  await see('获得以下光环');
+  tapAll('CloseBg');
+  expect(DataManager.HaloTeams).toHaveLength(length + 2);
+});
+
 test('thirty blessings need room for thirty, and nobody blesses without silver', async () => {
   game.open('Halo');
-  await see('第一阶');
+  await see('本阶可得');
   const worn = DataManager.HaloTeams.length - DataManager.getUnequippedHaloArr(DataManager.HaloTeams).length;
   const setRoom = (room: number): void => {
     const spare = DataManager.HaloTeams.length - worn;
