@@ -27,6 +27,7 @@ export default {
   common_jiaoyi: '交易',
   common_yyzy: '此处有你需要的资源',
   common_ccyyc: '去看看里面有什么',
+  common_gcsh: '攻城伤害：{0}',
   common_mapgcsh: '攻城伤害：{0}',
   common_gcsys: '攻城剩余 {0}',
   common_mapjrljsx: '今日攻城次数已用完',

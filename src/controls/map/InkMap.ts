@@ -8,7 +8,7 @@ import { GameConfig } from '#managers/GameConfig';
 import { fit } from '../items/itemCell';
 import { kit, outline, qualityColor, qualitySkin } from '../kit';
 import { kindOf, lookOf, type MarkerKind } from './kinds';
-import type { MapHost, Place } from './MapHost';
+import type { MapHost, Place, Touched } from './MapHost';
 
 /** A degree to the north, in metres, and how many pixels of the map a metre takes. */
 const DEGREE = 111_320;
@@ -54,11 +54,11 @@ class MapMarker extends viewOf(
 /** The game's own map: the land in ink, with everything at its true distance from the player. It needs no network. */
 export class InkMap implements MapHost {
   #node: Node;
-  #tapped: (marker: EventValue) => void;
+  #tapped: Touched;
   #centre: Place = [0, 0];
   #markers = new Map<number, { view: MapMarker; place: Place }>();
 
-  constructor(node: Node, tapped: (marker: EventValue) => void) {
+  constructor(node: Node, tapped: Touched) {
     this.#node = node;
     this.#tapped = tapped;
   }

@@ -13,7 +13,8 @@ import { asPage, showPage } from '../page';
 import { keepAsking, popup } from '../Popup';
 import { windowLayout } from '../window';
 import { InkMap } from './InkMap';
-import type { MapHost, Place } from './MapHost';
+import type { MapHost, Place, Touched } from './MapHost';
+import { hasNativeMap, openNativeMap } from './NativeMap';
 import { hasMapService, openServiceMap } from './ServiceMap';
 import { TargetCard } from './TargetCard';
 
@@ -128,19 +129,20 @@ export class MapPopup extends popup(
 
   async #open(): Promise<void> {
     this.#isOpening = true;
-    const choose = (marker: EventValue): void => this.#choose(marker);
-    const service =
-      hasMapService() &&
-      (await openServiceMap(this.Map, choose).catch((error: unknown) => Logger.log(error)));
-    this.#host = service || new InkMap(this.Map, choose);
+    const choose: Touched = (marker, button) => this.#choose(marker, button);
+    const open = hasNativeMap() ? openNativeMap : hasMapService() ? openServiceMap : undefined;
+    const outside = await open?.(this.Map, choose).catch((error: unknown) => Logger.log(error));
+    this.#host = outside ?? new InkMap(this.Map, choose);
     this.located();
   }
 
-  #choose(marker: EventValue): void {
+  #choose(marker: EventValue, button?: 'fight' | 'trade'): void {
     this.#chosen = marker.id;
     this.Card.Data = marker;
     const isTown = marker.type > 7000;
-    if (isTown) GlobalModel.instance.doTownInfo(marker.pid, marker.type);
+    if (button === 'fight') this.Card.act();
+    else if (button === 'trade') this.Card.trade();
+    else if (isTown) GlobalModel.instance.doTownInfo(marker.pid, marker.type);
   }
 }
 

@@ -2,11 +2,11 @@ import { settings } from '#data/settings';
 import type { EventValue } from '#data/messages/map';
 import { host } from '#engine/host';
 import type { Node } from '#engine/Node';
-import type { Stage } from '#engine/Stage';
 import { timer } from '#engine/Timer';
 import { qualityColor } from '../kit';
+import { Cover } from './Cover';
 import { lookOf } from './kinds';
-import type { MapHost, Place } from './MapHost';
+import { type MapHost, PATIENCE, type Place, type Touched } from './MapHost';
 
 /** What the game uses of the service's map. Its places are longitude first. */
 interface AMapMarker {
@@ -31,12 +31,10 @@ const options = {
   ...{ touchZoom: false, scrollWheel: false, doubleClickZoom: false },
 };
 
-const PATIENCE = 10_000;
-
 export const hasMapService = (): boolean => Boolean(settings.amapKey && settings.amapScript);
 
 /** The real map of an outside service, in an element of the page that lies over the node. */
-export async function openServiceMap(node: Node, tapped: (marker: EventValue) => void): Promise<MapHost> {
+export async function openServiceMap(node: Node, tapped: Touched): Promise<MapHost> {
   const address = `${settings.amapScript}&key=${encodeURIComponent(settings.amapKey)}`;
   if (!globalThis.AMap) await Promise.race([host.addScript(address), tooLate()]);
   if (!globalThis.AMap) throw new Error('The map service brought no map');
@@ -45,55 +43,18 @@ export async function openServiceMap(node: Node, tapped: (marker: EventValue) =>
     ...options,
     ...(settings.amapStyle && { mapStyle: settings.amapStyle }),
   });
-  new Cover(element, node);
+  new Cover(node, () => host.lay(element, node));
   return new ServiceMap(map, tapped);
 }
 
-/** Without the service, the player has the game's own map. */
 const tooLate = (): Promise<void> => new Promise((done) => timer.once(PATIENCE, undefined, done));
-
-/** Lies over everything that the game draws, so it goes as soon as the game shows something else there. */
-class Cover {
-  #element: HTMLElement;
-  #node: Node;
-  #stage: Stage | undefined;
-  #remove: (() => void) | undefined;
-
-  constructor(element: HTMLElement, node: Node) {
-    this.#element = element;
-    this.#node = node;
-    node.addEventListener('added', this, this.watch);
-    node.addEventListener('removed', this, this.leave);
-    if (node.stage) this.watch();
-  }
-
-  protected watch(): void {
-    this.#stage = this.#node.stage;
-    this.#stage?.addEventListener('frame', this, this.follow);
-  }
-
-  protected follow(): void {
-    const { stage, width, height } = this.#node;
-    const { x, y } = this.#node.localToGlobal(width / 2, height / 2);
-    const isSeen = stage !== undefined && this.#node.contains(stage.nodeAt(x, y));
-    if (isSeen === (this.#remove !== undefined)) return;
-    this.#remove?.();
-    this.#remove = isSeen ? host.lay(this.#element, this.#node) : undefined;
-  }
-
-  protected leave(): void {
-    this.#stage?.removeEventListener('frame', this, this.follow);
-    this.#remove?.();
-    this.#remove = undefined;
-  }
-}
 
 class ServiceMap implements MapHost {
   #map: AMapMap;
-  #tapped: (marker: EventValue) => void;
+  #tapped: Touched;
   #markers = new Map<number, AMapMarker>();
 
-  constructor(map: AMapMap, tapped: (marker: EventValue) => void) {
+  constructor(map: AMapMap, tapped: Touched) {
     this.#map = map;
     this.#tapped = tapped;
   }

@@ -5,34 +5,20 @@ import { dialog, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { HeroHelper } from '#helpers/HeroHelper';
-import { MapHelper } from '#helpers/MapHelper';
-import { Mathf } from '#helpers/Mathf';
 import { StringHelper } from '#helpers/StringHelper';
 import { secondsLeft } from '#helpers/arrivals';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
-import type { TextKey } from '#data/content';
 import { countdownLabel } from '../Countdown';
 import { HeroFightOnceSelectPopup } from '../heroes/HeroFightOnceSelectPopup';
 import { HeroFightSelectPopup } from '../HeroFightSelectPopup';
 import { ground, heading, mainButton, plainButton, qualityColor, softText } from '../kit';
 import { hasPopup, hidePopup, showPopup } from '../popups';
-import { kindOf, lookOf, type MarkerKind } from './kinds';
+import { actionOf, distanceTo, kindOf, lookOf, state } from './kinds';
 
 /** Markets of towns; one belongs to a player, the others to merchants. */
 const PLAYERS_TOWN = 7001;
-/** The state of a target that was beaten and can be won over now, and of one that is being fought. */
-const state = { catch: 'catch', fight: 'fight' };
-
-const attack: Partial<Record<MarkerKind, TextKey>> = {
-  hero: 'common_dt',
-  guard: 'common_jg',
-  boss: 'common_jg',
-  event: 'common_checklabel',
-  town: 'common_maplueduo',
-};
 
 /** What the chosen marker of the map is, and what can be done there. */
 export class TargetCard extends viewOf(
@@ -72,7 +58,7 @@ export class TargetCard extends viewOf(
     this.#left.stop();
     this.Hint.text = target ? '' : (this.Data as string);
     this.BtnTrade.visible = kind === 'town' && hasPopup('TransactionShoppingPopup');
-    this.BtnFight.visible = kind !== undefined && attack[kind] !== undefined;
+    this.BtnFight.visible = target !== undefined && actionOf(target) !== undefined;
     if (!target || !kind) {
       for (const label of [this.Name, this.Distance, this.Desc]) label.text = '';
       return;
@@ -83,11 +69,12 @@ export class TargetCard extends viewOf(
     this.Distance.text = kind === 'self' ? '' : `${text('map_distancelabel')}${distanceTo(target)}m`;
     this.Desc.text = kind === 'event' ? text('common_ccyyc') : kind === 'self' ? '' : text('common_yyzy');
     this.BtnTrade.label = text('common_jiaoyi');
-    this.BtnFight.label = text(captionOf(target, kind));
+    const action = actionOf(target);
+    this.BtnFight.label = action ? text(action) : '';
     if (kind === 'town') this.#drawSiege(this.#siege);
   }
 
-  protected act(): void {
+  act(): void {
     const target = this.#target;
     const kind = target && kindOf(target);
     if (kind === 'hero') this.#meetHero(target!);
@@ -118,7 +105,7 @@ export class TargetCard extends viewOf(
     this.#isFought(target);
   }
 
-  protected trade(): void {
+  trade(): void {
     const target = this.#target!;
     const isMerchant = Number(target.type !== PLAYERS_TOWN);
     void showPopup(
@@ -170,21 +157,9 @@ export class TargetCard extends viewOf(
   }
 }
 
-function captionOf({ desc }: EventValue, kind: MarkerKind): TextKey {
-  if (desc === state.fight) return 'common_zdz';
-  return kind === 'hero' && desc === state.catch ? 'common_zb' : attack[kind]!;
-}
-
 /** A player's rank says how many towns can be attacked at once. */
 function canAttack(siege: SiegeInfo | undefined): boolean {
   if (!siege || siege.remainTime > 0 || siege.remainSiegeNum <= 0) return false;
   const rights = DataManager.getJsonItem('JsonVip', DataManager.userValue.vip);
   return siege.fightingNum < (rights?.same_siege_num ?? 0);
-}
-
-/** In whole metres. */
-function distanceTo({ latlng = '' }: EventValue): number {
-  const { lat = 0, lng = 0 } = GameConfig.geoLocationPos ?? {};
-  const [latitude, longitude] = MapHelper.getLatLngWithStr(latlng);
-  return Math.ceil(Mathf.GetDistance(latitude, longitude, lat, lng));
 }

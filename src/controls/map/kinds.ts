@@ -1,5 +1,9 @@
+import type { TextKey } from '#data/content';
 import type { EventValue } from '#data/messages/map';
+import { MapHelper } from '#helpers/MapHelper';
+import { Mathf } from '#helpers/Mathf';
 import { text } from '#helpers/text';
+import { GameConfig } from '#managers/GameConfig';
 
 export type MarkerKind = 'self' | 'hero' | 'guard' | 'event' | 'boss' | 'town' | 'other';
 
@@ -33,4 +37,29 @@ export function lookOf(marker: EventValue): { name: string; quality: number } {
     default:
       return { name, quality: level };
   }
+}
+
+/** The state of a target that was beaten and can be won over now, and of one that is being fought. */
+export const state = { catch: 'catch', fight: 'fight' };
+
+const actions: Partial<Record<MarkerKind, TextKey>> = {
+  hero: 'common_dt',
+  guard: 'common_jg',
+  boss: 'common_jg',
+  event: 'common_checklabel',
+  town: 'common_maplueduo',
+};
+
+/** What the player can do with a target, in a word; none with a place that is only shown. */
+export function actionOf({ type, desc }: Pick<EventValue, 'type' | 'desc'>): TextKey | undefined {
+  const kind = kindOf({ type });
+  if (desc === state.fight) return 'common_zdz';
+  return kind === 'hero' && desc === state.catch ? 'common_zb' : actions[kind];
+}
+
+/** In whole metres. */
+export function distanceTo({ latlng = '' }: EventValue): number {
+  const { lat = 0, lng = 0 } = GameConfig.geoLocationPos ?? {};
+  const [latitude, longitude] = MapHelper.getLatLngWithStr(latlng);
+  return Math.ceil(Mathf.GetDistance(latitude, longitude, lat, lng));
 }
