@@ -66,7 +66,7 @@ export class TransactionShoppingPopup extends popup(
         plainButton('Search', caption('transaction_ss'), { right: 24, top: 156, width: 126, height: 60 }),
         softText('Desc', { centerX: 0, top: 226 }),
         list('ProductList', {
-          ...{ itemRender: TransactionShoppingRender, repeatX: 3, gapX: 16, gapY: 12 },
+          ...{ itemRender: TransactionShoppingRender, repeatX: 3, gapX: 16, gapY: 8 },
           ...{ left: 30, right: 20, top: 260, bottom: 108 },
         }),
         numberText('GoldNum', { left: 34, bottom: 58, fontSize: 24 }),

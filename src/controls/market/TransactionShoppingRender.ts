@@ -25,11 +25,11 @@ export function slotPrice(): number {
 export class TransactionShoppingRender extends viewOf(
   dialog(
     'TransactionShoppingRender',
-    { width: WIDTH, height: 176 },
+    { width: WIDTH, height: 165 },
     ground('row'),
     image(
       'ThisImg',
-      { left: 12, top: 42, width: 72, height: 72 },
+      { left: 12, top: 38, width: 72, height: 72 },
       image('Icon', { width: 72, height: 72 }),
       image('Plus', { skin: kit('btn_plus'), centerX: 0, centerY: 0, width: 44, height: 44 }),
     ),
@@ -37,14 +37,14 @@ export class TransactionShoppingRender extends viewOf(
       left: 0,
       right: 0,
       top: 0,
-      height: 40,
+      height: 38,
       align: 'center',
       valign: 'middle',
       bold: true,
     }),
-    softText('Num', { left: 88, top: 66, fontSize: 18 }),
-    softText('OriginalGold', { left: 0, right: 0, bottom: 36, align: 'center', fontSize: 18 }),
-    numberText('Glod', { left: 0, right: 0, bottom: 12, align: 'center', fontSize: 20 }),
+    softText('Num', { left: 88, top: 62, fontSize: 18 }),
+    softText('OriginalGold', { left: 0, right: 0, bottom: 31, align: 'center', fontSize: 18 }),
+    numberText('Glod', { left: 0, right: 0, bottom: 8, align: 'center', fontSize: 20 }),
     image('Select', { skin: kit('select'), left: 0, right: 0, top: 0, bottom: 0, tappable: false }),
   ),
 ) {
