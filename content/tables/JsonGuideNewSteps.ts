@@ -8,6 +8,8 @@ interface Step {
   jump_id: number;
   /** What the player is told. */
   tips: string;
+  /** How much lower than usual that stands, where it would cover what the step is about. */
+  ui_offset: number;
   /** What is said before the step is over: speaker (1 the player, 2 the guide, 3 a stranger) and text, joined by "#". */
   lines: string;
   /** 1 a talk (side, speaker's hero and text, joined by "#"), 2 a narration, 3 a fight that is shown; 0 for lessons. */
@@ -20,7 +22,7 @@ interface Step {
 }
 
 const plain: Step = {
-  ...{ nextstep: 0, jump_id: -1, tips: '', lines: '' },
+  ...{ nextstep: 0, jump_id: -1, tips: '', ui_offset: 0, lines: '' },
   ...{ gtype: 0, desc: '', skip: 0, background: '' },
 };
 
@@ -33,7 +35,7 @@ const speech = (nextstep: number, ...lines: string[]): Step => ({
 });
 const talk = (next: Partial<Step>, ...lines: [side: 1 | 2, hero: number, text: string][]): Step => ({
   ...plain,
-  ...{ gtype: 1, background: 'background', desc: lines.map((line) => line.join('#')).join('|') },
+  ...{ gtype: 1, background: 'backgroundAnim1', desc: lines.map((line) => line.join('#')).join('|') },
   ...next,
 });
 
@@ -49,7 +51,7 @@ export default table<Step>({
     '我是貂蝉，这一路由我为您引路。先去会会第一关的守将吧！',
   ),
   10001: step(10002, '点击“挑战”，向第1关的贼寇宣战！'),
-  10002: step(10102, '点击“开始战斗”，将士们会自己冲锋。'),
+  10002: step(10102, '点击“开始战斗”，将士会自己冲锋。'),
   10102: step(10105, '初战告捷！用将魂提升武将等级，让武将更强。'),
   10105: step(10302, '有一位伙伴愿意追随您，让他上阵并肩作战！'),
   10302: step(10303, '行囊里有合适的兵器，点击空位为武将穿戴。'),
@@ -70,7 +72,7 @@ export default table<Step>({
   13401: step(0, '商铺开张了，去看看有什么好东西。'),
   10702: step(10703, '寻宝已经开放，去招募您的下一位名将！'),
   10703: step(10704, '每天都有一次免费招募，现在就试试手气。'),
-  10704: step(10705, '恭喜主公喜得良将！'),
+  10704: { ...step(10705, '恭喜主公喜得良将！'), ui_offset: -484 },
   10705: step(10802, '回到阵容，让新武将上阵。'),
   10802: step(10804, '点击空位，选择上阵的武将。'),
   10804: step(10805, '就是他了，让他上阵！'),

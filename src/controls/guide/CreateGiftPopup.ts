@@ -24,7 +24,8 @@ export class CreateGiftPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         '',
-        { title: caption('common_creategift'), width: 540, height: 480 },
+        // Low enough for what guests read above it: the name and password of their account.
+        { title: caption('common_creategift'), width: 540, height: 480, centerY: 130 },
         box(
           '',
           { left: 28, right: 28, top: 84, height: 148 },

@@ -2,17 +2,18 @@ import { ease } from '#engine/Ease';
 import { animation, box, caption, dialog, each, image, label } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { timer } from '#engine/Timer';
+import type { Pointer } from '#engine/Stage';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
+import { GlobalConst } from '#managers/GlobalConst';
 import { LayerManager } from '#managers/LayerManager';
-import { ModuleManager } from '#managers/ModuleManager';
 import { GuidePopup } from '../GuidePopup';
 import { brushText, colors, ground, inkButton, inkText, kit } from '../kit';
 import { GuideDescItemRender } from '../rows/GuideDescItemRender';
 import { aimAt, aimAtCover } from './aim';
-import { steps } from './steps';
+import { isFighting, steps } from './steps';
 
 /** How often it looks where its target is now, and whether that can be tapped. */
 const LOOK = 100;
@@ -30,7 +31,7 @@ const TIP = { pivotX: 5, pivotY: 10 };
 const TIPS = 156;
 /** From what is pointed at to the words, which stand at the first of these heights that leaves it free. */
 const APART = 12;
-const heights = [886, 540, 360, 180];
+const heights = [892, 540, 360, 180];
 
 const LINE = { pitch: 168, ms: 180 };
 
@@ -75,11 +76,17 @@ export class GuideOverlay extends viewOf(
       { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
       image('', { skin: kit('overlay'), left: 0, right: 0, top: 0, bottom: 0 }),
       box('Lines', { left: 0, right: 0, top: 0, bottom: 0 }),
-      inkText('', { text: caption('common_clickcontinue'), centerX: 0, bottom: 20, fontSize: 20 }),
+      box(
+        '',
+        { centerX: 0, bottom: 18, width: 150, height: 40 },
+        ground('toast'),
+        inkText('', { text: caption('common_clickcontinue'), centerX: 0, centerY: 0, fontSize: 20 }),
+      ),
       inkButton('Close', '关闭指引', { right: 16, top: 66, width: 150, height: 56, labelSize: 22 }),
     ),
     animation('ScaleCircal', {
-      tracks: { Circel: { scaleX: swing(1.3, 1), scaleY: swing(1.3, 1) } },
+      // It goes by, so that what stands there can be read.
+      tracks: { Circel: { scaleX: away(0.8, 1.9), scaleY: away(0.8, 1.9), alpha: away(1, 0) } },
     }),
     animation('ani2', { tracks: { Finger: { x: swing(14, 0), y: swing(14, 0) } } }),
   ),
@@ -87,6 +94,8 @@ export class GuideOverlay extends viewOf(
   #step = 0;
   #target: Node | undefined;
   #seenAt = 0;
+  /** Which target on the way to the goal, which is the first, was the last to be in reach. */
+  #reached = Infinity;
   #lines: string[] = [];
 
   override initUI(): void {
@@ -98,6 +107,7 @@ export class GuideOverlay extends viewOf(
     this.GuideBox.addEventListener('click', this, this.nextDesc);
     for (const button of [this.Close, this.CloseRed])
       button.addEventListener('click', this, GuidePopup.leave);
+    for (const name of masks) this[name].addEventListener('click', this, this.onMissed);
     this.addEventListener('removed', this, this.letGo);
   }
 
@@ -105,9 +115,10 @@ export class GuideOverlay extends viewOf(
   lead(step: number): void {
     this.letGo();
     if (!this.stage) LayerManager.root?.addChild(this);
-    const { tips, lines } = DataManager.getJsonItem('JsonGuideNewSteps', step)!;
+    const { tips, lines } = rowOf(step);
     this.#step = step;
     this.#seenAt = timer.now;
+    this.#reached = Infinity;
     this.GuideDesc.text = tips && StringHelper.unicodeDecode(tips);
     this.#lines = lines ? lines.split('|') : [];
     this.GuideBox.visible = this.#lines.length > 0;
@@ -138,13 +149,19 @@ export class GuideOverlay extends viewOf(
       GuidePopup.instance.onDelayGuide();
       return;
     }
-    const target = aimAt(step.way, this);
-    if (target) {
+    const missing = timer.now - this.#seenAt;
+    // A new level is celebrated first.
+    const isHeldUp = GlobalConst.UpLevel === 1 && !isFighting() && missing < LOST;
+    const aim = isHeldUp ? undefined : aimAt(step.way, this);
+    // What the player has just tapped may bring up the next one: nobody is sent back at once.
+    if (aim && (aim.index <= this.#reached || missing >= PATIENCE)) {
       this.#seenAt = timer.now;
-      this.#pointAt(target, step.byTap === true && target === aimAt(step.way.slice(0, 1), this));
+      this.#reached = aim.index;
+      this.#pointAt(aim.node, step.byTap === true && aim.index === 0);
       return;
     }
-    const missing = timer.now - this.#seenAt;
+    if (isFighting()) return this.#forget();
+    this.Circel.visible = this.Hand.visible = false;
     if (missing < PATIENCE) return;
     const cover = aimAtCover(step.way, this);
     if (cover) {
@@ -154,7 +171,7 @@ export class GuideOverlay extends viewOf(
       return;
     }
     this.#forget();
-    if (missing > LOST && !ModuleManager.getModelByName('Battle')?.isBattle) this.#advise(heights[0]!);
+    if (missing > LOST) this.#advise(heights[0]!);
   }
 
   #pointAt(target: Node, isGoal: boolean): void {
@@ -170,7 +187,8 @@ export class GuideOverlay extends viewOf(
     Object.assign(this.Hand, { scaleX, scaleY, visible: true });
     const hand = y + scaleY * HAND;
     const taken = [Math.min(area.y, hand) - APART, Math.max(area.bottom, hand) + APART] as const;
-    this.#advise(heights.find((top) => top >= taken[1] || top + TIPS <= taken[0]) ?? heights[0]!);
+    const free = heights.find((top) => top >= taken[1] || top + TIPS <= taken[0]) ?? heights[0]!;
+    this.#advise(free + rowOf(this.#step).ui_offset);
     if (target !== this.#target) {
       this.#target?.removeEventListener('click', this, this.onTapped);
       this.#target = target;
@@ -182,6 +200,12 @@ export class GuideOverlay extends viewOf(
 
   protected onTapped(): void {
     GuidePopup.instance.onDelayGuide();
+  }
+
+  /** Whoever taps beside it sees the finger go from there to the right place. */
+  protected onMissed({ stageX: x, stageY: y }: Pointer): void {
+    Tween.clear(this.Hand);
+    Tween.from(this.Hand, { x, y }, FLIGHT, ease.strongOut);
   }
 
   /** Darkens what lies around. */
@@ -219,6 +243,15 @@ export class GuideOverlay extends viewOf(
   }
 }
 
+const rowOf = (step: number) => DataManager.getJsonItem('JsonGuideNewSteps', step)!;
+
+/** From one to the other within a second. */
+function away(from: number, to: number) {
+  return [
+    [0, from],
+    [60, to],
+  ] as const;
+}
 /** There and back within a second. */
 function swing(from: number, to: number) {
   return [

@@ -29,7 +29,7 @@ export function cellOf<Row>(list: string, isMeant: (row: Row) => boolean): Node 
 }
 
 /** Later children lie above the others. */
-function below(parent: Node, name: string): Node | undefined {
+export function below(parent: Node, name: string): Node | undefined {
   for (const child of parent.children.toReversed()) {
     if (!child.visible) continue;
     const found = child.name === name ? child : below(child, name);
@@ -41,14 +41,20 @@ function below(parent: Node, name: string): Node | undefined {
 const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
 
 /** The first of several targets that a tap reaches. */
-export const aimAt = (targets: readonly Target[], finger: Node): Node | undefined =>
-  shown(targets).find((node) => isInReach(node, finger) || isClosing(node, finger));
+export function aimAt(targets: readonly Target[], finger: Node): { node: Node; index: number } | undefined {
+  for (const [index, target] of targets.entries()) {
+    const node = find(target);
+    if (node && (isInReach(node, finger) || isClosing(node, finger))) return { node, index };
+  }
+  return undefined;
+}
 
 /** What closes the window or popup that lies over the first target; nothing where the player can only wait. */
 export const aimAtCover = (targets: readonly Target[], finger: Node): Node | undefined =>
-  closerOf(shown(targets)[0], finger);
-
-const shown = (targets: readonly Target[]): Node[] => targets.map(find).filter((node) => node !== undefined);
+  closerOf(
+    targets.map(find).find((node) => node !== undefined),
+    finger,
+  );
 
 function isInReach(node: Node, finger: Node): boolean {
   if (node instanceof Button && node.disabled) return false;

@@ -3,8 +3,9 @@ import type { HeroInfo } from '#data/messages/hero';
 import type { HeroUpData } from '#data/teams';
 import type { Node } from '#engine/Node';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import { canRise } from '../heroes/LevelUp';
-import { cellOf, find, type Target } from './aim';
+import { below, cellOf, find, type Target } from './aim';
 
 /** Where a step of the tutorial leads. Its row in JsonGuideNewSteps has the words and the next step. */
 export interface Step {
@@ -24,11 +25,13 @@ const gone =
   (): boolean =>
     !names.some(find);
 
+export const isFighting = (): boolean => ModuleManager.getModelByName('Battle')?.isBattle === true;
+
 /** From the home screen into the fight on the player's floor. */
 const challenge: readonly Target[] = [
   'HangupThreeFloorBoxView/BtnNextFloor',
   'HangupThreeFloorBoxView/BtnFight',
-  'HangupThreeModule/BtnNewEvent',
+  () => (isFighting() ? undefined : find('HangupThreeModule/BtnNewEvent')),
 ];
 
 const hasFreeHero = (): boolean => DataManager.Heros.some(({ state }) => state === HeroState.Idle);
@@ -38,11 +41,15 @@ const freePlace: Target = () => cellOf('FormationModule/ListHead', isFree);
 const isTeamFull = (): boolean => !hasFreeHero() || !DataManager.upHeros?.some(isFree);
 
 /** The player's own hero, unless that one is chosen; the others can't rise above it. */
-const ownHero: Target = () =>
+const ownHero = () =>
   cellOf('FormationModule/ListHead', ({ heroInfo, selected }: HeroUpData) => !selected && isOwn(heroInfo));
 const isOwn = (hero: HeroInfo | undefined): boolean =>
   hero !== undefined && hero.heroValue?.pid === DataManager.userValue.hpid;
-const levelUp: readonly Target[] = [ownHero, 'FormationModule/BtnUpLevel', toFormation];
+const levelUp: readonly Target[] = [
+  () => (ownHero() ? undefined : find('FormationModule/BtnUpLevel')),
+  ownHero,
+  toFormation,
+];
 function cannotRise(): boolean {
   const hero = DataManager.getHeroByPid(DataManager.userValue.hpid)?.heroValue;
   return !hero || !canRise(hero);
@@ -53,7 +60,10 @@ function freeSlot(): Node | undefined {
   const slot = [1, 2, 3, 4].find((number) => find(`FormationModule/EquipImgAnim${number}`));
   return slot === undefined ? undefined : find(`FormationModule/EquipImg${slot}`);
 }
-const bestPiece: Target = () => cellOf('EquipSelectPopup/ListEquip', () => true);
+const bestPiece: Target = () => {
+  const cell = cellOf('EquipSelectPopup/ListEquip', () => true);
+  return cell && below(cell, 'BtnSelect');
+};
 const isDressed = (): boolean => find('FormationModule') !== undefined && !freeSlot();
 
 const openDraws: readonly Target[] = ['FormationModule/BtnGashapon', toFormation];
@@ -61,7 +71,7 @@ const openDraws: readonly Target[] = ['FormationModule/BtnGashapon', toFormation
 export const steps: Readonly<Record<number, Step>> = {
   // What every new player is shown.
   10401: {
-    way: ['CreateGiftPopup/Receive', 'RewardPopup/CloseTips'],
+    way: ['RewardPopup/CloseTips', 'CreateGiftPopup/Receive'],
     isOver: gone('CreateGiftPopup', 'RewardPopup'),
   },
   10001: { way: ['HangupThreeModule/BtnNewEvent'] },
