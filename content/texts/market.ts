@@ -69,6 +69,7 @@ export default {
   transaction_xjsp: '下架商品',
   transaction_xj: '下架',
   transaction_csz: '出售中',
+  transaction_ydq: '已到期',
   transaction_danjia: '单价',
   transaction_zongjia: '总价',
   transaction_shouxuf: '下架手续费',

@@ -10,8 +10,8 @@ import { TransactionItemRender } from './TransactionItemRender';
 
 const ROW = 50;
 const WIDTH = 224;
-/** More rows than these are reached by scrolling. */
-const MOST = 5;
+/** More rows than these are reached by scrolling, as half a row tells. */
+const MOST = 5.5;
 
 /** The box of choices, above all else in its view; a `DropDown` opens it. */
 export const dropDown = <const Name extends string>(name: Name) =>

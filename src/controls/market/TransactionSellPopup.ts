@@ -9,7 +9,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CustomAlert } from '../CustomAlert';
 import { GoodsItemRender } from '../items/GoodsItemRender';
-import { ground, heading, kit, plainButton, softText } from '../kit';
+import { ground, heading, inkText, kit, plainButton } from '../kit';
 import { onPick } from '../lists';
 import { asPage, showPage } from '../page';
 import { keepAsking, popup } from '../Popup';
@@ -38,7 +38,7 @@ class TransactionSellRedner extends viewOf(
       'Render',
       { width: 100, height: 100, visible: false },
       image('Icon', { skin: kit('btn_plus'), centerX: 0, top: 10, width: 52, height: 52 }),
-      softText('', { text: caption('transaction_zyhd'), centerX: 0, bottom: 8, fontSize: 18 }),
+      inkText('', { text: caption('transaction_zyhd'), centerX: 0, bottom: 8, fontSize: 18 }),
     ),
   ),
 ) {

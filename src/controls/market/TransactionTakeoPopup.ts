@@ -2,6 +2,7 @@ import { returnFee, SALE_TIME } from '#data/marketFees';
 import type { BusinessValue } from '#data/messages/transaction';
 import { caption, dialog, group } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { countdownLabel } from '../Countdown';
 import { dialogPaper, heading, mainButton, numberText, plainButton, softText } from '../kit';
@@ -11,12 +12,12 @@ import { goodsBlock, showGoods } from './goods';
 
 const line = <const Name extends string, const Value extends string>(
   name: Name,
-  text: 'transaction_danjia' | 'transaction_zongjia' | 'transaction_shouxuf',
+  key: 'transaction_danjia' | 'transaction_zongjia' | 'transaction_shouxuf',
   value: Value,
   top: number,
 ) =>
   group(
-    softText(name, { text: caption(text), left: 60, top }),
+    softText(name, { text: caption(key), left: 60, top }),
     numberText(value, { right: 60, top: top - 2 }),
   );
 
@@ -33,7 +34,7 @@ export class TransactionTakeoPopup extends popup(
           { attribute: 'ShuxName', value: 'ShuxNum', info: 'MiaoShu' },
           { left: 30, right: 30, top: 88, height: 200 },
         ),
-        heading('CsTitle', { text: caption('transaction_csz'), left: 60, top: 306 }),
+        heading('CsTitle', { left: 60, top: 306 }),
         heading('Time', { right: 60, top: 306 }),
         line('DanjText', 'transaction_danjia', 'DanhNum', 352),
         line('ZjiaText', 'transaction_zongjia', 'Zjia', 386),
@@ -67,7 +68,9 @@ export class TransactionTakeoPopup extends popup(
     this.DanhNum.text = priced(buyGold);
     this.Zjia.text = priced(total);
     this.Shoux.text = priced(returnFee(total));
-    this.#left.start(Math.min(Math.max(inTime + SALE_TIME - Date.now() / 1000, 0), SALE_TIME));
+    const left = inTime + SALE_TIME - Date.now() / 1000;
+    this.CsTitle.text = text(left > 0 ? 'transaction_csz' : 'transaction_ydq');
+    this.#left.start(Math.min(Math.max(left, 0), SALE_TIME));
   }
 
   protected takeBack(): void {
