@@ -108,7 +108,8 @@ export function popup<B extends ViewClass>(
 
     static open(this: ViewClass<Popup>, data?: unknown, layer = LayerManager.modal): Popup {
       const view = (ones.get(this) as Popup | undefined) ?? make(this);
-      if (view.parent !== layer) view.removeSelf();
+      // One that was still closing comes on display anew, and asks anew for what it shows.
+      if (!view.isOpen || view.parent !== layer) view.removeSelf();
       view.isOpen = true;
       if (life !== 'many') ones.set(this, view);
       view.Data = data;

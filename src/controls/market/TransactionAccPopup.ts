@@ -18,7 +18,7 @@ import {
   qualityColor,
   softText,
 } from '../kit';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { DropDown, dropDown } from './DropDown';
 
 const DAYS = 7;
@@ -87,12 +87,13 @@ export class TransactionAccPopup extends popup(
 
   override initEvent(): void {
     this.BtnItem.addEventListener('click', this, this.chooseDay);
+    keepAsking(this, () => this.ask());
     this.hear(GlobalModel.instance, 'RefreshData', this.draw);
   }
 
   override commitData(): void {
     this.#days.close();
-    this.turnTo(lastDays()[0]!);
+    this.JTime.text = lastDays()[0]!.name!;
   }
 
   protected chooseDay(): void {
@@ -102,7 +103,10 @@ export class TransactionAccPopup extends popup(
 
   protected turnTo({ name = '' }: TransactionNameData): void {
     this.JTime.text = name;
-    GlobalModel.instance.doBill(name);
+    this.ask();
+  }
+  protected ask(): void {
+    GlobalModel.instance.doBill(this.JTime.text);
   }
 
   protected draw(): void {

@@ -22,7 +22,7 @@ import {
   plainButton,
   softText,
 } from '../kit';
-import { popup } from '../Popup';
+import { keepAsking, popup } from '../Popup';
 import { currency } from './currency';
 import { goodsBlock, showGoods } from './goods';
 import { claimArrears, offerShop } from './openShop';
@@ -101,6 +101,7 @@ export class TransactionShelvesPopup extends popup(
     this.NumReduce.addEventListener('click', this, this.change, [-1]);
     this.NumAdd.addEventListener('click', this, this.change, [1]);
     this.Yes.addEventListener('click', this, this.confirm);
+    keepAsking(this, () => this.ask());
     this.hear(GlobalModel.instance, 'TransferData', this.price);
     this.addEventListener('removed', this, this.release);
   }
@@ -112,7 +113,11 @@ export class TransactionShelvesPopup extends popup(
     this.isSj.selected = true;
     showGoods(this, { attribute: this.ShuxName, value: this.ShuxNum, info: this.MiaoShu }, this.Data);
     this.#draw();
-    GlobalModel.instance.doBusGlod(res?.id ?? 0);
+  }
+
+  /** What was chosen since the answer came stays as it is. */
+  protected ask(): void {
+    if (!this.#prices) GlobalModel.instance.doBusGlod(this.Data.res?.id ?? 0);
   }
 
   protected price(recommended: number): void {
