@@ -1,12 +1,15 @@
 import { expect, test, vi } from 'vitest';
-import { Slot } from '#data/Slot';
+import { amount } from '#content/items';
 import { ResourceType } from '#data/ResourceType';
+import { Slot } from '#data/Slot';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { battleNumOf } from '#server/heroes';
 import { profileOf } from '#server/profile';
+import { take } from '#server/rewards';
+import { countOf } from '#server/things';
 import { startFeature } from '../../../test/feature';
 import type { TemperamentModel } from './TemperamentModel';
 
@@ -18,12 +21,14 @@ const leader = () => {
   const { pdef = 0, mdef = 0 } = DataManager.getHeroByPid(DataManager.userValue.hpid)!.heroValue!;
   return { pdef, mdef };
 };
-const open = async (): Promise<void> => {
-  game.open('Temperament');
-  await vi.waitFor(() => {
+const answered = (): Promise<void> =>
+  vi.waitFor(() => {
     game.screen.pass(20);
     expect(game.screen.texts()).not.toContain('加载中，请稍候…');
   });
+const open = (): Promise<void> => {
+  game.open('Temperament');
+  return answered();
 };
 
 test('pages teach a tactic, and the one in use makes heroes stronger with its level', async () => {
@@ -64,8 +69,31 @@ test('gold fills a level, up to the highest that the tactic allows; then the nex
   said.splice(0);
   tapAll('一键强化');
   expect(said.splice(0)).toEqual(['该战法能达到的等级已满，更高的战法可继续强化']);
-  tapAll('RightMoveLittle', '领悟');
+  tapAll('RightMoveLittle');
+  await game.loseAnswer(
+    () => tapAll('领悟'),
+    () => countOf(player, ResourceType.TacticsBid, 13502) === 480,
+  );
   await see('启用');
+  expect(pages(13502)).toBe(480);
+});
+
+test('levels use up the pages of tactics that are learnt until none is left, and no others', async () => {
+  await open();
+  tapAll('RightMoveLittle');
+  const ids = Object.values(DataManager.getJson('JsonTemperamentsFargment')).map(({ id }) => id);
+  const left = () => ids.map(pages);
+  const learnt = ids.slice(0, 2);
+  for (const id of learnt) take(player, amount('formation', id, pages(id) - 20));
+  const others = left().slice(2);
+  said.splice(0);
+  while (!said.includes('没有可用的战法残页')) {
+    tapAll('一键强化');
+    await answered();
+    expect(left()).toEqual(ids.map((id) => countOf(player, ResourceType.TacticsBid, id)));
+  }
+  expect(left()).toEqual([0, 0, ...others]);
+  expect(DataManager.userValue.ext_icon[Slot.tactics]).toBe(0);
 });
 
 test('what the screen would not ask for is refused', async () => {
