@@ -145,7 +145,7 @@ export default table<Item>({
     preview: list(...heroesOf(5)),
     islimit: 1,
   }),
-  13006: item('金玉宝匣', 6, 'Chest', 'jewel-crown', '30级后可打开，必得一件黄色珍宝。', {
+  13006: item('金玉宝匣', 6, 'Chest', 'jewel-crown', '30级后可打开，必得一件金色珍宝。', {
     islimit: 2,
     use_level: 30,
   }),

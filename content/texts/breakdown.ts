@@ -11,7 +11,7 @@ export default {
   breakdown_newmc3: '宝物',
   breakdown_newmc4: '符石',
   breakdown_newmc5: '神物',
-  breakdown_jlxianjwb: '绿色,蓝色,紫色,橙色,黄色,红色',
+  breakdown_jlxianjwb: '绿色,蓝色,紫色,橙色,金色,红色',
 
   breakdown_fjheroText: '献祭武将可获得将魂与培养材料，出战和上锁的武将不能献祭。',
   breakdown_desc: '分解装备可获得精炼石和银币，等级越高返还越多。',

@@ -17,9 +17,9 @@ export default {
   commom_rare: '稀有',
   common_god1: '神',
   common_god2: '圣',
-  color_queryname: '普通,优秀,精良,史诗,传说,至尊,神话',
-  color_querycolorname: '白色,绿色,蓝色,紫色,橙色,黄色,红色',
-  color_querynameint: '白,绿,蓝,紫,橙,黄,红,红+1,红+2,红+3,红+4,红+5,红+6',
+  color_queryname: '白色,绿色,蓝色,紫色,橙色,金色,红色',
+  color_querycolorname: '白色,绿色,蓝色,紫色,橙色,金色,红色',
+  color_querynameint: '白,绿,蓝,紫,橙,金,红,红+1,红+2,红+3,红+4,红+5,红+6',
   hero_jl: '武将',
 
   restraint_race0: '全',

@@ -187,7 +187,7 @@ export default {
     ),
   ),
   'Quality texts': row(
-    ...['普通', '绿色', '蓝色', '紫色', '橙色', '黄色', '红色'].map((text, index) =>
+    ...['普通', '绿色', '蓝色', '紫色', '橙色', '金色', '红色'].map((text, index) =>
       label('', { text, fontSize: 22, color: qualityColors[index]! }),
     ),
   ),

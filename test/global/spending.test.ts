@@ -93,7 +93,7 @@ it('gives up precious gear only after it was asked twice, and once', async () =>
   screen.pass(400);
   expect(screen.texts()).toContain('请先选择装备');
 
-  screen.tap('黄色');
+  screen.tap('金色');
   screen.pass(1000);
   screen.tap('快速放入');
   const chosen = BreakdownPopup.current()!.BorList.array.filter((offer) => (offer as Offer).isChosen).length;
