@@ -27,8 +27,8 @@ test('heroes of the map are beaten and won over, and provinces raided', { timeou
   await player.idle();
   // Nobody of this rank resists the best thing to throw.
   await player.tap('捆仙索');
-  await player.waitFor('招降成功！');
-  await player.skipTo('山贼');
+  await player.skipTo('招降成功！');
+  await player.tap('山贼');
   expect(await player.texts()).not.toContain('程远志');
   await player.tap('BtnClose');
 
