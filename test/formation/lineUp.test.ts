@@ -5,6 +5,7 @@ import { FormationSelectPopup } from '#modules/formation/FormationSelectPopup';
 import { SocketConnection } from '#network/SocketConnection';
 import { addHero, currentTeam, heroesOf, joinTeam } from '#server/heroes';
 import { startNewPlayer } from '#server/newPlayer';
+import { profileOf } from '#server/profile';
 import { startFeature } from '../feature';
 import { until } from '../gameServer';
 
@@ -44,6 +45,13 @@ it('a new player puts a second hero into the team, dresses it, and sees both fig
   game.tapAll('一键穿戴');
   await game.see('铁剑');
   expect([alone, together, power()]).toEqual([227, 316, 351]);
+
+  // It takes as much silver as there is, so the player reads how much.
+  const { silver } = profileOf(game.player);
+  game.tapAll('一键强化');
+  await expect.poll(() => profileOf(game.player).silver).toBeLessThan(silver);
+  const spent = silver - profileOf(game.player).silver;
+  await expect.poll(() => game.said.at(-1)).toBe(`一键强化成功，消耗银币${spent}`);
 });
 
 it('what is refused is said, and leaves the team as it was', async () => {
@@ -52,7 +60,9 @@ it('what is refused is said, and leaves the team as it was', async () => {
   await expect.poll(() => game.said.at(-1)).toBe('武将等级不能超过主将');
   game.tapAll('一键穿戴');
   await expect.poll(() => game.said.at(-1)).toBe('没有更好的装备');
-  game.tapAll('玄德', '玄德');
+  game.tapAll('玄德', '一键强化');
+  expect(game.said.at(-1)).toBe('请先为武将穿戴装备');
+  game.tapAll('玄德');
   expect(game.said.at(-1)).toBe('主将须亲自上阵');
   game.tapAll('上阵');
   expect(game.said.at(-1)).toBe('没有空闲的武将');

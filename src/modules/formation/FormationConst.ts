@@ -82,6 +82,7 @@ interface Telling {
   heroReliveNextSuccessEvent: [reply: HeroReliveNextResponse, request: HeroReliveNextRequest];
   heroUpStarRewUpEvent: [returned: ResourceValue[]];
   heroRelifeEvent: [returned: ResourceValue[]];
+  heroEquipOneLevelSuccessEvent: [spentSilver: number];
   heroFetishEvent: [change: number];
   heroMountEvent: [change: number];
 }

@@ -12,6 +12,7 @@ import { timer } from '#engine/Timer';
 import { Controller } from '#framework/Controller';
 import { speaker } from '#framework/speaker';
 import { returnPath } from '#helpers/returnPath';
+import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -173,8 +174,8 @@ export class FormationController extends Controller<FormationModel, FormationVie
     this.#heroChanged();
   }
 
-  protected onStrengthened(): void {
-    speaker.toast(text('formation_yjqhcg'));
+  protected onStrengthened(spentSilver: number): void {
+    speaker.toast(text('formation_yjqhcg', StringHelper.formatNumber(spentSilver)));
     play('qianghua');
     this.drawSoon();
   }

@@ -20,6 +20,7 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { showPopup } from '#controls/popups';
 import { Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
+import { EquipHelper } from '#helpers/EquipHelper';
 import { mergeRecords, updateRecord } from '#managers/data/records';
 import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
@@ -368,12 +369,15 @@ export class FormationModel extends Model<FormationEvents> {
       this.dispatchEvent(Const.HERO_EQUIP_SUCCESS_EVENT);
     });
     this.#onGranted(formation.heroEquipOneLevel, ({ equips, hero }) => {
+      let spent = 0;
       for (const piece of equips) {
         const stored = DataManager.getEquipByPid(piece.pid);
-        if (stored) updateRecord(stored, piece);
+        if (!stored) continue;
+        for (; stored.level < piece.level; stored.level++) spent += EquipHelper.getEquipFee(stored);
+        updateRecord(stored, piece);
       }
       if (hero) this.#takeStats(hero.pid, hero);
-      this.dispatchEvent(Const.HERO_EQUIP_ONE_LEVEL_EVENT);
+      this.dispatchEvent(Const.HERO_EQUIP_ONE_LEVEL_EVENT, [spent]);
     });
     this.#onGranted(formation.heroHalo, (reply, { type, pos }) => {
       this.#takeGear(HaloTeams, reply, { pos });

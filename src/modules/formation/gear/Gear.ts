@@ -56,10 +56,9 @@ export class Gear {
     const { hero } = this.#view;
     if (!hero?.heroValue) return;
     const { level } = DataManager.userValue;
-    const slots = [1, 2, 3, 4];
-    const next = slots
-      .flatMap((slot) => this.#equipment.pieceIn(slot) ?? [])
-      .find((piece) => piece.level < 2 * level);
+    const worn = [1, 2, 3, 4].flatMap((slot) => this.#equipment.pieceIn(slot) ?? []);
+    if (!worn.length) return speaker.toast(text('formation_nothingWorn'));
+    const next = worn.find((piece) => piece.level < 2 * level);
     if (!next) return speaker.toast(text(level < LAST_LEVEL ? 'formation_djbzwfqh' : 'formation_zbyqhdz'));
     const silver = `${ResourceType.ResourceBid},${ResourceType.SilverID}`;
     if (UseItemAlert.CheckShow(silver, EquipHelper.getEquipFee(next)))
