@@ -19,7 +19,12 @@ export function pass(hours: number): void {
 /** Seconds since 1970, as messages tell times. */
 export const now = (): number => Math.floor(Date.now() / 1000) + ahead.seconds;
 
-export const today = (): string => new Date(now() * 1000).toLocaleDateString('sv');
+/** What players' own clocks, which know nothing of the time that was let pass, show at a moment of the game. */
+export const onClocks = (time: number): number => time - ahead.seconds;
+
+/** "2026-03-01" */
+export const dateOf = (time: number): string => new Date(time * 1000).toLocaleDateString('sv');
+export const today = (): string => dateOf(now());
 
 /** When today began. */
 export const midnight = (): number => Math.floor(new Date(now() * 1000).setHours(0, 0, 0, 0) / 1000);

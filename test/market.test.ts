@@ -8,6 +8,7 @@ import type { Message, Values } from '#data/codec';
 import type { BusinessBuyInfoResponse } from '#data/messages/transaction';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { handlerOf } from '#server/handlers';
 import { startNewPlayer } from '#server/newPlayer';
@@ -79,6 +80,29 @@ test('taking goods back costs a hundredth of their price', async () => {
   screen.tap('下架', 2);
   await see('货架 0/4');
   expect([gold(), data.Equips.length]).toEqual([before - 27, owned + 1]);
+});
+
+test('after three days the market takes what nobody has bought, if the seller wants so', async () => {
+  const putUp = async (name: string, total: string): Promise<void> => {
+    tapAll(name);
+    await see(total);
+    tapAll('Add');
+  };
+  await putUp('青龙偃月刀', '总价：450元宝');
+  tapAll('Yes', '确定');
+  await see('货架 1/4');
+  await putUp('玄铁重铠', '总价：150元宝');
+  tapAll('isSj', 'Yes');
+  await see('货架 2/4');
+  const before = gold();
+  pass(73);
+  GlobalModel.instance.dispatchEvent('askAgain');
+  await see('货架 1/4');
+  expect(gold()).toBe(before + 135);
+  tapAll('元宝：165');
+  expect(screen.texts()).toContain('已到期');
+  tapAll('下架');
+  await see('货架 0/4');
 });
 
 test('nothing is sold at the price of other goods', async () => {

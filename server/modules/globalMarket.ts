@@ -8,7 +8,7 @@ import { listingFee, returnFee, SALE_TIME } from '#data/marketFees';
 import type { EquipValue } from '#data/messages/equip';
 import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction';
 import { ResourceType as type } from '#data/ResourceType';
-import { daily, midnight, now, today } from '../clock';
+import { daily, dateOf, now, onClocks, today } from '../clock';
 import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { profileOf } from '../profile';
@@ -48,7 +48,7 @@ interface Listing extends Amount {
 
 /** A trade, and the gold that it brought; below 0 for what was bought. */
 interface Bill extends Amount {
-  day: string;
+  time: number;
   gold: number;
 }
 
@@ -135,7 +135,8 @@ const isOnSale = ({ inTime }: Listing): boolean => now() - inTime < SALE_TIME;
 
 const shown = ({ upPid, seller, bid, id, num, tid, price, usualPrice, inTime, piece }: Listing) =>
   new BusinessValue({
-    ...{ upPid, buyGold: price, originalPrice: usualPrice ?? 0, inTime, isSys: Number(seller === 0) },
+    ...{ upPid, buyGold: price, originalPrice: usualPrice ?? 0, inTime: onClocks(inTime) },
+    isSys: Number(seller === 0),
     ...gradeOf(bid, piece),
     res: new ResourceValue({ bid, id, num, tid }),
   });
@@ -226,7 +227,7 @@ function paySeller(world: World, listing: Listing, num: number, paid = listing.p
 
 function noteTrade(player: Player, { bid, id }: Listing, num: number, gold: number): void {
   const stall = stallOf(player);
-  stall.bills = [...stall.bills, { day: today(), bid, id, num, gold }].slice(-MOST_BILLS);
+  stall.bills = [...stall.bills, { time: now(), bid, id, num, gold }].slice(-MOST_BILLS);
 }
 
 // The player's own stall
@@ -247,7 +248,7 @@ handle(global.businessSellInfo, (_request, player) => {
   settle(player);
   const { openTime, slots } = stallOf(player);
   return {
-    openTime,
+    openTime: onClocks(openTime),
     fee: hasPass(player) ? 0 : UPKEEP,
     upNum: slots,
     upValues: sellable(player),
@@ -301,7 +302,7 @@ handle(global.GtransactionSellUpReq, ({ bid, id, tid, num, buyGold, isGc }, play
   else take(player, [{ bid, id, num }]);
   const goods = { bid, id, num, tid, price: buyGold, isBoughtBack: isGc === 1, ...(piece && { piece }) };
   const { upPid, inTime } = putUp(player, goods);
-  return { orders: upPid, coldTime: inTime };
+  return { orders: upPid, coldTime: onClocks(inTime) };
 });
 
 function putUp(player: Player, goods: Omit<Listing, 'upPid' | 'seller' | 'inTime'>): Listing {
@@ -333,11 +334,10 @@ export function startTrading(player: Player): void {
   const [bid, id] = [type.EquipBid, 30107];
   openStall(player);
   const sold = { bid: type.DirectBid, id: growthPill };
-  const yesterday = new Date((midnight() - 1) * 1000).toLocaleDateString('sv');
   stallOf(player).bills = [
-    { ...sold, day: yesterday, num: 5, gold: 400 },
-    { ...sold, day: today(), num: 3, gold: 240 },
-    { day: today(), bid, id, num: 1, gold: worthOf(bid, id) },
+    { ...sold, time: now() - 24 * 60 * 60, num: 5, gold: 400 },
+    { ...sold, time: now(), num: 3, gold: 240 },
+    { time: now(), bid, id, num: 1, gold: worthOf(bid, id) },
   ];
   const price = worthOf(bid, id) * 2;
   putUp(player, { bid, id, num: 1, tid: newPid(player), price, piece: foundPiece(bid, id) });
@@ -361,7 +361,7 @@ handle(global.businessArrears, (_request, player) => {
 });
 handle(global.businessBill, ({ timeStr }, player) => ({
   values: stallOf(player)
-    .bills.filter(({ day }) => day === timeStr)
+    .bills.filter(({ time }) => dateOf(onClocks(time)) === timeStr)
     .map(
       ({ bid, id, num, gold }) =>
         new BusinessFinanceValue({ name: profileOf(player).nickname, num, gold, itemId: id, bid }),
