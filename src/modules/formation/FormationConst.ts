@@ -78,10 +78,12 @@ interface Telling {
   heroEvolveSuccessEvent: [isPreview: boolean, reply: HeroUpStarResponse, request: HeroUpStarRequest];
   /** The hero in its next form; a preview only shows it. */
   heroEvolvedEvent: [reply: HeroEvolveResponse, request: HeroEvolveRequest];
-  heroReliveUpSuccessEvent: [returned: ResourceValue[]];
+  heroReliveUpSuccessEvent: [pid: number, returned: ResourceValue[]];
   heroReliveNextSuccessEvent: [reply: HeroReliveNextResponse, request: HeroReliveNextRequest];
-  heroUpStarRewUpEvent: [returned: ResourceValue[]];
-  heroRelifeEvent: [returned: ResourceValue[]];
+  heroUpStarRewUpEvent: [pid: number, returned: ResourceValue[]];
+  heroRelifeEvent: [pid: number, returned: ResourceValue[]];
+  heroGrownUpSuccessEvent: [pid: number];
+  heroIntimacyUpSuccessEvent: [pid: number];
   heroEquipOneLevelSuccessEvent: [spentSilver: number];
   heroFetishEvent: [change: number];
   heroMountEvent: [change: number];

@@ -209,31 +209,36 @@ export class FormationController extends Controller<FormationModel, FormationVie
   }
 
   /** Heroes that were used up leave something behind. */
-  protected onTrained(returned: ResourceValue[] = []): void {
-    this.#train((tab) => tab.invalidNow());
+  protected onTrained(pid: number, returned: ResourceValue[] = []): void {
+    this.#celebrate(pid);
     if (returned.length) RewardPopup.Show(returned, '英雄返还', '材料英雄返还');
   }
 
   protected onEvolved(isPreview: boolean, reply: HeroUpStarResponse): void {
     if (isPreview) return this.#showNext(reply.pid, reply);
-    this.#train((tab) => tab.invalidNow());
+    this.#celebrate(reply.pid);
     RewardPopup.Show(reply.values, text('formation_sxcg'), text('formation_fhzy'));
     play('evolution');
   }
 
   protected onNextForm(reply: HeroEvolveResponse, { pid, ischeck }: HeroEvolveRequest): void {
     if (ischeck === 1) return this.#showNext(pid, reply);
-    this.#train((tab) => tab.invalidNow());
+    this.#celebrate(pid);
     play('evolution');
   }
 
-  protected onGrown(): void {
-    this.#train((tab) => tab.invalidNow());
+  protected onGrown(pid: number): void {
+    this.#celebrate(pid);
     play('levelup');
   }
 
   protected onGearTrained(step: GearStep, pid: number): void {
     this.#train((tab) => tab.upDataFact?.(step, pid));
+  }
+
+  /** The player may have turned to another hero before the answer came, for whom nothing was done. */
+  #celebrate(pid: number): void {
+    this.#train((tab) => (tab.Data?.heroValue?.pid === pid ? tab.invalidNow() : tab.commitData()));
   }
 
   /** Lets the open tab know, and everybody who shows the hero. */

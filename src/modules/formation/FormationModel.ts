@@ -297,7 +297,7 @@ export class FormationModel extends Model<FormationEvents> {
     this.#onGranted(formation.heroReliveUp, (reply, { relivePids }) => {
       this.#takeStats(reply.pid, reply, { reliveLevel: reply.reliveLevel });
       useUp(relivePids);
-      this.dispatchEvent(Const.HERO_RELIVE_UP_SUCCESS_EVENT, [reply.values]);
+      this.dispatchEvent(Const.HERO_RELIVE_UP_SUCCESS_EVENT, [reply.pid, reply.values]);
     });
     this.#onGranted(formation.heroReliveNextUp, (reply, request) =>
       this.dispatchEvent(Const.HERO_RELIVE_NEXT_SUCCESS_EVENT, [reply, request]),
@@ -309,13 +309,13 @@ export class FormationModel extends Model<FormationEvents> {
     });
     this.#onGranted(formation.heroGrownUp, (reply) => {
       this.#takeStats(reply.pid, reply, { quality: reply.quality, grownvalue: reply.grownvalue });
-      this.dispatchEvent(Const.HERO_EQUIP_GROWN_UP_EVENT);
+      this.dispatchEvent(Const.HERO_EQUIP_GROWN_UP_EVENT, [reply.pid]);
     });
     this.#onGranted(formation.heroIntimacyUp, (reply) => {
       const { intimacyLevel, intimacyExp } = reply;
       Object.assign(DataManager.getHeroByPid(reply.pid) ?? {}, { intimacyLevel, intimacyExp });
       this.#takeStats(reply.pid, reply);
-      this.dispatchEvent(Const.HERO_HERO_INTIMACY_UP_EVENT);
+      this.dispatchEvent(Const.HERO_HERO_INTIMACY_UP_EVENT, [reply.pid]);
     });
     this.#onGranted(formation.heroEvolveUp, this.heroEvolveCallback);
     this.#onGranted(formation.heroEvolve, (reply, request) => {
@@ -328,16 +328,16 @@ export class FormationModel extends Model<FormationEvents> {
     this.#onGranted(formation.heroUpStarRewUp, (reply, { relivePids }) => {
       this.#takeStats(reply.pid, reply, { qualifications: reply.star });
       useUp(relivePids);
-      this.dispatchEvent(Const.HERO_UP_STARREW_EVENT, [reply.values]);
+      this.dispatchEvent(Const.HERO_UP_STARREW_EVENT, [reply.pid, reply.values]);
     });
     this.#onGranted(formation.heroRelifeReq, (reply) => {
       this.#takeStats(reply.pid, reply, { strength: reply.relifeLevel });
-      this.dispatchEvent(Const.HERO_RELIFE_EVENT, [[]]);
+      this.dispatchEvent(Const.HERO_RELIFE_EVENT, [reply.pid, []]);
     });
     // This reply doesn't say which hero begins anew.
     this.#onGranted(formation.heroRelifeBackReq, (reply, { pid }) => {
       this.#takeStats(pid, reply, { strength: 0 });
-      this.dispatchEvent(Const.HERO_RELIFE_EVENT, [reply.values]);
+      this.dispatchEvent(Const.HERO_RELIFE_EVENT, [pid, reply.values]);
     });
   }
 

@@ -73,6 +73,17 @@ test('an advance brings what its preview has promised, for pills and the heroes 
   expect(DataManager.Heros).toHaveLength(heroes - 1);
 });
 
+test('nothing is celebrated for a hero to whom the player has turned before the answer came', async () => {
+  await open(0, ADVANCE);
+  said.length = 0;
+  const { reliveLevel } = hero(0);
+  screen.tap('OneTraining');
+  screen.tap(`${hero(1).heroName}+${hero(1).reliveLevel}`);
+  await vi.waitFor(() => expect(hero(0).reliveLevel).toBe(reliveLevel + 1));
+  await settled();
+  expect(said).toEqual([]);
+});
+
 test('what a step takes is counted anew as soon as the player owns more of it', async () => {
   await open(1, ADVANCE);
   const owned = ownedOf({ bid: 6, id: advancePill });
