@@ -1,0 +1,58 @@
+import { expect, test, vi } from 'vitest';
+import { inGold } from '#content/items';
+import { TransactionSellPopup } from '#controls/market/TransactionSellPopup';
+import { DataManager as data } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { pass } from '#server/clock';
+import { startNewPlayer } from '#server/newPlayer';
+import { profileOf, pushValues } from '#server/profile';
+import { give } from '#server/rewards';
+import { startFeature } from './feature';
+import { stopClock } from './global/player';
+
+// Heroes earn by the second meanwhile.
+stopClock();
+const { player, said, screen, see, tapAll } = await startFeature((novice) => {
+  startNewPlayer(novice, { nickname: '小店主', sex: 1, role: 1 });
+  Object.assign(profileOf(novice), { silver: 3_000_000, gold: 100 });
+});
+
+/** After the income until now. */
+function setSilver(silver: number): void {
+  give(player, inGold(0));
+  profileOf(player).silver = silver;
+  pushValues(player, 'silver');
+}
+const hear = (text: string): Promise<void> =>
+  vi.waitFor(() => {
+    screen.pass(20);
+    expect(said).toContain(text);
+  });
+
+test('a new seller opens a shop first, and pays what is owed for it before selling on', async () => {
+  TransactionSellPopup.Show();
+  await see('高级招募令');
+  tapAll('高级招募令');
+  await see('手续费：26元宝');
+  tapAll('Yes');
+  screen.tap('支付', 2);
+  await hear('店铺已开启，可以上架商品了');
+  expect(data.userValue.silver).toBe(0);
+
+  pass(24);
+  setSilver(0);
+  GlobalModel.instance.dispatchEvent('askAgain');
+  await vi.waitFor(() => expect(data.businessInfo!.arrearsNum).toBe(30_000));
+  setSilver(40_000);
+  await vi.waitFor(() => expect(data.userValue.silver).toBe(40_000));
+  screen.pass(600);
+  tapAll('Yes');
+  await see('店铺拖欠维护资金3万银币，缴清后才能上架商品。是否现在支付？');
+  tapAll('支付');
+  await hear('维护资金已缴清');
+  expect(data.userValue.silver).toBe(10_000);
+
+  tapAll('isSj', 'Yes');
+  await see('货架 1/4');
+  expect(data.userValue.gold).toBe(100 - 26);
+});
