@@ -29,7 +29,7 @@ const toOpen = new Set<ModuleName>();
 type Slot = 'window' | 'fullWindow' | 'popup';
 const shown: Partial<Record<Slot, View>> = {};
 
-/** Fires "change" whenever another window is shown, or none any more. */
+/** Fires "change" whenever another window or popup of a module is shown, or none any more. */
 const windows = new Dispatcher();
 
 /** Modules by name, and the three places where their views are shown: one window, one full window, one popup. */
@@ -102,6 +102,7 @@ export const ModuleManager = {
   ): void {
     if (modulePopup) {
       shown.popup = view;
+      tellChanges(view);
       CustomPopUpManager.addPopUp(view, layer, overlay);
       return;
     }
@@ -227,6 +228,10 @@ type ControllerOf<N> = Part<N, 'controller'>;
 
 function holdWindow(view: View): void {
   shown.window = view;
+  tellChanges(view);
+}
+
+function tellChanges(view: View): void {
   for (const change of ['added', 'removed'])
     view.addEventListener(change, windows, windows.dispatchEvent, ['change']);
 }

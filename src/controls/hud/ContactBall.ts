@@ -69,8 +69,14 @@ export class ContactBall extends viewOf(
     ModuleManager.windows.addEventListener('change', this, this.rest);
   }
 
+  /** Windows above all others would leave half of it to be seen. */
+  get #isSeen(): boolean {
+    return isFeatureOpen(CONDITION) && !LayerManager.modal?.contains(ModuleManager.showModulePopup);
+  }
+
   /** In the last row of the home screen; while a window is open, beside its title. */
   protected rest(): void {
+    this.visible = this.#isSeen;
     if (this.#isPlaced) return;
     const { gameWidth, gameHeight } = GameConfig;
     const place =
@@ -83,7 +89,7 @@ export class ContactBall extends viewOf(
 
   /** It is there from a level on. Until it was pressed once, it says at every start that it can be moved. */
   checkOpen(): void {
-    this.visible = isFeatureOpen(CONDITION);
+    this.visible = this.#isSeen;
     if (!this.visible || this.#hint || storage.getItem(hintKey()) !== undefined) return;
     this.#hint = this.#say('common_caxcqtd');
     UpdateManager.instance.delayCall(this, this.endHint, HINT_SHOWN);
