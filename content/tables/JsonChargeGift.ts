@@ -10,12 +10,14 @@ interface Package {
 
 const content = (size: number): string =>
   list(inGold(60 * size), amount('item', recruitOrder, size), inSilver(50_000 * size));
+/** All of this is named where the pass is sold. */
+const withPass = list(inGold(300), amount('item', recruitOrder, 5));
 
 /** Packages that are bought with money. The first ones are offered one after the other, each holding more. */
 export default table<Package>({
   1: { name: '小试牛刀礼包', charge_id: 'package_1', rewards: content(1) },
   2: { name: '崭露头角礼包', charge_id: 'package_1', rewards: content(2) },
   3: { name: '一鸣惊人礼包', charge_id: 'package_1', rewards: content(3) },
-  6002: { name: '集市通行证', charge_id: 'package_30', rewards: content(5) },
+  6002: { name: '集市通行证', charge_id: 'package_30', rewards: withPass },
   107201: { name: '超级通行证', charge_id: 'package_98', rewards: content(20) },
 });
