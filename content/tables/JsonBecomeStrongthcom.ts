@@ -37,10 +37,11 @@ const advice = (
 
 /** What to do when a battle is lost or a level is missing. */
 export default table<Advice>({
-  1: advice(1, '提升武将等级', 'Formation', 33, 1, 'Formation'),
-  2: advice(2, '强化装备', 'Formation', 34, 6, 'Formation', 10),
-  3: advice(3, '招募更强的武将', 'Gashapon', 33, 1, 'Gashapon'),
-  4: advice(4, '领取挂机奖励', 'HangupThree', 33, 1, 'HangupThree'),
-  5: advice(5, '武将转生', 'Formation', 67, 6, 'Formation', 13),
-  6: advice(6, '购买礼包', 'Shop', 8, 3, 'Shop'),
+  1: advice(4, '领取挂机奖励', 'HangupThree', 33, 1, 'HangupThree'),
+  2: advice(1, '提升武将等级', 'Formation', 33, 1, 'Formation'),
+  3: advice(7, '挑战新的关卡', 'HangupThree', 33, 1, 'HangupThree'),
+  4: advice(2, '强化装备', 'Formation', 34, 6, 'Formation', 10),
+  5: advice(3, '招募更强的武将', 'Gashapon', 33, 1, 'Gashapon'),
+  6: advice(5, '武将转生', 'Formation', 67, 6, 'Formation', 13),
+  7: advice(6, '购买礼包', 'Shop', 8, 3, 'Shop'),
 });

@@ -49,6 +49,8 @@ interface Shown {
   LoginGiveGiftPopup: [];
   /** The world map in the lower part of the screen. */
   MapPopup: [];
+  /** The lord of the player's floor. */
+  MonsterPopup: [];
   MonthlyCardVTipsPopup: [];
   /** All attributes of a hero; they are asked for before. */
   MoreAttributePopup: [heroPid: number];
@@ -133,6 +135,7 @@ const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
   LineupPreView: async () => (await import('./heroes/LineupPreView')).LineupPreView,
   LoginGiveGiftPopup: async () => (await import('./offers/LoginGiveGiftPopup')).LoginGiveGiftPopup,
   MapPopup: async () => (await import('./map/MapPopup')).MapPopup,
+  MonsterPopup: async () => (await import('./dialogs/MonsterPopup')).MonsterPopup,
   MonthlyCardVTipsPopup: async () => (await import('./offers/MonthlyCardVTipsPopup')).MonthlyCardVTipsPopup,
   MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
   OnlineRewardsPopup: async () => (await import('./offers/OnlineRewardsPopup')).OnlineRewardsPopup,

@@ -16,6 +16,8 @@ import { popup } from '../Popup';
 type Advice = TableRow<'JsonBecomeStrongthcom'>;
 
 const PITCH = 70;
+/** This advice leads through the home screen to the challenge. */
+const CHALLENGE = 3;
 
 /** Who is offered which advice: whoever lacks a level what is open, others what fits their level. */
 const offered: Partial<Record<number, (advice: Advice) => boolean>> = {
@@ -85,11 +87,11 @@ export class BStrongerPopup extends popup(
   }
 
   /** Plain hints lead nowhere. */
-  protected follow({ module, index }: Advice): void {
+  protected follow({ id, module, index }: Advice): void {
     this.hide();
     if (!module) return;
     GuidePopup.Hide();
-    if (module === GlobalModel.instance.isZuqThreeName()) ModuleManager.CloseShowView();
+    if (module === GlobalModel.instance.isZuqThreeName() && id !== CHALLENGE) ModuleManager.CloseShowView();
     else goTo(module, index);
   }
 }

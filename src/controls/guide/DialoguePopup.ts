@@ -38,7 +38,7 @@ export class DialoguePopup extends popup(
   viewOf(
     dialog(
       'DialoguePopup',
-      { width: 640, height: 1136 },
+      { width: 640, height: 1136, zOrder: 10 },
       box('Close', { left: 0, right: 0, top: 0, bottom: 0, tappable: true }),
       image('BottomBg', { left: 0, right: 0, top: 0, height: 1136 }),
       image('Bg', { left: 0, right: 0, top: 0, height: 1136 }),
@@ -70,8 +70,8 @@ export class DialoguePopup extends popup(
   ),
   { life: 'kept', opening: false, closing: false, overlay: false },
 ) {
-  /** The page of a story or, with `DataManager.initialDialogue` off, a floor. */
-  static Show = (id: number) => DialoguePopup.open(id, LayerManager.top);
+  /** The page of a story or, with `DataManager.initialDialogue` off, a floor. It covers the contact ball, too. */
+  static Show = (id: number) => DialoguePopup.open(id, LayerManager.chat);
   declare Data: number;
   #text = new TypedText(this.DialogueContent);
   #page: Page | undefined;
@@ -180,6 +180,12 @@ export class DialoguePopup extends popup(
     if (isBeforeFight) ModuleManager.getViewByName('HangupThree')?.FloorBoxRew();
   }
 
+  /** Whoever doesn't hear a story to its end goes on with what it leads to. */
+  override close(): void {
+    if (DataManager.initialDialogue) this.#leadsTo = lessonAfter(this.Data);
+    this.#end();
+  }
+
   override hide(): void {
     if (!this.isOpen) return;
     const isStory = DataManager.initialDialogue;
@@ -200,6 +206,11 @@ function storyPage(id: number): Page | undefined {
   if (!row?.gtype) return undefined;
   const { desc, gtype: kind, nextstep: next, jump_id: jump, skip, background } = row;
   return { lines: desc.split('|'), kind, next, jump, skip, background };
+}
+
+function lessonAfter(id: number): number {
+  const page = storyPage(id);
+  return page?.next ? lessonAfter(page.next) : (page?.jump ?? -1);
 }
 
 function floorPage(floor: number): Page | undefined {

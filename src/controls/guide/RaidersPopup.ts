@@ -6,6 +6,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { GuidePopup } from '../GuidePopup';
 import { jumpToEntry } from '../hud/navigation';
 import {
   colors,
@@ -79,6 +80,7 @@ class BecomeStrongerItemRender extends viewOf(
   protected onClickGoTo(): void {
     const place = placeOf(this.Data.id);
     RaidersPopup.Hide();
+    GuidePopup.Hide();
     if (place) jumpToEntry(...place);
     else void showPopup('PlayerTitlePopup');
   }

@@ -17,6 +17,8 @@ export class Challenge {
   #model: HangupThreeModel;
   /** The player has asked for the floor and waits for it. */
   #isWanted = false;
+  /** The floor whose lord the player has met. */
+  #met = 0;
 
   constructor(model: HangupThreeModel) {
     this.#model = model;
@@ -45,9 +47,18 @@ export class Challenge {
 
   /** The floor has arrived, or its story is told. Floors that nobody waits for open nothing. */
   goOn(): void {
-    if (!this.#isWanted) return;
+    const isTelling = !DataManager.initialDialogue;
+    if (!this.#isWanted || isTelling) return;
     this.#isWanted = false;
     HangupThreeFloorBoxView.Show(this.#model, DIFFICULTY);
+    this.#presentLord();
+  }
+
+  #presentLord(): void {
+    const { floor = 0, isboss = 0, ispass = 0 } = this.#model.curFloorValue ?? {};
+    if (isboss !== 1 || ispass || floor === this.#met) return;
+    this.#met = floor;
+    void showPopup('MonsterPopup');
   }
 
   /** All about the floor; one that is passed has only its gift left. */

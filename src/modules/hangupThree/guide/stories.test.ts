@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { MonsterPopup } from '#controls/dialogs/MonsterPopup';
+import { ModuleManager } from '#managers/ModuleManager';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
+import { startFeature } from '../../../../test/feature';
+import { until } from '../../../../test/gameServer';
+
+test('the lord of a floor is presented, and a story told before and after the fight', async () => {
+  const { screen, tapAll } = await startFeature(
+    (player) => {
+      startGrownPlayer(player);
+      profileOf(player).floor_star = 9;
+    },
+    ...(['HangupThree', 'Battle'] as const),
+  );
+  // In long steps: reading the screen at each frame of a fight would take most of the time.
+  const see = (text: string): Promise<unknown> =>
+    until(() => {
+      screen.pass(400);
+      return screen.texts().includes(text);
+    });
+  ModuleManager.openByClass('HangupThree', undefined, true, false, false);
+  await see('免费');
+  tapAll('免费');
+  await see('点击空白处关闭');
+  tapAll('点击空白处关闭', '挑战');
+  await see('前面就是涿郡的中军大帐，守将亲自压阵。');
+  tapAll('DialogueFrame');
+  await see('擒贼先擒王，末将愿打头阵！');
+  tapAll('DialogueFrame');
+  await until(() => MonsterPopup.current() !== undefined);
+  screen.pass(4000);
+  expect(MonsterPopup.current()).toBeUndefined();
+  tapAll('开始战斗');
+  await see('跳过');
+  tapAll('跳过');
+  await see('确认');
+  tapAll('确认');
+  await see('涿郡太平了。黄巾大营就在前方，主公保重。');
+});
