@@ -67,7 +67,8 @@ export class FusionShow {
     }
     Tween.to(Circle, { rotation: 540 }, MEETING + LIGHT, ease.strongInOut);
     SyYes.visible = true;
-    Tween.to(SyYes, { alpha: 1, scaleX: 1.6, scaleY: 1.6 }, LIGHT, ease.backOut, undefined, MEETING);
+    // A spark in their midst also fetches the picture before it is needed.
+    Tween.to(SyYes, { alpha: 0.5, scaleX: 0.4, scaleY: 0.4 }, MEETING, ease.linear);
     Tween.to(SyYes, { rotation: 360 }, TURN, ease.linear);
     ani1.visible = true;
     ani1.play(0, false);
@@ -104,6 +105,7 @@ export class FusionShow {
 
   protected meet(): void {
     this.#hasMet = true;
+    Tween.to(this.#scene.SyYes, { alpha: 1, scaleX: 1.6, scaleY: 1.6 }, LIGHT, ease.backOut);
     sound.playSound(GameConfig.getSoundPath('evolution'));
     if (this.#done) timer.once(LIGHT, this, this.bear);
   }
