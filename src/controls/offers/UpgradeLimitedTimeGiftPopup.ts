@@ -48,6 +48,7 @@ export class UpgradeLimitedTimeGiftPopup extends popup(
   static Show = (guideId: number) => UpgradeLimitedTimeGiftPopup.open(guideId);
   declare Data: number;
   #chosen = 0;
+  #hasPaid = false;
   #left = countdownLabel(
     this.Time,
     () => GlobalModel.instance.doGetUpgradeGift(),
@@ -66,9 +67,24 @@ export class UpgradeLimitedTimeGiftPopup extends popup(
     });
     this.Buy.addEventListener('click', this, this.buy);
     keepAsking(this, () => instance.doGetUpgradeGift());
-    this.hear(instance, 'UpgradeGiftSuccessEvent', this.commitData);
-    this.hear(instance, 'rechargeTaken', () => instance.doGetUpgradeGift());
+    this.hear(instance, 'UpgradeGiftSuccessEvent', this.onGifts);
+    this.hear(instance, 'rechargeTaken', this.onPaid);
     this.hear(instance, 'monthlyBuyCard', this.onDelivered);
+  }
+
+  override onOpened(): void {
+    this.#hasPaid = false;
+  }
+
+  protected onPaid(): void {
+    this.#hasPaid = true;
+    GlobalModel.instance.doGetUpgradeGift();
+  }
+
+  protected onGifts(): void {
+    // The last gift was paid for, and arrives later.
+    if (this.#hasPaid && !this.#gifts.length) this.close();
+    else this.commitData();
   }
 
   override commitData(): void {

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { drawEvery } from '../../tools/inspected';
+import { enterHome } from '../../tools/play';
+import { openGame } from './player';
+
+test('what was paid right before a reload arrives once, after it', async () => {
+  const player = await openGame();
+  const { page } = player;
+  await enterHome(page, 'grown001');
+  await page.evaluate(() =>
+    fetch('/dev/payments', { method: 'POST', body: new URLSearchParams({ seconds: '5' }) }),
+  );
+  await player.tap('充值');
+  await player.idle();
+  await player.tap('￥6');
+  await player.idle();
+  await player.tap('确认支付');
+  await player.waitFor('支付成功，到账后会通知您');
+  expect(await player.texts()).toContain('5000000');
+
+  await page.reload();
+  await page.waitForFunction(() => window.inspect);
+  await drawEvery(page, 500);
+  await enterHome(page, 'grown001');
+  await player.waitFor('充值成功');
+  await player.waitFor('x60');
+  expect(await player.texts()).toContain('5000060');
+  await player.idle();
+  await player.tap('点击空白处关闭');
+  await player.idle();
+  expect(await player.texts()).not.toContain('充值成功');
+  expect(player.errors).toEqual([]);
+});
