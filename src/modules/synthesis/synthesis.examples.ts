@@ -1,3 +1,4 @@
+import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import SynthesisModule from './SynthesisModule';
 import { SynthesisBatchView } from './SynthesisBatchView';
@@ -20,6 +21,13 @@ export default {
   },
   async 'Synthesis, fusing'() {
     const view = await open(1);
+    view.OneAdd.dispatchEvent('click');
+    view.syns.dispatchEvent('click');
+  },
+  async 'Synthesis, in gear'() {
+    const view = await open();
+    const hero = DataManager.getMaterialHeroes().find(({ heroValue }) => heroValue!.quality === 2);
+    DataManager.Equips.find(({ heroPid }) => heroPid === 0)!.heroPid = hero!.heroValue!.pid;
     view.OneAdd.dispatchEvent('click');
     view.syns.dispatchEvent('click');
   },

@@ -11,7 +11,7 @@ import { addHero, heroesOf } from '#server/heroes';
 import { pieceKinds } from '#server/kinds';
 import { profileOf } from '#server/profile';
 import { pushHeroes } from '#server/rewards';
-import { newPiece, outfitOf, piecesOf, pushThings, wornPieces } from '#server/things';
+import { capacitiesOf, newPiece, outfitOf, piecesOf, pushThings, wornPieces } from '#server/things';
 import { startFeature } from '../../../test/feature';
 import type { SynthesisModel } from './SynthesisModel';
 
@@ -101,6 +101,12 @@ test('what the screens would not offer is refused, and nothing is lost', async (
       hero!.quality === quality ? hero!.pid : [],
     );
   const [first = 0, ...others] = five(3);
+  // Copies that it has taken would come back.
+  const grown = DataManager.Equips.find((piece) => piece.heroPid === 0 && !isUnusedPiece(piece))!;
+  const capacities = capacitiesOf(player);
+  const { capacity = 0 } = pieceKinds[type.EquipBid]!;
+  const room = capacities[capacity]!;
+  capacities[capacity] = 0;
   const refused: [act: () => void, why: string][] = [
     [() => model().doSynthesis([leader, ...others.slice(0, 4)].join(), Fusible.heroes), '所选材料已不能合成'],
     [
@@ -116,12 +122,14 @@ test('what the screens would not offer is refused, and nothing is lost', async (
     [() => model().doBatchSynthesis(2, Fusible.heroes, -1), '请求无法读取'],
     [() => model().doRecastSynthesis(String(leader), 1), '所选武将正在使用'],
     [() => model().doRecastSynthesis(String(first), 1), '这名武将还没有培养过'],
+    [() => model().doRecastSynthesis(String(grown.pid), 2), '装备背包空位不足，请先整理或扩充'],
   ];
   for (const [act, why] of refused) {
     act();
     await vi.waitFor(() => expect(said.splice(0)).toEqual([why]));
   }
   expect(owned()).toEqual(before);
+  capacities[capacity] = room;
 });
 
 test('recasting leaves a hero as it was found, and gives back what its training has cost', async () => {
