@@ -20,7 +20,7 @@ export default {
   formation_gdsx: '更多属性',
   formation_shuxtfu: '属性天赋',
   formation_k: '阵营克制',
-  formation_customized: '专属定制',
+  formation_customized: '私人定制',
   formation_leader: '主将须亲自上阵',
 
   formation_zbpz: '装备',

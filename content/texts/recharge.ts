@@ -67,7 +67,6 @@ export default {
   puList_gjjy: '挂机经验加成：',
   puList_bjjy: '不加挂机经验',
 
-  formation_customizedtitle: '专属定制',
   common_customizedhero:
     '<b>武将定制</b><br/>累计充值达到一定数额的主公，可以定制一位专属武将的姓名与立绘。<br/>定制的武将仅改变外观，属性与原武将相同。',
   common_customizedequip:

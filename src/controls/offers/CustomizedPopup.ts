@@ -14,7 +14,7 @@ export class CustomizedPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         '',
-        { title: caption('formation_customizedtitle'), width: 560, height: 600, close: 'BtnClose' },
+        { title: caption('formation_customized'), width: 560, height: 600, close: 'BtnClose' },
         tabs('TabBar', ['武将定制', '装备定制', '区服冠名'], { left: 52, top: 84, width: 146 }),
         panel(
           'BoxPanel',
