@@ -34,7 +34,7 @@ export class MapPopup extends popup(
       pictureButton('BtnDetailed', 'btn_help', { right: 14, top: 76, width: 54, height: 54 }),
       box(
         'Map',
-        { left: 14, right: 14, top: 136, height: 418, clips: true },
+        { left: 14, right: 14, top: 136, height: 418, clips: true, tappable: true },
         image('Ground', { left: 0, right: 0, top: -90, height: 726 }),
       ),
       box(
@@ -132,6 +132,8 @@ export class MapPopup extends popup(
     const choose: Touched = (marker, button) => this.#choose(marker, button);
     const open = hasNativeMap() ? openNativeMap : hasMapService() ? openServiceMap : undefined;
     const outside = await open?.(this.Map, choose).catch((error: unknown) => Logger.log(error));
+    // It lies over all that is drawn, so the orders stand above it.
+    if (outside) Object.assign(this.Map, { top: 186, height: 368 });
     this.#host = outside ?? new InkMap(this.Map, choose);
     this.located();
   }
