@@ -18,7 +18,7 @@ import type { SynthesisModel } from './SynthesisModel';
 const game = await startFeature(startGrownPlayer, 'Synthesis');
 const { player, said, see, tapAll } = game;
 // Heroes earn by the second meanwhile.
-vi.useFakeTimers({ toFake: ['Date'] });
+vi.spyOn(Date, 'now').mockReturnValue(Date.now());
 const model = (): SynthesisModel => ModuleManager.getModelByName('Synthesis') as never;
 
 const gear = {
