@@ -9,6 +9,7 @@ export default {
   recharge_nvip: '再充值{0}元宝即可成为{1}',
   recharge_topvip: '已达到最高VIP等级',
   recharge_czcg: '充值成功',
+  recharge_offline: '网络已断开，没有支付，请稍后重试',
   recharge_later: '支付成功，到账后会通知您',
 
   common_vipgiftlabel: 'VIP特权',

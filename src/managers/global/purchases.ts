@@ -10,6 +10,7 @@ import { platform } from '#managers/apis/platform';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { ActionResultCheck } from '#network/ActionResultCheck';
+import { SocketConnection } from '#network/SocketConnection';
 import { usesSdk } from '#platform/channels';
 import { model, onGranted } from './model';
 import { signed } from './signed';
@@ -35,7 +36,10 @@ export const purchases = {
     } else {
       const order = { chargeId: String(chargeId), money, params, pid };
       const done = (isPaid: boolean): void => {
-        if (isPaid) model.request(global.recharge, { ...order, token: signed(chargeId, money, params) });
+        if (!isPaid) return;
+        if (!SocketConnection.instance.isConnected)
+          speaker.toast(DataManager.GetLanguage('recharge_offline'));
+        model.request(global.recharge, { ...order, token: signed(chargeId, money, params) });
       };
       speaker.pay({ money, name: name || goodsOf(order.chargeId, money), done });
     }
