@@ -264,7 +264,7 @@ export class EquipTrainView extends popup(
     totalLabels(this).forEach((label, index) => {
       const [stat, key] = totals[index]!;
       label.text = text(key, StringHelper.formatNumber7(piece[stat]));
-      fit(label, 110, [19, 15]);
+      fit(label, 104, [19, 15]);
     });
     this.NumericZ0.text = text('formation_newzbqhlevel', piece.level);
     this.NumericZ1.text = text('formation_newzbjllevel', piece.refineLevel);
