@@ -33,12 +33,15 @@ test('shows the best heroes first, those of a side, and those that are missing',
 });
 
 test('the book counts each kind once that stands in the line-up or lies in the bag', () => {
-  const inBook = (ids: number[]): number[] =>
-    [...new Set(ids)].filter((id) => DataManager.getJsonItem('JsonHandbook', id)).toSorted();
   const { Heros, Equips } = DataManager;
-  const { handbookHero = [], handbookEquip = [] } = model();
-  expect(handbookHero.toSorted()).toEqual(inBook(Heros.map(({ heroValue }) => heroValue!.id)));
-  expect(handbookEquip.toSorted()).toEqual(inBook(Equips.map(({ equipId }) => equipId)));
+  for (const [counted = [], owned] of [
+    [model().handbookHero, Heros.map(({ heroValue }) => heroValue!.id)],
+    [model().handbookEquip, Equips.map(({ equipId }) => equipId)],
+  ] as const) {
+    const kinds = new Set(owned.filter((id) => DataManager.getJsonItem('JsonHandbook', id)));
+    expect(new Set(counted)).toEqual(kinds);
+    expect(counted).toHaveLength(kinds.size);
+  }
 });
 
 test('rewards are claimed one after the other until too little is collected, and the dot goes out', async () => {
