@@ -41,7 +41,7 @@ const shown: Record<FontStage, readonly string[]> = {
 const inBrush: Record<FontStage, RegExp> = {
   login: /./,
   home: /^(content\/(texts\/hangup|heroes|floors)\.ts|src\/)/,
-  later: /^(content\/(texts\/|(heroes|skills|floors|tactics)\.ts)|src\/)/,
+  later: /^(content\/(texts\/|tables\/JsonTarget\.|(heroes|skills|floors|tactics)\.ts)|src\/)/,
 };
 
 const SYMBOLS = '，。、；：？！…—·～“”‘’（）《》【】「」『』％＋－×÷￥→←↑↓★☆●○◆■▲▼√　';
