@@ -4,10 +4,11 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { pass } from '#server/clock';
 import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { heroesOf } from '#server/heroes';
 import { startFeature } from './feature';
 import { showPopup } from '#controls/popups';
 
-const { said, screen, see, tapAll } = await startFeature(startGrownPlayer, 'Battle');
+const { loseAnswer, player, said, screen, see, tapAll } = await startFeature(startGrownPlayer, 'Battle');
 // Fights are won as soon as they begin, and the player has seen them when `goOn` runs.
 const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
 async function goOn(): Promise<void> {
@@ -43,6 +44,32 @@ test('a hero of the map is beaten, then won over with what the player throws', a
   screen.pass(6000);
   await see('点选地图上的目标，看看能做什么');
   expect(screen.texts()).not.toContain('程远志');
+});
+
+test('the map tells who was won over when the answer to a throw is lost', async () => {
+  tapAll('山林');
+  await see('张宝');
+  tapAll('张宝', '单挑');
+  await see('出战');
+  tapAll('出战');
+  await see('战斗中');
+  await goOn();
+  await see('招降');
+  tapAll('招降');
+  await see('投掷');
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const { heroes } = heroesOf(player);
+  const before = heroes.length;
+  // The player talks with the hero first.
+  await loseAnswer(
+    () => tapAll('交谈', 'GuideBox', 'GuideBox', 'GuideBox'),
+    () => heroes.length > before,
+  );
+  vi.mocked(Math.random).mockRestore();
+  await see('点选地图上的目标，看看能做什么');
+  expect(screen.texts()).not.toContain('张宝');
+  tapAll('近郊');
+  await see('赵子龙的城池');
 });
 
 test('a town is attacked once at a time, and says how long that takes', async () => {

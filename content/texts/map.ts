@@ -35,6 +35,10 @@ export default {
 
   catch_title: '招降名将',
   catch_throwlabel: '投掷',
+  catch_talk: '交谈',
+  catch_ask: '我很看重你，这位英雄，请跟我一起打天下吧！',
+  catch_doubt: '感谢恩公美言，请容许我考虑下。',
+  catch_agree: '没问题，与英雄相语，已是快哉乎！',
   catch_basevaluelabel: '总资质：',
   catch_owned: '数量：{0}',
   catch_low: '概率低',

@@ -1,3 +1,4 @@
+import type { TextKey } from '#data/content';
 import { CatchItemValue } from '#data/messages/catchItem';
 import type { EventValue } from '#data/messages/map';
 import { CatchItemData } from '#data/popupRecords';
@@ -29,6 +30,7 @@ import {
   mainButton,
   numberText,
   outline,
+  plainButton,
   qualityColor,
   softText,
   starRow,
@@ -37,6 +39,7 @@ import { onPick } from '../lists';
 import { popup } from '../Popup';
 import { hasPopup, showPopup } from '../popups';
 import { BuyGoodsView } from '../purchase/BuyGoodsView';
+import { CatchDescItemRender } from './CatchDescItemRender';
 import { CatchItemRender } from './CatchItemRender';
 
 const CAUGHT = 1;
@@ -45,6 +48,14 @@ const FAREWELL = 5;
 const FLIGHT = 380;
 /** Where things are thrown at. */
 const AIM = { x: 320, y: 300 };
+
+/** Where the last thing that was said stands, and how far apart they are. */
+const SPEECH = { y: 1100, height: 150 };
+const talk: readonly { words: TextKey; isHero?: true }[] = [
+  { words: 'catch_ask' },
+  { words: 'catch_doubt', isHero: true },
+  { words: 'catch_agree' },
+];
 
 /** A beaten hero of the map can be won over: the player throws things until one works. */
 export class CatchPopup extends popup(
@@ -94,6 +105,12 @@ export class CatchPopup extends popup(
           height: 60,
         }),
       ),
+      plainButton('BtnTalk', caption('catch_talk'), { right: 24, top: 444, width: 112, height: 52 }),
+      box(
+        'GuideBox',
+        { left: 0, right: 0, top: 0, bottom: 0, tappable: true, visible: false },
+        ground('overlay'),
+      ),
       image('Thrown', { anchorX: 0.5, anchorY: 0.5, width: 70, height: 70, visible: false }),
     ),
   ),
@@ -102,6 +119,8 @@ export class CatchPopup extends popup(
   static Show = (target: EventValue) => CatchPopup.open(target);
   declare Data: EventValue;
   #items: CatchItemData[] = [];
+  /** What the player and the hero have said. */
+  #lines: CatchDescItemRender[] = [];
   /** The hero was won over. */
   #isCaught = false;
 
@@ -109,6 +128,8 @@ export class CatchPopup extends popup(
     const { instance } = GlobalModel;
     onPick(this.ItemList, this, (_item, index) => this.pick(index));
     this.BtnCatch.addEventListener('click', this, this.throwItem);
+    this.BtnTalk.addEventListener('click', this, this.playDesc);
+    this.GuideBox.addEventListener('click', this, this.nextDesc);
     this.ZbText.addEventListener('click', this, () => this.#isCaught && this.close());
     this.hear(instance, 'CatchMonsterInfo', this.answered);
     this.hear(instance, 'ForMationEvent', this.countItems);
@@ -123,6 +144,7 @@ export class CatchPopup extends popup(
     this.#isCaught = false;
     this.ZbText.text = this.ZbText2.text = '';
     this.Herolh.alpha = 1;
+    this.BtnTalk.visible = true;
     this.#say(0);
     if (row) {
       this.Herolh.skin = GameConfig.getHeroBreandImagePath(row.model_id);
@@ -165,9 +187,40 @@ export class CatchPopup extends popup(
     GlobalModel.instance.doCatchMonster(pid, itemId, id);
   }
 
+  /** The player talks with the hero before throwing something. */
+  playDesc(): void {
+    this.GuideBox.visible = true;
+    this.nextDesc();
+  }
+
+  /** What was said moves up for the next line; after the last one, the chosen thing flies. */
+  protected nextDesc(): void {
+    const line = talk[this.#lines.length];
+    if (!line) {
+      this.endDesc();
+      return this.throwItem();
+    }
+    const { isHero, words } = line;
+    const view = CatchDescItemRender.create<CatchDescItemRender>();
+    Object.assign(view, { x: 50, y: this.height });
+    this.GuideBox.addChild(view);
+    view.Data = { words: text(words), ...(isHero && { hero: this.Data.otherId }) };
+    this.#lines.push(view);
+    this.#lines.forEach((said, index) => {
+      Tween.clear(said);
+      Tween.to(said, { y: SPEECH.y - (this.#lines.length - index) * SPEECH.height }, 180, ease.backOut);
+    });
+  }
+
+  protected endDesc(): void {
+    for (const said of this.#lines.splice(0)) said.destroy();
+    this.GuideBox.visible = false;
+  }
+
   protected answered(result: number): void {
     this.countItems();
     this.#isCaught = result === CAUGHT;
+    this.BtnTalk.visible = !this.#isCaught;
     this.#say(this.#isCaught ? 1 : 2);
     // Not before the thing has reached the hero.
     timer.once(FLIGHT, this, this.showAnswer);
@@ -208,6 +261,7 @@ export class CatchPopup extends popup(
   /** Nothing goes on for a screen that has gone. */
   protected rest(): void {
     timer.clearAll(this);
+    this.endDesc();
     for (const node of [this.ZbText, this.Herolh, this.Thrown]) Tween.clear(node);
     this.Thrown.visible = false;
   }
