@@ -84,7 +84,8 @@ export class InkMap implements MapHost {
   }
 
   protected tap(id: number): void {
-    for (const [other, { view }] of this.#markers) view.Chosen.visible = other === id;
+    for (const [other, { view }] of this.#markers)
+      view.Chosen.visible = other === id && kindOf(view.Data) !== 'self';
     this.#tapped(this.#markers.get(id)!.view.Data);
   }
 
