@@ -3,7 +3,7 @@ import { showPopup } from '#controls/popups';
 import { settings } from '#data/settings';
 import { host } from '#engine/host';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { startFeature } from '../../../test/feature';
+import { startFeature } from './feature';
 
 const { see, screen, tapAll } = await startFeature(startGrownPlayer, 'Battle');
 
