@@ -9,6 +9,7 @@ import { SiegeInfo } from '#data/messages/town';
 import { daily, now } from '../clock';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
+import { sendMail } from '../mail';
 import { profileOf } from '../profile';
 import { give, take } from '../rewards';
 import { type Player, record } from '../state';
@@ -69,13 +70,18 @@ const siegesOf = record('sieges', () => ({ until: {} as Record<number, number> }
 const SIEGE = 1800;
 const SIEGE_REWARD = list(inSilver(50_000), amount('resource', troops, 100));
 
-/** Attacks that are over bring their spoils. */
+/** Who has attacked a town is elsewhere by the end, so the spoils come by mail. */
 function endSieges(player: Player): void {
   const { until } = siegesOf(player);
   for (const [id, end] of Object.entries(until)) {
     if (end > now()) continue;
     delete until[Number(id)];
-    give(player, SIEGE_REWARD);
+    sendMail(
+      player,
+      '攻城战报',
+      `攻打${placeWith(Number(id)).name}的城池已结束，战利品请查收。`,
+      SIEGE_REWARD,
+    );
   }
 }
 

@@ -13,6 +13,7 @@ import { asPage, showPage } from '../page';
 import { keepAsking, popup } from '../Popup';
 import { windowLayout } from '../window';
 import { InkMap } from './InkMap';
+import { kindOf } from './kinds';
 import type { MapHost, Place, Touched } from './MapHost';
 import { hasNativeMap, openNativeMap } from './NativeMap';
 import { hasMapService, openServiceMap } from './ServiceMap';
@@ -82,6 +83,8 @@ export class MapPopup extends popup(
   protected arrive(): void {
     this.Card.Data = text('map_locating');
     this.#isAsked = false;
+    const chosen = this.#marker;
+    if (chosen) askForTown(chosen);
     if (GameConfig.geoLocationPos) this.located();
     else GlobalModel.instance.doGetGeolocation();
   }
@@ -114,8 +117,7 @@ export class MapPopup extends popup(
   }
 
   protected drawCard(): void {
-    const chosen = DataManager.getMapMarkerByKey(this.#chosen, this.#area)?.info;
-    this.Card.Data = chosen ?? text(this.#drawn.size ? 'map_choose' : 'map_nothing');
+    this.Card.Data = this.#marker ?? text(this.#drawn.size ? 'map_choose' : 'map_nothing');
   }
 
   #ask(): void {
@@ -125,6 +127,11 @@ export class MapPopup extends popup(
 
   get #area(): number {
     return this.Areas.selectedIndex + 1;
+  }
+
+  /** The one that the player has chosen, as long as it is there. */
+  get #marker(): EventValue | undefined {
+    return DataManager.getMapMarkerByKey(this.#chosen, this.#area)?.info;
   }
 
   async #open(): Promise<void> {
@@ -141,11 +148,15 @@ export class MapPopup extends popup(
   #choose(marker: EventValue, button?: 'fight' | 'trade'): void {
     this.#chosen = marker.id;
     this.Card.Data = marker;
-    const isTown = marker.type > 7000;
     if (button === 'fight') this.Card.act();
     else if (button === 'trade') this.Card.trade();
-    else if (isTown) GlobalModel.instance.doTownInfo(marker.pid, marker.type);
+    else askForTown(marker);
   }
+}
+
+/** Only towns have more to tell: whether they are being attacked. */
+function askForTown({ type, pid }: EventValue): void {
+  if (kindOf({ type }) === 'town') GlobalModel.instance.doTownInfo(pid, type);
 }
 
 function position(): Place {
