@@ -64,7 +64,8 @@ export class MapPopup extends popup(
 
   override initEvent(): void {
     const { instance } = GlobalModel;
-    this.Areas.selectHandler = () => this.turnTo();
+    // Also a tap on the area that is shown looks around anew.
+    this.Areas.addEventListener('click', this, this.turnTo);
     this.BtnDetailed.addEventListener('click', this, () => ExplainPopup.Show(text('common_trueworld')));
     this.hear(instance, 'UpdateGeolocationPos', this.located);
     this.hear(instance, 'UpdateMapNearInfo', this.drawMarkers);
@@ -101,6 +102,8 @@ export class MapPopup extends popup(
 
   protected turnTo(): void {
     this.#chosen = 0;
+    for (const id of this.#drawn) this.#host?.remove(id);
+    this.#drawn.clear();
     this.#ask();
   }
 
