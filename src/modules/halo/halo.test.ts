@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GUIDED_BLESSING } from '#data/blessing';
 import { ResourceType } from '#data/ResourceType';
 import { roomFor } from '#helpers/bagRoom';
 import { DataManager } from '#managers/DataManager';
@@ -73,6 +74,20 @@ test('a blessing whose answer is lost has brought its halo, and the player can g
   await see('获得以下光环');
   tapAll('CloseBg');
   expect(DataManager.HaloTeams).toHaveLength(length + 2);
+});
+
+test('the first blessing of the tutorial is free, once', async () => {
+  const guided = { step_point: GUIDED_BLESSING, ext_First: [0, 0, 1] };
+  for (const side of [DataManager.userValue, profileOf(player)]) Object.assign(side, structuredClone(guided));
+  game.open('Halo');
+  await see('银币:0');
+  const { silver } = DataManager.userValue;
+  tapAll('猎命一次');
+  await see('获得以下光环');
+  tapAll('CloseBg');
+  await see('银币:6万');
+  expect(paidSince(silver)).toBe(0);
+  for (const side of [DataManager.userValue, profileOf(player)]) side.step_point = 0;
 });
 
 test('thirty blessings need room for thirty, and nobody blesses without silver', async () => {
