@@ -1,6 +1,7 @@
 import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
 import { timer } from '#engine/Timer';
+import { now } from '#helpers/clock';
 import { StringHelper } from '#helpers/StringHelper';
 
 /**
@@ -35,13 +36,13 @@ export class Countdown {
   }
 
   get seconds(): number {
-    return Math.max(0, Math.ceil((this.#deadline - Date.now()) / 1000));
+    return Math.max(0, Math.ceil((this.#deadline - now()) / 1000));
   }
 
   start(seconds: number): void {
     if (seconds > 0) this.#vain = 0;
     else if (!this.#running) this.#vain += 1;
-    this.#deadline = Date.now() + seconds * 1000;
+    this.#deadline = now() + seconds * 1000;
     this.#running = true;
     this.#draw(this.seconds);
     this.#wait();
@@ -55,13 +56,13 @@ export class Countdown {
   protected tick(): void {
     if (!this.#running) return;
     this.#draw(this.seconds);
-    const now = Date.now();
-    if (now < Math.max(this.#deadline, this.#nextEnd())) {
+    const time = now();
+    if (time < Math.max(this.#deadline, this.#nextEnd())) {
       this.#wait();
       return;
     }
     this.#running = false;
-    this.#lastEnd = now;
+    this.#lastEnd = time;
     this.#end?.();
   }
 
@@ -76,10 +77,10 @@ export class Countdown {
   /** Until the next whole second, or until the next end is due. */
   #wait(): void {
     if (!this.#view.stage) return;
-    const now = Date.now();
-    const left = this.#deadline - now;
+    const time = now();
+    const left = this.#deadline - time;
     const toNextSecond = left - (Math.ceil(left / 1000) - 1) * 1000;
-    const ms = left > 0 ? toNextSecond : this.#nextEnd() - now;
+    const ms = left > 0 ? toNextSecond : this.#nextEnd() - time;
     timer.once(Math.max(0, ms), this, this.tick);
   }
 }

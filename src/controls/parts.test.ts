@@ -92,6 +92,20 @@ it('counts down while it is seen and ends once, also when the time ran out elsew
   expect([shown.at(-1), ends]).toEqual([0, 1]);
 });
 
+it('goes on as before when the device sets its clock back', () => {
+  const record = {};
+  const label = stage.addChild(new Label());
+  const countdown = countdownLabel(label);
+  countdown.start(secondsLeft(record, 60));
+  wait(10_000);
+  vi.setSystemTime(Date.now() - 3_600_000);
+  wait(10_000);
+  // What went by since it last looked is lost.
+  expect(label.text).toMatch(/^00:00:4[01]$/);
+  countdown.start(secondsLeft(record, 60));
+  expect(label.text).toMatch(/^00:00:4[01]$/);
+});
+
 it('asks less and less often while no time is left again and again, however often it is drawn', () => {
   const started = Date.now();
   const ends: number[] = [];
