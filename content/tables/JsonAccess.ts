@@ -60,7 +60,7 @@ export default table<Access>({
   101: found('item', '0', '2,10'),
   102: found('hero', '0', '3'),
   103: found('catchItem', '0', '2,23'),
-  104: found('food', '0', '2,11'),
+  104: found('food', '0', '2,17'),
   105: found('resource', '0', '10'),
   // Whatever players may sell.
   106: { major_type: 999, item_id: '999', Access_ID: '1,23,10', Access_ID2: '' },

@@ -123,6 +123,9 @@ export default table<Goods>({
     [inGold(20), amount('item', material.steel, 10), daily(10)],
     [inGold(40), amount('item', material.jade, 5), daily(10)],
     ...haste.map((id, index): Line => [inGold(30 * (index + 1)), amount('item', id), daily(10)]),
+    [inGold(20), amount('food', 18005), daily(10)],
+    [inGold(40), amount('food', 18006), daily(10)],
+    [inGold(100), amount('food', 18007), daily(10)],
   ]),
   ...page(101, silver, [
     [inSilver(1000), amount('item', refiningStone, 5)],
@@ -140,6 +143,11 @@ export default table<Goods>({
       once,
     ]),
     ...basicMaterials.map((id): Line => [inSilver(800), amount('item', id, 10), daily(20)]),
+    // What heroes like to be given.
+    [inSilver(500), amount('food', 18001)],
+    [inSilver(1000), amount('food', 18002)],
+    [inSilver(2000), amount('food', 18003), daily(20)],
+    [inSilver(5000), amount('food', 18004), daily(10)],
   ]),
   ...page(201, prestige, [
     [amount('resource', 99907, 100), amount('item', growthPill), daily(5)],
