@@ -53,6 +53,10 @@ export const reached = (
   column: (level: number) => string | undefined,
 ): (string | undefined)[] => Array.from({ length: level + 1 }, (_, index) => column(index));
 
+/** Fine equipment is of a grade, which raises its main attribute by so many percent. */
+export const gradePercent = (quality: number): number => Math.max(quality - 4, 0) * 5;
+const raisedBy = (percent: number, value: number): number => value + Math.floor((value * percent) / 100);
+
 const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
   [ResourceType.EquipBid]({
     id,
@@ -63,9 +67,9 @@ const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
   }) {
     const { quality, minor_type, attr } = equipment[id]!;
     const slot = gainColumns[minor_type - 1]!;
+    const main = sumOf(attr, strengthening[`${quality}_${level}`]?.[slot]);
     return sumOf(
-      attr,
-      strengthening[`${quality}_${level}`]?.[slot],
+      ...names.map((name) => `${gearStats[name]},${raisedBy(gradePercent(quality), main[name])}`),
       refining[`${quality}_${refineLevel}`]?.[slot],
       ...reached(refineLevel, (at) => refining[`${quality}_${at}`]?.[milestoneColumns[minor_type - 1]!]),
       enchanting[`${quality}_${enchant}`]?.[slot],

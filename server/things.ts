@@ -18,7 +18,7 @@ import {
 } from './heroes';
 import { type Kind, pieceKinds, stackKinds } from './kinds';
 import { type Player, record } from './state';
-import { attributesOf, pieceStats, type Stats, suitStats, sumOf } from './stats';
+import { attributesOf, gradePercent, pieceStats, type Stats, suitStats, sumOf } from './stats';
 
 /** Things of one kind that lie in one place and are only counted. */
 export interface Stack {
@@ -177,11 +177,13 @@ export function valueOf(kind: number, thing: Stack | Piece): Message {
   } as object);
 }
 
-/** Fine equipment is of a grade, and better by so many percent. */
+/** The grade of fine equipment, and what it adds in percent. */
 function gradeOf(kind: number, id: number): { strength: number; strengthAttr: string } {
-  const quality = kind === ResourceType.EquipBid ? qualityOf(kind, id) : 0;
-  if (quality < 5) return { strength: 0, strengthAttr: '' };
-  return { strength: 297 + quality, strengthAttr: String((quality - 4) * 5) };
+  const quality = qualityOf(kind, id);
+  const percent = kind === ResourceType.EquipBid ? gradePercent(quality) : 0;
+  return percent
+    ? { strength: 297 + quality, strengthAttr: String(percent) }
+    : { strength: 0, strengthAttr: '' };
 }
 
 /** Tells the player of new and changed things. */

@@ -2,9 +2,11 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { EquipTrainView } from '#controls/gear/EquipTrainView';
 import { GearKind } from '#controls/gear/kinds';
 import { WeaponTrainView } from '#controls/gear/WeaponTrainView';
+import type { EquipValue } from '#data/messages/equip';
 import { GenuineValue } from '#data/messages/halo';
 import { ResourceType as type } from '#data/ResourceType';
 import { pairsIn } from '#helpers/attributes';
+import { EquipHelper } from '#helpers/EquipHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { heroes } from '#content/heroes';
@@ -14,7 +16,7 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { addHero, heroWith } from '#server/heroes';
 import { profileOf } from '#server/profile';
 import { give, pushHeroes } from '#server/rewards';
-import { newPiece, piecesOf, pushThings, type Piece } from '#server/things';
+import { newPiece, piecesOf, pushThings, type Piece, valueOf } from '#server/things';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
 import { FormationHaloPopup } from './FormationHaloPopup';
@@ -68,12 +70,23 @@ const gainsOf = (piece: ReturnType<typeof wornOf>): number[] =>
 
 const { instance } = GlobalModel;
 test.each<
-  [what: string, kind: keyof typeof lists, value: keyof Piece, top: number, train: (pid: number) => void]
+  [
+    what: string,
+    kind: keyof typeof lists,
+    value: keyof Piece,
+    top: number,
+    train: (pid: number) => void,
+    /** Which one, where a piece has several. */
+    place?: number,
+  ]
 >([
   ['strengthening', type.EquipBid, 'level', 400, (pid) => instance.doEquipStrength(pid, 150)],
   ['refining', type.EquipBid, 'refineLevel', 50, (pid) => instance.doEquipRefine(pid, 20)],
   ['enchanting', type.EquipBid, 'enchant', 30, (pid) => instance.doEquipEnchant(pid, 13)],
-  ['gems', type.EquipBid, 'gems', 20, (pid) => instance.doEquipGemStone(pid, 0)],
+  ['attack gems', type.EquipBid, 'gems', 20, (pid) => instance.doEquipGemStone(pid, 0), 0],
+  ['life gems', type.EquipBid, 'gems', 20, (pid) => instance.doEquipGemStone(pid, 1), 1],
+  ['defence gems', type.EquipBid, 'gems', 20, (pid) => instance.doEquipGemStone(pid, 2), 2],
+  ['magic defence gems', type.EquipBid, 'gems', 20, (pid) => instance.doEquipGemStone(pid, 3), 3],
   ['treasures', type.TreasureBid, 'level', 60, (pid) => instance.doWeaponLevel(pid, 7)],
   ['stones', type.StoneNewBid, 'level', 60, (pid) => instance.doStoneNewLevel(pid, 7)],
   ['artifacts', type.ArtifactBid, 'level', 100, (pid) => instance.doArtifactLevelup(pid, 30)],
@@ -85,29 +98,32 @@ test.each<
   ['awakened mounts', type.PetgodBid, 'refineLevel', 30, (pid) => instance.doPetgodRefine(pid, 9)],
   ['cultivated mounts', type.PetgodBid, 'trans', 505, (pid) => instance.doPetgodTran(pid)],
   ['halos', type.GenuineEnergyBid, 'level', 60, (pid) => instance.doHaloLevelup(pid, [haloToUse()])],
-])('%s: the wearer gains what the piece gains, up to the top', async (_what, kind, value, top, train) => {
-  const piece = wornOf(kind);
-  const { pid } = piece;
-  const stored = piecesOf(game.player, kind).find((other) => other.pid === pid) as Piece;
-  const reached = (): number => [stored[value]].flat()[0]!;
-  const totals = () => gainsOf(piece);
-  const heroTotals = () => {
-    const { pattack, pdef, mdef, hp } = hero().heroValue!;
-    return [pattack, pdef, mdef, hp];
-  };
-  while (reached() < top) {
-    const [before, heroBefore, from] = [totals(), heroTotals(), reached()];
+])(
+  '%s: the wearer gains what the piece gains, up to the top',
+  async (_what, kind, value, top, train, place = 0) => {
+    const piece = wornOf(kind);
+    const { pid } = piece;
+    const stored = piecesOf(game.player, kind).find((other) => other.pid === pid) as Piece;
+    const reached = (): number => [stored[value]].flat()[place]!;
+    const totals = () => gainsOf(piece);
+    const heroTotals = () => {
+      const { pattack, pdef, mdef, hp } = hero().heroValue!;
+      return [pattack, pdef, mdef, hp];
+    };
+    while (reached() < top) {
+      const [before, heroBefore, from] = [totals(), heroTotals(), reached()];
+      train(pid);
+      await until(() => reached() > from && String(totals()) !== String(before));
+      const gained = totals().map((total, index) => total! - before[index]!);
+      expect(Math.max(...gained)).toBeGreaterThan(0);
+      expect(heroTotals().map((total, index) => total! - heroBefore[index]!)).toEqual(gained);
+    }
+    const atTheTop = totals();
     train(pid);
-    await until(() => reached() > from && String(totals()) !== String(before));
-    const gained = totals().map((total, index) => total! - before[index]!);
-    expect(Math.max(...gained)).toBeGreaterThan(0);
-    expect(heroTotals().map((total, index) => total! - heroBefore[index]!)).toEqual(gained);
-  }
-  const atTheTop = totals();
-  train(pid);
-  await until(() => game.said.length > 0);
-  expect([reached(), totals()]).toEqual([top, atTheTop]);
-});
+    await until(() => game.said.length > 0);
+    expect([reached(), totals()]).toEqual([top, atTheTop]);
+  },
+);
 
 test('a bond makes the wearer stronger while its heroes stand in the line-up, in fights too', async () => {
   const { player } = game;
@@ -153,6 +169,13 @@ const numbers = (view: object, name: string): number[] =>
     const { text } = (view as Record<string, { text: string }>)[`${name}${index}`]!;
     return Number(/\d+/.exec(text)?.[0]);
   });
+
+test('fine equipment is as strong as its grade promises', () => {
+  const sword = Object.assign(newPiece(game.player, type.EquipBid, 30107), { level: 33 });
+  const shown = valueOf(type.EquipBid, sword) as EquipValue;
+  expect(shown.strengthAttr).toBe('15');
+  expect(shown.attack).toBe(EquipHelper.getEquipInfoWithLevel(shown, sword.level));
+});
 
 test('a hero wears the best free halo, and another one raises it', async () => {
   const { pid } = hero().heroValue!;
