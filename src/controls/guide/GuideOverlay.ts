@@ -12,7 +12,7 @@ import { LayerManager } from '#managers/LayerManager';
 import { GuidePopup } from '../GuidePopup';
 import { brushText, colors, ground, inkButton, inkText, kit } from '../kit';
 import { GuideDescItemRender } from '../rows/GuideDescItemRender';
-import { aimAt, aimAtCover } from './aim';
+import { aimAt, aimAtCover, question } from './aim';
 import { isFighting, steps } from './steps';
 
 /** How often it looks where its target is now, and whether that can be tapped. */
@@ -121,9 +121,16 @@ export class GuideOverlay extends viewOf(
     this.#reached = Infinity;
     this.GuideDesc.text = tips && StringHelper.unicodeDecode(tips);
     this.#lines = lines ? lines.split('|') : [];
-    this.GuideBox.visible = this.#lines.length > 0;
-    if (this.#lines.length) this.nextDesc();
-    else timer.loop(LOOK, this, this.look);
+    if (this.#lines.length) {
+      this.nextDesc();
+      this.speak();
+      timer.loop(LOOK, this, this.speak);
+    } else timer.loop(LOOK, this, this.look);
+  }
+
+  /** A question comes first, and so does the fight that it may lead to. */
+  protected speak(): void {
+    this.GuideBox.visible = !question() && !isFighting();
   }
 
   /** The lines pile up from below. After the last one the lesson goes on. */
@@ -160,7 +167,8 @@ export class GuideOverlay extends viewOf(
       this.#pointAt(aim.node, step.byTap === true && aim.index === 0);
       return;
     }
-    if (isFighting()) return this.#forget();
+    // The player decides alone how to answer.
+    if (isFighting() || question()) return this.#forget();
     this.Circel.visible = this.Hand.visible = false;
     if (missing < PATIENCE) return;
     const cover = aimAtCover(step.way, this);
@@ -234,6 +242,7 @@ export class GuideOverlay extends viewOf(
 
   protected letGo(): void {
     timer.clear(this, this.look);
+    timer.clear(this, this.speak);
     this.#forget();
     this.GuideBox.visible = false;
     for (const line of [...this.Lines.children]) {

@@ -3,6 +3,7 @@ import { List } from '#engine/List';
 import type { Node } from '#engine/Node';
 import type { View } from '#engine/View';
 import { LayerManager } from '#managers/LayerManager';
+import { CustomAlert } from '../CustomAlert';
 
 /**
  * Something that can be tapped: the names of a view and of a node in it, such as "BagModule/BtnClose", or what finds it.
@@ -27,6 +28,10 @@ export function cellOf<Row>(list: string, isMeant: (row: Row) => boolean): Node 
     ? node.cells.find((cell: View) => isMeant((cell.Data ?? cell.dataSource) as Row))
     : undefined;
 }
+
+/** What the player is asked just now. */
+export const question = (): CustomAlert | undefined =>
+  LayerManager.modal?.children.find((child) => child instanceof CustomAlert);
 
 /** Later children lie above the others. */
 export function below(parent: Node, name: string): Node | undefined {

@@ -5,7 +5,7 @@ import type { Node } from '#engine/Node';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { canRise } from '../heroes/LevelUp';
-import { below, cellOf, find, type Target } from './aim';
+import { below, cellOf, find, question, type Target } from './aim';
 
 /** Where a step of the tutorial leads. Its row in JsonGuideNewSteps has the words and the next step. */
 export interface Step {
@@ -79,7 +79,7 @@ export const steps: Readonly<Record<number, Step>> = {
   10102: { way: levelUp, isOver: cannotRise },
   10105: { way: ['HeroSelectPopup/BtnSelect', freePlace, toFormation], isOver: isTeamFull },
   10302: { way: [freeSlot, toFormation], isOver: isDressed },
-  10303: { way: ['Alert/BtnConfirm', bestPiece], isOver: gone('EquipSelectPopup') },
+  10303: { way: [() => question()?.BtnConfirm, bestPiece], isOver: gone('EquipSelectPopup') },
 
   // Lessons.
   10301: { way: challenge },

@@ -5,6 +5,7 @@ import table from '#content/tables/JsonGuideNews';
 import { GuidePopup } from '#controls/GuidePopup';
 import { find } from '#controls/guide/aim';
 import { UpgradeMainPopup } from '#controls/guide/UpgradeMainPopup';
+import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -75,6 +76,21 @@ test.for(lessons.map(({ id, mission_desc }) => [mission_desc, id] as const))(
     expect((await obey()).slice(0, all.length)).toEqual(all);
   },
 );
+
+test.for([
+  ['what the guide says', 10000, '主公，您终于来了！黄巾贼寇就在前方，百姓正盼着您出手相救。'],
+  ['the finger', 10001, '点击“挑战”，向第1关的贼寇宣战！'],
+] as const)('a question comes before %s, and the player decides how to answer', async ([, step, words]) => {
+  GuidePopup.Show(step);
+  await game.see(words);
+  const answers: boolean[] = [];
+  speaker.alert({ text: '是否继续战斗？', cancel: '', done: (isSure) => answers.push(isSure) });
+  game.screen.pass(2000);
+  game.tapAll('确定');
+  expect(answers).toEqual([true]);
+  await game.see(words);
+  GuidePopup.Hide();
+});
 
 test('a lesson that has ended stays so when an older answer arrives', async () => {
   const [lesson] = lessons;
