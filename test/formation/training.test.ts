@@ -1,10 +1,11 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import type { HeroInfo } from '#data/messages/hero';
+import { type HeroInfo, HeroUpStarResponse } from '#data/messages/hero';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { FormationModel } from '#modules/formation/FormationModel';
 import type { FormationView } from '#modules/formation/FormationView';
+import type { Training } from '#modules/formation/training';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { startFeature } from '../feature';
 
@@ -19,23 +20,22 @@ beforeAll(async () => {
 });
 
 /** Opens a popup with one tab that trains this hero; tells what the tab hears. */
-function train(hero: HeroInfo) {
+function train(hero: HeroInfo, trains: Training = 'advance') {
   const drawing = { commitData: vi.fn(), invalidNow: vi.fn() };
-  const tab = { Data: hero, ...drawing, setNextData: vi.fn(), addartifact: vi.fn() };
+  const tab = { Data: hero, trains, ...drawing, setNextData: vi.fn(), addartifact: vi.fn() };
   view.developPopup = { showView: tab, recheHeadData: vi.fn(), gotoType: vi.fn(), hide: vi.fn() };
   return tab;
 }
 const heroes = (): HeroInfo[] => DataManager.getUpHeros().flatMap((hero) => hero ?? []);
 const pidOf = (hero: HeroInfo): number => hero.heroValue!.pid;
 
-it('a look at the next step reaches only the tab of that hero, and never lets it ask again', async () => {
+it('a look at the next step reaches only the tab that shows it, and never lets it ask again', async () => {
   const [first, second] = heroes();
-  const tab = train(second!);
-  model.doHeroReliveNext(pidOf(first!));
+  const tab = train(second!, 'star');
+  model.doHeroEvolve(pidOf(first!), 1, '', 1);
   model.doHeroReliveNext(pidOf(second!));
-  await expect.poll(() => tab.setNextData.mock.calls.length).toBe(1);
   model.doHeroEvolve(pidOf(second!), 1, '', 1);
-  await expect.poll(() => tab.setNextData.mock.calls.length).toBe(2);
+  await expect.poll(() => tab.setNextData.mock.calls).toEqual([[expect.any(HeroUpStarResponse)]]);
   expect([tab.invalidNow, heroChanged].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
 });
 

@@ -22,7 +22,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { FormationConst as Const } from './FormationConst';
 import type { FormationModel } from './FormationModel';
 import type { FormationView } from './FormationView';
-import type { NextStep, TrainingPopup, TrainingTab } from './training';
+import type { NextStep, Training, TrainingPopup, TrainingTab } from './training';
 
 /** How long the window is open before the challenge above it draws attention, once in a run. */
 const CHALLENGE_DELAY = 300;
@@ -159,9 +159,13 @@ export class FormationController extends Controller<FormationModel, FormationVie
   }
 
   protected onLevelUp(isPreview: boolean, reply: NextStep & { pid: number }): void {
-    if (isPreview) this.#showNext(reply.pid, reply);
-    else play('levelup');
-    this.onRate();
+    if (isPreview) {
+      this.#showNext('level', reply.pid, reply);
+      this.#heroChanged();
+    } else {
+      this.#celebrate('level', reply.pid);
+      play('levelup');
+    }
   }
 
   /** Also tells popups about the hero, which draw the chance of the next level-up. */
@@ -185,19 +189,22 @@ export class FormationController extends Controller<FormationModel, FormationVie
   #listenToTraining(): void {
     const { model } = this;
     const game = GlobalModel.instance;
-    model.addEventListener(Const.HERO_RELIVE_UP_SUCCESS_EVENT, this, this.onTrained);
-    model.addEventListener(Const.HERO_UP_STARREW_EVENT, this, this.onTrained);
-    model.addEventListener(Const.HERO_RELIFE_EVENT, this, this.onTrained);
+    for (const [event, kind] of [
+      [Const.HERO_RELIVE_UP_SUCCESS_EVENT, 'advance'],
+      [Const.HERO_UP_STARREW_EVENT, 'star'],
+      [Const.HERO_RELIFE_EVENT, 'rebirth'],
+    ] as const)
+      model.addEventListener(event, this, (pid, returned) => this.onTrained(kind, pid, returned));
     model.addEventListener(Const.HERO_RELIVE_NEXT_SUCCESS_EVENT, this, (reply, { pid }) =>
-      this.#showNext(pid, reply),
+      this.#showNext('advance', pid, reply),
     );
     model.addEventListener(Const.HERO_HERO_EVOLVE_EVENT, this, this.onEvolved);
     model.addEventListener(Const.HERO_EVOLVED_EVENT, this, this.onNextForm);
     model.addEventListener(Const.HERO_EQUIP_CHA_WASH_EVENT, this, () =>
       this.#train((tab) => tab.initData?.()),
     );
-    for (const event of [Const.HERO_EQUIP_GROWN_UP_EVENT, Const.HERO_HERO_INTIMACY_UP_EVENT])
-      model.addEventListener(event, this, this.onGrown);
+    model.addEventListener(Const.HERO_EQUIP_GROWN_UP_EVENT, this, (pid) => this.onGrown('growth', pid));
+    model.addEventListener(Const.HERO_HERO_INTIMACY_UP_EVENT, this, (pid) => this.onGrown('favour', pid));
     model.addEventListener(Const.HERO_FETISH_EVENT, this, (type) =>
       this.#train((tab) => tab.addartifact?.(type)),
     );
@@ -209,26 +216,26 @@ export class FormationController extends Controller<FormationModel, FormationVie
   }
 
   /** Heroes that were used up leave something behind. */
-  protected onTrained(pid: number, returned: ResourceValue[] = []): void {
-    this.#celebrate(pid);
+  protected onTrained(kind: Training, pid: number, returned: ResourceValue[]): void {
+    this.#celebrate(kind, pid);
     if (returned.length) RewardPopup.Show(returned, '英雄返还', '材料英雄返还');
   }
 
   protected onEvolved(isPreview: boolean, reply: HeroUpStarResponse): void {
-    if (isPreview) return this.#showNext(reply.pid, reply);
-    this.#celebrate(reply.pid);
+    if (isPreview) return this.#showNext('star', reply.pid, reply);
+    this.#celebrate('star', reply.pid);
     RewardPopup.Show(reply.values, text('formation_sxcg'), text('formation_fhzy'));
     play('evolution');
   }
 
   protected onNextForm(reply: HeroEvolveResponse, { pid, ischeck }: HeroEvolveRequest): void {
-    if (ischeck === 1) return this.#showNext(pid, reply);
-    this.#celebrate(pid);
+    if (ischeck === 1) return this.#showNext('form', pid, reply);
+    this.#celebrate('form', pid);
     play('evolution');
   }
 
-  protected onGrown(pid: number): void {
-    this.#celebrate(pid);
+  protected onGrown(kind: Training, pid: number): void {
+    this.#celebrate(kind, pid);
     play('levelup');
   }
 
@@ -236,9 +243,9 @@ export class FormationController extends Controller<FormationModel, FormationVie
     this.#train((tab) => tab.upDataFact?.(step, pid));
   }
 
-  /** The player may have turned to another hero before the answer came, for whom nothing was done. */
-  #celebrate(pid: number): void {
-    this.#train((tab) => (tab.Data?.heroValue?.pid === pid ? tab.invalidNow() : tab.commitData()));
+  /** The player may have turned to another hero or another tab before the answer came, where nothing was done. */
+  #celebrate(kind: Training, pid: number): void {
+    this.#train((tab) => (isAbout(tab, kind, pid) ? tab.invalidNow() : tab.commitData()));
   }
 
   /** Lets the open tab know, and everybody who shows the hero. */
@@ -250,9 +257,9 @@ export class FormationController extends Controller<FormationModel, FormationVie
   }
 
   /** What the next step would bring is only of use where that hero is still being trained. */
-  #showNext(pid: number, next: NextStep): void {
+  #showNext(kind: Training, pid: number, next: NextStep): void {
     const tab = this.#popup?.showView;
-    if (tab?.Data?.heroValue?.pid === pid) tab.setNextData?.(next);
+    if (tab && isAbout(tab, kind, pid)) tab.setNextData?.(next);
   }
 
   get #popup(): TrainingPopup | undefined {
@@ -264,6 +271,9 @@ export class FormationController extends Controller<FormationModel, FormationVie
     this.drawSoon();
   }
 }
+
+const isAbout = (tab: TrainingTab, kind: Training, pid: number): boolean =>
+  tab.trains === kind && tab.Data?.heroValue?.pid === pid;
 
 const home = () => ModuleManager.getViewByName('HangupThree');
 const play = (name: string): void => sound.playSound(GameConfig.getSoundPath(name));

@@ -21,13 +21,18 @@ export const page = {
   growth: 8,
 } as const;
 
+/** The ways in which heroes become stronger. */
+export type Training = 'level' | 'advance' | 'star' | 'rebirth' | 'form' | 'growth' | 'favour';
+
 /** A tab of a training popup. Each hears only of what it has a method for. */
 export interface TrainingTab {
+  /** Steps of other kinds are not for this tab to celebrate or to announce. */
+  readonly trains?: Training;
   /** The hero that it trains. */
   readonly Data?: HeroInfo | undefined;
   /** Draws all anew. */
   commitData(): void;
-  /** Something was done for the hero: draws all anew and celebrates it. */
+  /** The hero has taken a step here: draws all anew and celebrates it. */
   invalidNow(): void;
   setNextData?(next: NextStep): void;
   /** A new character was rolled, or its answer given. */

@@ -45,6 +45,7 @@ export class FormationDAdvancedView extends viewOf(
   ),
 ) {
   declare Data: HeroInfo | undefined;
+  readonly trains = 'advance';
   #guard = new TapGuard();
   #pills = new CostLine(this.Material, this.MaterialNum);
   #rarity = new CostLine(this.Material2, this.MaterialNum2);

@@ -57,6 +57,7 @@ export class FormationDEvolutionView extends viewOf(
   ),
 ) {
   declare Data: HeroInfo | undefined;
+  readonly trains = 'star';
   #guard = new TapGuard();
   #cost = new CostLine(this.Material, this.MaterialNum);
   #slots: StarSlot[] = [];

@@ -65,6 +65,7 @@ export class FormationDFavorabilityView extends viewOf(
   ),
 ) {
   declare Data: HeroInfo | undefined;
+  readonly trains = 'favour';
   #guard = new TapGuard();
   #price = 0;
 

@@ -34,6 +34,7 @@ export class FormationDGrowingUpView extends viewOf(
   ),
 ) {
   declare Data: HeroInfo | undefined;
+  readonly trains = 'growth';
 
   override initUI(): void {
     stats.forEach(([name], index) => (this[`${name}Label`].text = statName(index)));

@@ -91,6 +91,7 @@ export class FormationDRebirthView extends viewOf(
   ),
 ) {
   declare Data: HeroInfo | undefined;
+  readonly trains = 'rebirth';
   #guard = new TapGuard();
   #cost = new CostLine(this.Material, this.MaterialNum);
 

@@ -45,6 +45,7 @@ export class FormationDStarView extends viewOf(
   ),
 ) {
   declare Data: HeroInfo | undefined;
+  readonly trains = 'star';
   #guard = new TapGuard();
   #stones = new CostLine(this.Material, this.MaterialNum);
   #card = new CostLine(this.Material2, this.MaterialNum2);

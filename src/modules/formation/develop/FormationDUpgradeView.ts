@@ -24,7 +24,6 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { FormationConst } from '../FormationConst';
 import { formationModel } from './formation';
 import { trainingTab } from './layouts';
 import { lineAt, showStats, statLines, statNames, stats } from '#controls/heroes/stats';
@@ -58,13 +57,13 @@ export class FormationDUpgradeView extends viewOf(
   ),
 ) {
   declare Data: HeroInfo | undefined;
+  readonly trains = 'level';
   #guard = new TapGuard();
   #cost = new CostLine(this.Material, this.MaterialNum);
 
   override initEvent(): void {
     this.upOneBtn.addEventListener('click', this, this.levelUp, [1]);
     this.upFiveBtn.addEventListener('click', this, this.levelUp, [MANY]);
-    this.hear(formationModel(), FormationConst.HERO_LEVEL_UP_SUCCESS_EVENT, this.onLevelUp);
   }
 
   override commitData(): void {
@@ -88,9 +87,8 @@ export class FormationDUpgradeView extends viewOf(
     this.UpFiveMoney.text = text('develop_costOfMany', StringHelper.formatNumber(next.moreCost));
   }
 
-  protected onLevelUp(isPreview: boolean): void {
-    if (isPreview) return;
-    this.commitData();
+  override invalidNow(): void {
+    super.invalidNow();
     flash([this.Level, ...statNames.map((name) => this[name])]);
   }
 

@@ -78,6 +78,7 @@ export class FormationEvolveView extends viewOf(
   ),
 ) {
   declare Data: HeroInfo | undefined;
+  readonly trains = 'form';
   #guard = new TapGuard();
   #cost = new CostLine(this.Item, this.ItemNum);
 

@@ -73,12 +73,15 @@ test('an advance brings what its preview has promised, for pills and the heroes 
   expect(DataManager.Heros).toHaveLength(heroes - 1);
 });
 
-test('nothing is celebrated for a hero to whom the player has turned before the answer came', async () => {
+test.each([
+  ['another hero', () => `${hero(1).heroName}+${hero(1).reliveLevel}`],
+  ['another tab', () => '升星'],
+])('nothing is celebrated where the player has turned to %s before the answer came', async (_to, where) => {
   await open(0, ADVANCE);
   said.length = 0;
   const { reliveLevel } = hero(0);
   screen.tap('OneTraining');
-  screen.tap(`${hero(1).heroName}+${hero(1).reliveLevel}`);
+  screen.tap(where());
   await vi.waitFor(() => expect(hero(0).reliveLevel).toBe(reliveLevel + 1));
   await settled();
   expect(said).toEqual([]);
