@@ -81,7 +81,7 @@ export class FormationHaloPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         '',
-        { title: caption('formation_ch'), width: 560, height: 580 },
+        { title: caption('formation_ch'), width: 560, height: 636 },
         softText('Hero', { centerX: 0, top: 68 }),
         list('Slots', { ...strip, left: 40, right: 40, top: 100 }),
         box(
@@ -101,8 +101,9 @@ export class FormationHaloPopup extends popup(
           redDot('RedUpgrade'),
         ),
         mainButton('Replace', '', { right: 40, top: 326, width: 150 }, redDot('RedReplace')),
-        softText('Free', { left: 40, top: 406 }),
-        list('Spare', { ...strip, left: 40, right: 40, top: 440 }),
+        softText('Used', { left: 40, right: 40, top: 398, wrap: true }),
+        softText('Free', { left: 40, top: 462 }),
+        list('Spare', { ...strip, left: 40, right: 40, top: 496 }),
       ),
     ),
   ),
@@ -145,7 +146,9 @@ export class FormationHaloPopup extends popup(
     const spare = this.#spare();
     const best = this.#best();
     this.RedReplace.visible = best !== undefined && (!halo || isBetter(best, halo));
-    this.RedUpgrade.visible = halo !== undefined && halo.level < row!.level_limit && free().length > 0;
+    const used = this.#material().map((other) => rowOf(other)!.name);
+    this.RedUpgrade.visible = used.length > 0;
+    this.Used.text = used.length ? text('halo_used', counted(used)) : '';
     this.Spare.array = spare.map((other) => ({ halo: other, isChosen: false }));
     this.Free.text = text(spare.length ? 'halo_spare' : 'halo_nospare');
   }
@@ -169,31 +172,35 @@ export class FormationHaloPopup extends popup(
     if (this.#halo && this.#guard.pass()) formationModel().doHeroHalo(heroPid, TAKE_OFF, this.#halo.pid, pos);
   }
 
-  /** Uses up the plainest halos that nobody wears, as many as the next level takes. */
   protected raise(): void {
     const halo = this.#halo;
     if (!halo || !this.#guard.pass()) return;
+    const used = this.#material();
     if (halo.level >= rowOf(halo)!.level_limit) speaker.toast(text('halo_top'));
-    else if (!free().length) speaker.toast(text('halo_nospare'));
-    else {
-      let missing = haloExp.needed(halo.level) - halo.exp;
-      const used = free()
-        .toReversed()
-        .filter((other) => {
-          const isNeeded = missing > 0;
-          missing -= haloExp.brought(rowOf(other)!.quality, other.level);
-          return isNeeded;
-        });
-      const raise = (): void =>
-        GlobalModel.instance.doHaloLevelup(
-          halo.pid,
-          used.map(({ pid }) => pid),
-        );
+    else if (!used.length) speaker.toast(text('halo_nospare'));
+    else
       useUp(
         used.map((other) => rowOf(other)!),
-        raise,
+        () =>
+          GlobalModel.instance.doHaloLevelup(
+            halo.pid,
+            used.map(({ pid }) => pid),
+          ),
       );
-    }
+  }
+
+  /** The next level uses up the plainest halos that nobody wears, as many as it takes. */
+  #material(): GenuineValue[] {
+    const halo = this.#halo;
+    if (!halo || halo.level >= rowOf(halo)!.level_limit) return [];
+    let missing = haloExp.needed(halo.level) - halo.exp;
+    return free()
+      .toReversed()
+      .filter((other) => {
+        const isNeeded = missing > 0;
+        missing -= haloExp.brought(rowOf(other)!.quality, other.level);
+        return isNeeded;
+      });
   }
 
   get #halo(): GenuineValue | undefined {
@@ -225,3 +232,10 @@ const free = (): GenuineValue[] =>
   DataManager.HaloTeams.filter((halo) => halo.heroPid === 0 && rowOf(halo)?.upgrade_able).toSorted(
     (a, b) => worth(b) - worth(a),
   );
+
+/** "青木光环x2、烈焰光环" */
+const counted = (names: readonly string[]): string =>
+  [...new Set(names)]
+    .map((name) => [name, names.filter((other) => other === name).length] as const)
+    .map(([name, count]) => (count > 1 ? `${name}x${count}` : name))
+    .join('、');

@@ -177,7 +177,7 @@ test('fine equipment is as strong as its grade promises', () => {
   expect(shown.attack).toBe(EquipHelper.getEquipInfoWithLevel(shown, sword.level));
 });
 
-test('a hero wears the best free halo, and another one raises it', async () => {
+test('a hero wears the best free halo, and others that are named raise it', async () => {
   const { pid } = hero().heroValue!;
   const worn = () => DataManager.HaloTeams.find(({ heroPid, pos }) => heroPid === pid && pos === 1);
   const before = worn();
@@ -187,9 +187,14 @@ test('a hero wears the best free halo, and another one raises it', async () => {
   await until(() => worn() !== before);
   expect(worn()).toMatchObject({ genuineId: 71_007, level: 59 });
   const life = hero().heroValue!.hp!;
+  const owned = [...DataManager.HaloTeams];
+  const told = game.screen.texts().find((text) => text.startsWith('升级消耗：'))!;
   game.tapAll('升级', '确定');
   await until(() => worn()!.level > 59);
   expect(hero().heroValue!.hp).toBeGreaterThan(life);
+  const used = owned.filter(({ pid: halo }) => DataManager.HaloTeams.every((other) => other.pid !== halo));
+  const names = used.map(({ genuineId }) => DataManager.getJsonItem('JsonZhenQi', genuineId)!.name);
+  expect(new Set(told.replace(/.*：|x\d+/g, '').split('、'))).toEqual(new Set(names));
   FormationHaloPopup.Hide();
 });
 
