@@ -25,6 +25,8 @@ const PRESS = 100;
 /** How long it says something. */
 const MAIL_SHOWN = 3000;
 const HINT_SHOWN = 5000;
+/** How often it looks whether its hint would be in the way of something else. */
+const LOOK = 500;
 
 /** The way to mail, friends and chat from everywhere: a ball over all windows that the player puts where it is not in the way. */
 export class ContactBall extends viewOf(
@@ -90,7 +92,11 @@ export class ContactBall extends viewOf(
   /** It is there from a level on. Until it was pressed once, it says at every start that it can be moved. */
   checkOpen(): void {
     this.visible = this.#isSeen;
-    if (!this.visible || this.#hint || storage.getItem(hintKey()) !== undefined) return;
+    if (this.visible && !this.#hint) this.hint();
+  }
+  protected hint(): void {
+    if (storage.getItem(hintKey()) !== undefined) return;
+    if (!this.visible || hasMoreToRead()) return UpdateManager.instance.delayCall(this, this.hint, LOOK);
     this.#hint = this.#say('common_caxcqtd');
     UpdateManager.instance.delayCall(this, this.endHint, HINT_SHOWN);
   }
@@ -146,6 +152,12 @@ export class ContactBall extends viewOf(
     return balloon;
   }
 }
+
+/** Notices, new levels and lessons come before hints. */
+const hasMoreToRead = (): boolean =>
+  GlobalConst.UpLevel === 1 ||
+  DataManager.userValue.step_point > 0 ||
+  [LayerManager.top, LayerManager.modal].some((layer) => layer?.children.length);
 
 /** The device notes for each player that the ball was found. */
 const hintKey = (): string => `BalloonRender${DataManager.userValue.id}`;

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { amount, experience, list } from '#content/items';
+import { ModuleManager } from '#managers/ModuleManager';
+import { startNewPlayer } from '#server/newPlayer';
+import { profileOf } from '#server/profile';
+import { give } from '#server/rewards';
+import { startFeature } from '../../../../test/feature';
+import { until } from '../../../../test/gameServer';
+
+test('whoever reaches a new level reads one thing after the other', async () => {
+  const { player, screen, see, tapAll } = await startFeature(
+    (newcomer) => {
+      startNewPlayer(newcomer, { nickname: '新人', sex: 1, role: 1 });
+      profileOf(newcomer).step_point = 0;
+    },
+    ...(['HangupThree', 'Formation'] as const),
+  );
+  const all = [
+    '恭喜您升级！',
+    '竞技场、千里走单骑，更多挑战等你来战！',
+    '点击“升级”，用将魂提升武将等级。',
+    '长按可拖动悬浮球',
+  ];
+  const shown = (): string[] => screen.texts().filter((text) => all.includes(text));
+  ModuleManager.openByClass('HangupThree', undefined, true, false, false);
+  give(player, list(amount('resource', experience, 20_000)));
+  await see(all[0]!);
+  screen.pass(400);
+  expect(shown()).toEqual([all[0]]);
+  tapAll('CloseTips');
+  expect(shown()).toEqual([all[1]]);
+  await until(() => {
+    screen.pass(400);
+    return screen.texts().includes(all[2]!);
+  });
+  expect(shown()).toEqual([all[2]]);
+  tapAll('关闭指引');
+  expect(shown()).toEqual([all[3]]);
+});
