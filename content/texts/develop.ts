@@ -109,7 +109,6 @@ export default {
   develop_favourWon: '好感度提升',
 
   // Growth
-  formation_tyxd: '成长丹：',
   formation_grownattrtitlelabel: '成长培养',
   formation_hasgrownitemlabel: '已分配成长丹：',
   formation_czgsinfo:

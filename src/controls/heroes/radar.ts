@@ -15,11 +15,15 @@ const corners = [0, 1, 3, 5, 4, 2].map((stat, corner) => {
   return { stat, x: Math.cos(angle) * RADIUS, y: Math.sin(angle) * RADIUS };
 });
 
+/** Labels grow away from the chart and stand clear of values beyond the corner. */
 const besideCorner = (stat: number) => {
   const { x, y } = corners.find((corner) => corner.stat === stat)!;
-  // Those at the sides stand clear of values beyond the corner.
-  const [left, top] = [CHART.width / 2 + x * (y ** 2 < 1 ? 1.42 : 1.22), CHART.height / 2 + y * 1.25];
-  return { fontSize: 18, anchorX: 0.5, anchorY: 0.5, x: left, y: top };
+  const isAtSide = Math.abs(y) < 1;
+  return {
+    ...{ fontSize: 18, align: 'center' as const },
+    ...{ anchorX: isAtSide ? Number(x < 0) : 0.5, anchorY: isAtSide ? 0.5 : Number(y < 0) },
+    ...{ x: CHART.width / 2 + x * 1.2, y: CHART.height / 2 + y * 1.12 },
+  };
 };
 
 /** Where a hero's six values are drawn as a chart, each corner with a label: `HpLabel` and the like. */

@@ -1,6 +1,7 @@
 import { celebrate } from '#controls/gear/celebrate';
 import { GuidePopup } from '#controls/GuidePopup';
 import { nameOf } from '#controls/heroes/HeroCell';
+import { showStats, statLines } from '#controls/heroes/stats';
 import {
   ground,
   heading,
@@ -9,6 +10,7 @@ import {
   numberText,
   plainButton,
   qualityColor,
+  redDot,
   softText,
 } from '#controls/kit';
 import { onPick } from '#controls/lists';
@@ -48,9 +50,10 @@ export class FormationDFavorabilityView extends viewOf(
       '',
       { left: 20, right: 20, top: 82, bottom: 184 },
       ground('hollow'),
+      statLines(16, 14, 29),
       list('AttrList', {
-        ...{ itemRender: FormationIntimacyAttrItemRender, repeatX: 2, gapX: 10 },
-        ...{ left: 14, right: 14, top: 12, bottom: 12 },
+        ...{ itemRender: FormationIntimacyAttrItemRender },
+        ...{ left: 250, right: 14, top: 12, bottom: 12 },
       }),
     ),
     list('ItemList', {
@@ -60,7 +63,12 @@ export class FormationDFavorabilityView extends viewOf(
     softText('NoItemLabel', { text: caption('formation_zwkzwp'), centerX: 0, bottom: 130 }),
     numberText('GoldNum', { right: 70, bottom: 74, fontSize: 20 }),
     heading('MaxText', { text: caption('formation_hgdmanji'), centerX: 0, bottom: 100 }),
-    mainButton('BtnOne', caption('formation_onekeygivelabel'), { left: 60, bottom: 8, width: 200 }),
+    mainButton(
+      'BtnOne',
+      caption('formation_onekeygivelabel'),
+      { left: 60, bottom: 8, width: 200 },
+      redDot('Red'),
+    ),
     plainButton('BtnGold', caption('formation_goldgivelabel'), { right: 60, bottom: 8, width: 200 }),
   ),
 ) {
@@ -94,13 +102,15 @@ export class FormationDFavorabilityView extends viewOf(
     this.Progress.value = needed ? won / needed : 1;
     this.JdtDesc.text = this.#isAtTheTop ? '' : text('formation_dqdsjy', won, needed);
     this.GoldNum.text = text('formation_dsyb', this.#price);
+    showStats(this, hero);
     this.AttrList.array = model.getHeroIntimacys(group, level);
     this.AttrList.scrollToIndex(Math.max(level - 2, 0));
     this.ItemList.array = DataManager.FoodItems;
     const { ItemList, GoldNum, BtnOne, BtnGold, MaxText, NoItemLabel } = this;
     for (const part of [ItemList, GoldNum, BtnOne, BtnGold]) part.visible = !this.#isAtTheTop;
     MaxText.visible = this.#isAtTheTop;
-    NoItemLabel.visible = !this.#isAtTheTop && DataManager.FoodItems.length === 0;
+    this.Red.visible = DataManager.FoodItems.length > 0;
+    NoItemLabel.visible = !this.#isAtTheTop && !this.Red.visible;
   }
 
   override invalidNow(): void {

@@ -1,14 +1,16 @@
+import { CostLine } from '#controls/cost';
 import { celebrate } from '#controls/gear/celebrate';
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
 import { nameOf } from '#controls/heroes/HeroCell';
 import { drawRadar, radar } from '#controls/heroes/radar';
-import { colors, ground, heading, numberText, plainButton, qualityColor } from '#controls/kit';
+import { colors, costLine, ground, numberText, plainButton, qualityColor } from '#controls/kit';
 import type { HeroInfo } from '#data/messages/hero';
-import { box, caption, each, hbox } from '#engine/layout';
+import { ResourceType } from '#data/ResourceType';
+import { box, caption, each } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import { stepButton, trainingTab } from './layouts';
-import { FormationGrownUseView, ownedPills } from './FormationGrownUseView';
+import { FormationGrownUseView } from './FormationGrownUseView';
 import { lineAt, showStats, statLines, statName, statNames, stats } from '#controls/heroes/stats';
 
 /** Shows how far a hero's attributes have grown, and lets them grow with pills. */
@@ -24,21 +26,13 @@ export class FormationDGrowingUpView extends viewOf(
       each(statNames, (name, row) => numberText(`Grown${name}`, lineAt(180, 36, row))),
       radar({ right: 16, top: 10 }),
     ),
-    hbox(
-      '',
-      { centerX: 0, bottom: 92, height: 30, gap: 10, align: 'middle' },
-      heading('Material', { text: caption('formation_tyxd'), fontSize: 22 }),
-      numberText('MaterialNum'),
-    ),
+    costLine({ name: 'Material', count: 'MaterialNum', centerX: 0, bottom: 86 }),
     stepButton('BtnUse', caption('formation_newsy')),
   ),
 ) {
   declare Data: HeroInfo | undefined;
   readonly trains = 'growth';
-
-  override initUI(): void {
-    stats.forEach(([name], index) => (this[`${name}Label`].text = statName(index)));
-  }
+  #pills = new CostLine(this.Material, this.MaterialNum);
 
   override initEvent(): void {
     this.BtnUse.addEventListener('click', this, () => {
@@ -50,17 +44,17 @@ export class FormationDGrowingUpView extends viewOf(
   override commitData(): void {
     const hero = this.Data?.heroValue;
     if (!hero) return;
-    const growth = numbersIn(hero.grownvalue);
+    const [base, growth] = [numbersIn(hero.basevalue), numbersIn(hero.grownvalue)];
     this.Name.text = nameOf(hero);
     this.Name.color = qualityColor(hero.quality, 'paper');
-    this.MaterialNum.text = String(ownedPills());
-    this.MaterialNum.color = colors.paper[ownedPills() > 0 ? 'good' : 'bad'];
+    this.#pills.draw(`${ResourceType.DirectBid},${ResourceType.HeroGrownItemId},1`);
     showStats(this, hero);
     stats.forEach(([name], index) => {
+      this[`${name}Label`].text = `${statName(index)}\n${base[index] ?? 0}`;
       this[`Grown${name}`].text = `+${(growth[index] ?? 0) / 10}%`;
       this[`Grown${name}`].color = colors.paper.good;
     });
-    drawRadar(this.GrownImg, numbersIn(hero.basevalue), growth);
+    drawRadar(this.GrownImg, base, growth);
   }
 
   override invalidNow(): void {

@@ -12,6 +12,7 @@ import {
   numberText,
   plainButton,
   qualityColor,
+  redDot,
   softText,
 } from '#controls/kit';
 import { hasPopup, showPopup } from '#controls/popups';
@@ -24,6 +25,7 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { formationModel } from './formation';
 import { trainingTab } from './layouts';
 import { lineAt, showStats, statLines, statNames, stats } from '#controls/heroes/stats';
@@ -46,24 +48,27 @@ export class FormationDUpgradeView extends viewOf(
       '',
       { left: 20, right: 20, top: 78, height: 250 },
       ground('row'),
+      heading('CurTitle', { text: caption('formation_curattrlabel'), left: 24, top: 12, fontSize: 22 }),
       heading('NextLevel', { text: caption('formation_newxjsx'), left: 280, top: 12, fontSize: 22 }),
       statLines(24, 46),
       each(statNames, (name, row) => numberText(`Next${name}`, lineAt(280, 46, row))),
     ),
     costLine({ name: 'Material', count: 'MaterialNum', left: 44, bottom: 86 }),
     softText('UpFiveMoney', { right: 44, bottom: 88 }),
-    plainButton('upOneBtn', caption('formation_upone'), { ...side, left: 40 }),
-    mainButton('upFiveBtn', caption('formation_upfive'), { ...side, right: 40 }),
+    plainButton('upOneBtn', caption('formation_upone'), { ...side, left: 40 }, redDot('Red1')),
+    mainButton('upFiveBtn', caption('formation_upfive'), { ...side, right: 40 }, redDot('Red2')),
   ),
 ) {
   declare Data: HeroInfo | undefined;
   readonly trains = 'level';
   #guard = new TapGuard();
   #cost = new CostLine(this.Material, this.MaterialNum);
+  #next: HeroLevelUpResponse | undefined;
 
   override initEvent(): void {
     this.upOneBtn.addEventListener('click', this, this.levelUp, [1]);
     this.upFiveBtn.addEventListener('click', this, this.levelUp, [MANY]);
+    this.hear(GlobalModel.instance, 'UpdatePushResources', this.drawRedDots);
   }
 
   override commitData(): void {
@@ -85,11 +90,24 @@ export class FormationDUpgradeView extends viewOf(
     }
     this.#cost.draw(`${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${next.oneCost}`);
     this.UpFiveMoney.text = text('develop_costOfMany', StringHelper.formatNumber(next.moreCost));
+    this.#next = next;
+    this.drawRedDots();
   }
 
   override invalidNow(): void {
     super.invalidNow();
     flash([this.Level, ...statNames.map((name) => this[name])]);
+  }
+
+  /** One button at most draws attention: that for many levels while they are in reach. */
+  protected drawRedDots(): void {
+    const hero = this.Data?.heroValue;
+    if (!hero || !this.#next) return;
+    const { oneCost, moreCost } = this.#next;
+    const missing = highestLevel(hero) - hero.level;
+    const souls = DataManager.userValue.hero_soul;
+    this.Red2.visible = missing > MANY && souls >= moreCost;
+    this.Red1.visible = !this.Red2.visible && missing > 0 && souls >= oneCost;
   }
 
   /** What more than one level costs the server sees to: it goes as far as the souls last. */

@@ -115,4 +115,4 @@ export class FormationGrownUseView extends popup(
 const sliders = (view: FormationGrownUseView) =>
   numbered<FormationGrownUseView, 'Slider'>(view, 'Slider', 1, rows.length);
 
-export const ownedPills = (): number => DataManager.getDirectByIdNum(ResourceType.HeroGrownItemId);
+const ownedPills = (): number => DataManager.getDirectByIdNum(ResourceType.HeroGrownItemId);

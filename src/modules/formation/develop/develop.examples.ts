@@ -51,7 +51,7 @@ export default {
   'HeroPage, equipment, nothing worn': () =>
     openPage(0, () => GlobalModel.instance.heroPidClose(String(first().heroValue!.pid))),
   'HeroPage, equipment': () => openPage(0),
-  'HeroPage, level': () => openPage(1),
+  'HeroPage, level': () => openPage(1, () => (first().heroValue!.level = 60)),
   'HeroPage, advance': () => openPage(2),
   'HeroPage, favour': () => openPage(3),
   'HeroPage, character': () => openPage(5),

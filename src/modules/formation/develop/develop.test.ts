@@ -15,6 +15,7 @@ import { startFeature } from '../../../../test/feature';
 import type { FormationView } from '../FormationView';
 import { page } from '../training';
 import { formationModel } from './formation';
+import type { FormationDUpgradeView } from './FormationDUpgradeView';
 import { stats } from '#controls/heroes/stats';
 
 const game = await startFeature(startGrownPlayer, 'Formation');
@@ -220,6 +221,22 @@ test.each<[what: string, page: number, act: string[], changed: () => unknown]>([
   }
   await vi.waitFor(() => expect(changed()).not.toEqual(before));
   expect(hero(3)).toMatchObject(after(3, {}));
+});
+
+test.each([
+  [6, 'upFiveBtn'],
+  [5, 'upOneBtn'],
+  [0, undefined],
+])('%i levels below the highest, a red dot shows which button raises a hero', async (below, lit) => {
+  const owned = heroWith(player, hero(3).pid)!;
+  owned.level = heroWith(player, hero(0).pid)!.level - below;
+  await tell(owned);
+  game.open('Formation');
+  view().onSelectHead(3);
+  view().openPage(page.level);
+  await settled();
+  const { Red1, Red2 } = view().developPopup!.showView as FormationDUpgradeView;
+  expect([Red1, Red2].find(({ visible }) => visible)?.parent?.name).toBe(lit);
 });
 
 const formOf = ({ id }: OwnedHero): number => DataManager.getJsonItem('JsonHero', id)!.evolve_stage;
