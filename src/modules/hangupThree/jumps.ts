@@ -2,6 +2,7 @@ import { goTo } from '#controls/goTo';
 import { showPopup } from '#controls/popups';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { HomeEntry } from './entries';
@@ -19,7 +20,10 @@ export function openEntry({ name, id, value }: Pick<HomeEntry, 'name' | 'id' | '
   const { level } = DataManager.userValue;
   if (!name) return speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
   const condition = DataManager.getJsonItem('JsonOpenConditions', id);
-  if (condition && level < condition.open_point) return void showPopup('BStrongerPopup', ADVICE);
+  if (condition && level < condition.open_point) {
+    speaker.toast(text('limitLevel_djbz', condition.open_point));
+    return void showPopup('BStrongerPopup', ADVICE);
+  }
   if (name === 'Straight') return openStraightPackage();
   if (name === 'PuList' || name === 'Pass') GlobalModel.instance.isCityHuang = FROM_HOME;
   goTo(name, value);
