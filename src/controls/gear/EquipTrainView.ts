@@ -33,7 +33,7 @@ import { popup } from '../Popup';
 import { EquipTrainRender } from '../rows/attributeRows';
 import { TapGuard } from '../TapGuard';
 import { celebrate } from './celebrate';
-import { columnsOf, equipRowOf, gemsOf, gemSum, suitText, totals } from './equipment';
+import { columnsOf, equipRowOf, gemsOf, gemSum, showGrade, suitText, totals } from './equipment';
 import { EquipSelectPopup } from './EquipSelectPopup';
 import { pieceHead, showPiece } from './layouts';
 
@@ -72,6 +72,7 @@ export class EquipTrainView extends popup(
           section({ top: 78, height: 108 }),
           ground('row'),
           pieceHead({ left: 12, centerY: 0, size: 80 }),
+          paperText('Grade', { right: 92, top: 14, fontSize: 18, bold: true }),
           softText('TotalDesc', { right: 14, top: 14 }),
           each([0, 1, 2, 3], (stat) =>
             group(
@@ -260,7 +261,8 @@ export class EquipTrainView extends popup(
   #drawTotals(): void {
     const piece = this.Data;
     const item = itemOf({ bid: ResourceType.EquipBid, id: piece.equipId });
-    showPiece(this, item, text('formation_newdsp', item?.name, equipRowOf(piece)?.qualifications), 340);
+    showPiece(this, item, text('formation_newdsp', item?.name, equipRowOf(piece)?.qualifications), 260);
+    showGrade(this.Grade, piece, 'paper');
     totalLabels(this).forEach((label, index) => {
       const [stat, key] = totals[index]!;
       label.text = text(key, StringHelper.formatNumber7(piece[stat]));

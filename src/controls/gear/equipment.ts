@@ -1,7 +1,10 @@
 import { gainColumns, milestoneColumns } from '#data/equipSlots';
 import type { EquipValue } from '#data/messages/equip';
+import type { Label } from '#engine/Label';
 import { attributesText } from '#helpers/attributes';
+import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
+import { type Ground, qualityColor } from '../kit';
 
 export const equipRowOf = ({ equipId }: Pick<EquipValue, 'equipId'>) =>
   DataManager.getJsonItem('JsonItemArm', equipId);
@@ -20,6 +23,13 @@ export const gemSum = (piece: EquipValue): number => gemsOf(piece).reduce((sum, 
 
 /** Something was spent on it. */
 export const isTrained = ({ level, refineLevel }: EquipValue): boolean => level > 1 || refineLevel > 0;
+
+/** The grade of fine equipment, and how much better its main attribute is for it: "良品 +10%". */
+export function showGrade(label: Label, { strength, strengthAttr }: EquipValue, on: Ground): void {
+  const grade = strengthAttr ? DataManager.getJsonItem('JsonWorldEquip', strength) : undefined;
+  label.text = grade ? `${StringHelper.unicodeDecode(grade.name)} +${strengthAttr}%` : '';
+  label.color = qualityColor(grade?.colour ?? 1, on);
+}
 
 /** What a set adds; the first field of the bonus is the number of pieces that it takes. */
 export const suitText = (bonus: string): string =>

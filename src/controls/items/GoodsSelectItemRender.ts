@@ -8,6 +8,7 @@ import { viewOf } from '#engine/View';
 import { iconOf, type Item, itemOf } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
+import { showGrade } from '../gear/equipment';
 import { colors, kit, qualityColor, qualitySkin } from '../kit';
 import { fit } from './itemCell';
 
@@ -130,9 +131,7 @@ export class GoodsSelectItemRender extends viewOf(
     if (!piece) return;
     this.#write(item.name + (piece.refineLevel > 0 ? `+${piece.refineLevel}` : ''));
     this.Level.text = `Lv.${piece.level}`;
-    const grade = piece.strengthAttr ? DataManager.getJsonItem('JsonWorldEquip', piece.strength) : undefined;
-    this.State.text = grade ? `${StringHelper.unicodeDecode(grade.name)} +${piece.strengthAttr}%` : '';
-    this.State.color = qualityColor(grade?.colour ?? 1, 'ink');
+    showGrade(this.State, piece, 'ink');
   }
 
   #drawUses({ id, tid, num }: ResourceValue): void {

@@ -1,3 +1,4 @@
+import { showGrade } from '#controls/gear/equipment';
 import { colors, ground, heading, numberText, paperText, qualityColor, softText } from '#controls/kit';
 import type { ResourceValue } from '#data/messages/common';
 import { box, hbox } from '#engine/layout';
@@ -43,10 +44,8 @@ export class BagEquipBottomView extends viewOf(
     this.Name.text = item.name;
     this.Name.color = qualityColor(item.quality, 'paper');
     this.Level.text = `Lv.${piece.level}`;
-    const grade = piece.strength > 0 ? DataManager.getJsonItem('JsonWorldEquip', piece.strength) : undefined;
-    this.IsPj.text = grade ? text('transaction_pzshux') : '';
-    this.IsP.text = grade ? `${StringHelper.unicodeDecode(grade.name)} +${piece.strengthAttr}%` : '';
-    this.IsP.color = qualityColor(grade?.colour ?? 1, 'paper');
+    showGrade(this.IsP, piece, 'paper');
+    this.IsPj.text = this.IsP.text && text('transaction_pzshux');
     const [amount, name] = EquipHelper.getEquipBaseAttrInfo(piece);
     this.BasicAttributes.text = text('handbook_basicattributes');
     this.AttributeName.text = name;
