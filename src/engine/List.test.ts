@@ -63,6 +63,18 @@ test.each([
   expect(grid.cells).toHaveLength(6);
 });
 
+test('a cell that is cut off at the side comes into view when it is tapped', () => {
+  Object.assign(list, { vertical: false, width: 500, height: 50, array: records.slice(0, 4) });
+  const starts = [450, 450, 250, 20].map((x) => {
+    stage.pointerDown(x, 20);
+    stage.pointerUp(x, 20);
+    frames(20);
+    return list.scrollPosition;
+  });
+  // The third of 200, the last, one in full view, and the second.
+  expect(starts).toEqual([160, 300, 300, 140]);
+});
+
 test('a list that fills its view has rows for the size in which the view is shown', () => {
   const view = new Node();
   const filling = view.addChild(new List<Row>());

@@ -3,6 +3,11 @@ import { ScrollArea } from './ScrollArea';
 import type { Pointer } from './Stage';
 import type { View, ViewClass } from './View';
 
+/** How much of the next cell tells that there is one. */
+const NEIGHBOUR = 0.3;
+/** In which a cell at the side comes into view. */
+const TURN = 200;
+
 /**
  * Shows an array of records in equal cells. Only the cells in view exist; while scrolling they are handed other
  * records, so a cell has to draw every field whenever `commitData` runs.
@@ -89,7 +94,11 @@ export class List<V extends View = View> extends ScrollArea {
   }
 
   scrollToIndex(index: number, ms = 0): void {
-    this.scrollTo(Math.floor(index / this.#across()) * this.#pitch(), ms);
+    this.scrollTo(this.#startOf(index), ms);
+  }
+
+  #startOf(index: number): number {
+    return Math.floor(index / this.#across()) * this.#pitch();
   }
 
   protected override scrolled(): void {
@@ -118,10 +127,19 @@ export class List<V extends View = View> extends ScrollArea {
   protected tapped({ target }: Pointer): void {
     for (const [index, cell] of this.#cells) {
       if (cell.contains(target as Node)) {
+        if (!this.vertical) this.#bringIntoView(index);
         this.selectedIndex = index;
         return;
       }
     }
+  }
+
+  /** Whoever picks what is cut off at the side sees it whole, and whether there is more beside it. */
+  #bringIntoView(index: number): void {
+    const { width } = this.#cell();
+    const start = this.#startOf(index);
+    const least = start + width * (1 + NEIGHBOUR) - this.width;
+    this.scrollTo(Math.min(Math.max(this.scrollPosition, least), start - width * NEIGHBOUR), TURN);
   }
 
   /** Gives every record in view a cell; `redraw` draws also those that keep theirs. */

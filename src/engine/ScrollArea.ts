@@ -48,7 +48,7 @@ export class ScrollArea extends Node implements Scrollable {
   scrollTo(position: number, ms = 0): void {
     this.halt();
     const target = Math.min(Math.max(position, 0), this.scrollEnd);
-    if (ms > 0) this.#moveTo(target, ms);
+    if (ms > 0 && target !== this.scrollPosition) this.#moveTo(target, ms);
     else this.scrollPosition = target;
   }
 
