@@ -19,6 +19,7 @@ import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { FriendAddPopup, lookUp } from './FriendAddPopup';
 import { type FriendModel, inOrder, MOST_GIFTS } from './FriendModel';
 import {
   FriendAddListItemRender,
@@ -200,9 +201,11 @@ export class FriendView extends modulePage(
   }
 
   protected search(): void {
-    const name = this.LookupInput.text.trim();
-    this.LookupInput.text = '';
-    if (name) this.model.doGetFriendSearch(name);
-    else LabelAlert.Show(text('friend_notnull'));
+    lookUp(this.LookupInput, this.model);
+  }
+
+  /** The search for new friends by itself. */
+  openFriendAddPopup(): void {
+    FriendAddPopup.Show(this.model);
   }
 }

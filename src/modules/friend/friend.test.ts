@@ -12,7 +12,9 @@ import { profileOf } from '#server/profile';
 import type { Player } from '#server/state';
 import { strangers } from '#server/strangers';
 import { startFeature } from '../../../test/feature';
-import { inOrder } from './FriendModel';
+import { FriendAddPopup } from './FriendAddPopup';
+import { type FriendModel, inOrder } from './FriendModel';
+import type { FriendView } from './FriendView';
 import { seenText } from './rows';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -121,3 +123,24 @@ test.for([
   [86_399, '23小时前在线'],
   [86_400, '1天前在线'],
 ] as const)('%i seconds away reads "%s"', ([seconds, shown]) => expect(seenText(seconds)).toBe(shown));
+
+test('the dialog for new friends offers players, finds one by name and asks them', async () => {
+  const { model, view } = ModuleManager.getModuleByName('Friend')! as unknown as {
+    model: FriendModel;
+    view: FriendView;
+  };
+  view.openFriendAddPopup();
+  await game.see('推荐好友');
+  await answered();
+  expect(model.candidates!.length).toBeGreaterThan(1);
+
+  const somebody = game.player.world.addPlayer();
+  startNewPlayer(somebody, { nickname: '寻路人', sex: 1, role: 1 });
+  FriendAddPopup.current()!.NameInput.text = '寻路';
+  await tap('查找');
+  await game.see('寻路人');
+  await tap('加为好友');
+  await game.see('等待同意');
+  expect(contactsOf(somebody).applications).toEqual([game.player.id]);
+  FriendAddPopup.Hide();
+});

@@ -1,7 +1,12 @@
 import { colors, paperText } from '#controls/kit';
+import type { TableRow } from '#data/content';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { attributeOf, attributeText } from '#helpers/attributes';
+
+/** All that a tactic brings, level by level, for who has reached this one. */
+export const gainsOf = ({ formation_att }: TableRow<'JsonTemperaments'>, level: number) =>
+  formation_att.split('|').map((gain) => ({ gain, level }));
 
 /** What a tactic brings from a level on: "LV:3物攻+12". */
 export class TacticGain extends viewOf(

@@ -35,8 +35,9 @@ import { ownedOf } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { TacticGain } from './TacticGain';
+import { gainsOf, TacticGain } from './TacticGain';
 import type { TemperamentModel } from './TemperamentModel';
+import { TemperamentOpenPopup } from './TemperamentOpenPopup';
 
 const WIDTH = 584;
 const LEARNT = 1;
@@ -172,6 +173,10 @@ export class TemperamentView extends moduleWindow(
     );
     this.invalidNow();
   }
+  /** Shows by itself what the tactic brings. */
+  Show(): void {
+    TemperamentOpenPopup.Show(this.#shown?.id ?? 0, this.model.temperamentLevel);
+  }
   protected turnPage(by: number): void {
     this.#num = Math.min(Math.max(this.#num + by, 0), this.#tactics.length - 1);
     this.invalidNow();
@@ -192,7 +197,7 @@ export class TemperamentView extends moduleWindow(
     this.Select.visible = isLearnt && tactic.isOn !== 1;
 
     const { temperamentLevel: level, temperamentExp: exp, temperamentMaxExp: most } = this.model;
-    this.AttributeList.array = row.formation_att.split('|').map((gain) => ({ gain, level }));
+    this.AttributeList.array = gainsOf(row, level);
     this.AttributeList.scrollToIndex(Math.max(level - 1, 0));
     this.LV.text = `LV:${level}`;
     this.Exp.value = most > 0 ? exp / most : 1;

@@ -1,6 +1,7 @@
 import { ModuleManager } from '#managers/ModuleManager';
 import TemperamentModule from './TemperamentModule';
 import type { TemperamentModel } from './TemperamentModel';
+import { TemperamentOpenPopup } from './TemperamentOpenPopup';
 
 async function open(): Promise<TemperamentModel> {
   ModuleManager.provide('Temperament', () => Promise.resolve(TemperamentModule));
@@ -11,6 +12,7 @@ async function open(): Promise<TemperamentModel> {
 
 export default {
   Temperament: open,
+  TemperamentOpenPopup: () => TemperamentOpenPopup.Show(3, 12),
   async 'Temperament, learnt'() {
     const model = await open();
     model.doGetUnlockTemperament(1);
