@@ -11,12 +11,20 @@ import { hasPopup, hidePopup, showPopup } from './popups';
 /** `index` is the part of the place that opens: a tab of the shop, an activity. */
 type Arrive = (index: number) => void;
 
+const LAST_PAGE = 9;
+
 /** Places that tables name and that need more than their module to be opened. Popups are entered here, too. */
 export const places: Partial<Record<string, Arrive>> = {
   HangupThree() {
     ModuleManager.CloseShowView();
     ModuleManager.openByClass('HangupThree', undefined, true, false, false);
     GlobalModel.instance.isZuqThreeView()?.onClickBtnNewEvent();
+  },
+  /** Low numbers are pages about a hero, the others what `gotoModuleType` opens. */
+  Formation(index) {
+    if (index === 0 || index > LAST_PAGE) return openAt('Formation', index);
+    ModuleManager.CloseShowView();
+    openTab('Formation', index);
   },
   PuList(index) {
     ModuleManager.getModelByName('PuList')?.deafultIdAndPid(index);
@@ -58,7 +66,11 @@ export function goTo(place: string, index = 0): void {
 }
 
 function openAt(name: string, index: number): void {
-  if (index > 0 && isHub(name)) return jumpToEntry(name, index);
+  if (index > 0 && isHub(name)) jumpToEntry(name, index);
+  else openTab(name, index);
+}
+
+function openTab(name: string, index: number): void {
   if (index > 0)
     GlobalModel.instance.modelNameAndIndex(StringHelper.stringModuleName(name, index, 0, '', 0, 0));
   openWindow(name);

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { advancePill, amount, inGold, inSouls, list } from '#content/items';
 import { profileOf } from '#server/profile';
+import { goTo } from '#controls/goTo';
 import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
 import type { HeroSelectData } from '#data/selection';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
-import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { lineUpOf } from '#server/fight/lineUps';
@@ -190,8 +190,7 @@ test('a rebirth waits for advances, and all that rebirths have cost comes back f
 });
 
 test('a link into the formation opens a page about the first hero, until a head is tapped', async () => {
-  GlobalModel.instance.modelNameAndIndex('Formation,3,0');
-  game.open('Formation');
+  goTo('Formation', page.favour);
   await see('一键赠送');
   tapAll('马超');
   expect(screen.texts()).not.toContain('一键赠送');
