@@ -13,6 +13,8 @@ const LAST_OF_FIRST = 10508;
 let overlay: GuideOverlay | undefined;
 /** A lesson that begins when the one that runs has ended. */
 let following = 0;
+/** Steps that the server has not heard of. */
+const untold: [done: number, next: number][] = [];
 /** The player has left a lesson: in this run of the game none begins unasked any more. */
 let isUnwanted = false;
 
@@ -129,7 +131,21 @@ function startFollowing(): void {
   if (step && !instance.isShow) GuidePopup.Show(step);
 }
 
-/** Tells the server which step is done and with which one to go on. */
+/** Tells the server which step is done and with which one to go on; after a lost connection, when it is back. */
 function report(done: number, next: number): void {
-  if (SocketConnection.instance.isConnected) GlobalModel.instance.doGuiComplete(done, next);
+  untold.push([done, next]);
+  if (SocketConnection.instance.isConnected) tell();
+  else GlobalModel.instance.once('EnterGameRequestCompleteEvent', instance, catchUp);
+}
+
+function tell(): void {
+  for (const [done, next] of untold.splice(0)) GlobalModel.instance.doGuiComplete(done, next);
+}
+
+/** Meanwhile the player's record came with the step that the server knew. */
+function catchUp(): void {
+  const [, step] = untold.at(-1) ?? [];
+  if (step === undefined) return;
+  DataManager.userValue.step_point = step;
+  tell();
 }

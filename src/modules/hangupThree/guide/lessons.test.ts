@@ -9,11 +9,13 @@ import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { SocketConnection } from '#network/SocketConnection';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
 import { give } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
+import { after } from '../../../../test/global/player';
 
 const FIRST = 10401;
 /** All lessons are open. */
@@ -100,6 +102,19 @@ test('a lesson that has ended stays so when an older answer arrives', async () =
   GuidePopup.Hide();
   await until(() => DataManager.userValue.nickname !== '');
   expect(DataManager.userValue.step_point).toBe(0);
+});
+
+test('what is learnt while the connection is lost counts when it is back', async () => {
+  const { player } = game;
+  const [lesson] = lessons;
+  GuidePopup.Show(lesson!.id);
+  await until(() => profileOf(player).step_point === lesson!.id);
+  player.session!.close();
+  await until(() => !SocketConnection.instance.isConnected);
+  GuidePopup.Hide();
+  await after('EnterGameRequestCompleteEvent', () => GlobalModel.instance.reEnterGame());
+  expect(DataManager.userValue.step_point).toBe(0);
+  await until(() => profileOf(player).step_point === 0);
 });
 
 /** Opens every lesson, and pays for it. */
