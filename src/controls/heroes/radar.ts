@@ -22,7 +22,7 @@ const besideCorner = (stat: number) => {
   return {
     ...{ fontSize: 18, align: 'center' as const },
     ...{ anchorX: isAtSide ? Number(x < 0) : 0.5, anchorY: isAtSide ? 0.5 : Number(y < 0) },
-    ...{ x: CHART.width / 2 + x * 1.2, y: CHART.height / 2 + y * 1.12 },
+    ...{ x: CHART.width / 2 + x * 1.2, y: CHART.height / 2 + y * 1.18 },
   };
 };
 

@@ -23,7 +23,7 @@ export class FormationDGrowingUpView extends viewOf(
       { left: 20, right: 20, top: 54, height: 270 },
       ground('row'),
       statLines(20, 36),
-      each(statNames, (name, row) => numberText(`Grown${name}`, lineAt(180, 36, row))),
+      each(statNames, (name, row) => numberText(`Grown${name}`, { ...lineAt(170, 38, row), fontSize: 19 })),
       radar({ right: 16, top: 10 }),
     ),
     costLine({ name: 'Material', count: 'MaterialNum', centerX: 0, bottom: 86 }),

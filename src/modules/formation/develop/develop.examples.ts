@@ -56,7 +56,7 @@ export default {
   'HeroPage, favour': () => openPage(3),
   'HeroPage, character': () => openPage(5),
   'HeroPage, evolution': () => openPage(6),
-  'HeroPage, growth': () => openPage(8),
+  'HeroPage, growth': () => openPage(8, () => (first().heroValue!.grownvalue = '125,80,125,1,0,300')),
   async FormationHaloPopup() {
     await openPage(0);
     FormationHaloPopup.Show(1, DataManager.getUpHeros()[1]!.heroValue!.pid);
