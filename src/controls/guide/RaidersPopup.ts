@@ -1,6 +1,6 @@
 import type { TableRow } from '#data/content';
 import type { BecomeData } from '#data/popupRecords';
-import { box, caption, dialog, hbox, htmlText, list, panel, progressBar } from '#engine/layout';
+import { box, caption, dialog, htmlText, list, panel, progressBar } from '#engine/layout';
 import { viewOf, type ViewClass } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
@@ -125,15 +125,11 @@ export class RaidersPopup extends popup(
           ground('plate_ink'),
           numberText('Score', { left: 24, top: 14, color: colors.ink.good }),
           paperText('ScoreRank', { left: 24, top: 50, fontSize: 20, color: colors.ink.text }),
-          hbox(
+          box(
             '',
-            { right: 24, top: 26, height: 40, gap: 8, align: 'middle' },
-            paperText('EvaluateLabel', {
-              text: caption('raiders_evaluatelabel'),
-              fontSize: 20,
-              color: colors.ink.soft,
-            }),
-            heading('Evaluate', { color: colors.ink.title }),
+            { right: 20, top: 0, bottom: 0, width: 200 },
+            paperText('EvaluateLabel', { centerX: 0, top: 16, fontSize: 20, color: colors.ink.soft }),
+            heading('Evaluate', { centerX: 0, top: 46, color: colors.ink.title }),
           ),
         ),
         box(
@@ -166,6 +162,10 @@ export class RaidersPopup extends popup(
 ) {
   static Show = (tab: number) => RaidersPopup.open(tab);
   declare Data: number;
+
+  override initUI(): void {
+    this.EvaluateLabel.text = `—${text('raiders_evaluatelabel')}—`;
+  }
 
   override initEvent(): void {
     const game = GlobalModel.instance;
