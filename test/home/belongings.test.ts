@@ -55,6 +55,13 @@ function tapAll(...texts: string[]): void {
   }
 }
 
+/** Looks at what came before closing it. */
+async function closeReward(said: string): Promise<void> {
+  await see(said);
+  home.screen.pass(500);
+  tapAll('点击空白处关闭');
+}
+
 /** How many of a thing the player has, as the server says; the client and the bar say the same. */
 function owned({ bid, id }: { bid: number; id: number }): number {
   const { player, screen } = home;
@@ -89,8 +96,7 @@ test.for<[shop: string, page: number, row: number, limit: number]>([
   const { name } = itemOf(sold)!;
   await see(name);
   tapAll(name, 'Add10', '购买');
-  await see('获得以下物品');
-  tapAll('点击空白处关闭');
+  await closeReward('获得以下物品');
   expect([owned(price), owned(sold)]).toEqual([
     before[0]! - price.num * limit,
     before[1]! + sold.num * limit,
@@ -107,8 +113,7 @@ test('what a chest brings is in the purse at once', async () => {
   BagList.scrollToIndex(BagList.array.findIndex((one) => (one as GoodsData).resourceValue?.id === chest.id));
   home.screen.pass(100);
   tapAll(name, '使用');
-  await see('恭喜获得');
-  tapAll('点击空白处关闭');
+  await closeReward('恭喜获得');
   expect([owned(chest), owned(gold)]).toEqual([before[0]! - 1, before[1]! + 20]);
 });
 

@@ -38,7 +38,7 @@ export class UpgradeMainPopup extends popup(
   viewOf(
     dialog(
       'UpgradeMainPopup',
-      { width: 640, height: 1136 },
+      { width: 640, height: 1136, tappable: true },
       ground('overlay'),
       image('Rays', { skin: kit('rays'), width: 620, height: 620, centerX: 0, centerY: -190 }),
       backdrop(),

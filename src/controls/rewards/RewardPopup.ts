@@ -1,13 +1,16 @@
 import type { ResourceValue } from '#data/messages/common';
+import { ease } from '#engine/Ease';
 import { sound } from '#engine/Sound';
 import { animation, box, dialog, image } from '#engine/layout';
-import { viewOf } from '#engine/View';
+import { Tween } from '#engine/Tween';
+import { type PopupEffect, viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { mergeRewards } from '#helpers/rewards';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
+import { UICustomEffect } from '#managers/UICustomEffect';
 import { GuidePopup } from '../GuidePopup';
 import { fit } from '../items/itemCell';
 import { brushText, closeHint, ground, kit, paperText } from '../kit';
@@ -18,6 +21,19 @@ import { rewardList, showRewards } from './rewardList';
 /** Above and below the rows. */
 const AROUND = 130;
 const ROOM_FOR_TITLE = 110;
+
+/** After it has grown, it stays for so long before a tap can close it. */
+const GLANCE = 200;
+
+/** Taps until then were meant for what stood there before: the player has not seen the rewards yet. */
+const growAndStay: PopupEffect = (view, done) => {
+  view.tappable = false;
+  const seen = (): void => {
+    view.tappable = undefined;
+    done();
+  };
+  UICustomEffect.scalePopupEffect(view, () => Tween.to(view, { alpha: 1 }, GLANCE, ease.linear, seen));
+};
 
 /** The steps of the tutorial that wait for rewards to be shown, and to be closed. */
 const steps = { shown: 10202, closed: 10203 };
@@ -73,7 +89,7 @@ export class RewardPopup extends popup(
       }),
     ),
   ),
-  { closing: false, closedBy: ['CloseBg'] },
+  { opening: growAndStay, closing: false, closedBy: ['CloseBg'] },
 ) {
   static Show(
     values: readonly ResourceValue[] | undefined,

@@ -53,6 +53,18 @@ it('tells only the last caller that it was closed, who may show the next rewards
   expect([first, next].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });
 
+it('stays when a hasty tap still meant what stood there before', () => {
+  RewardPopup.Show(valuesOf('6,12071,1'), '一');
+  for (const ms of [100, 300]) {
+    screen.pass(ms);
+    screen.tap('beside');
+    expect(screen.texts()).toContain('一');
+  }
+  screen.pass(200);
+  screen.tap('beside');
+  expect(screen.texts()).toEqual([]);
+});
+
 it('closes also when what follows fails', () => {
   const closed = () => {
     throw new Error('no such screen');

@@ -24,6 +24,7 @@ test('the lord of a floor is presented, and a story told before and after the fi
   await see('免费');
   tapAll('免费');
   await see('点击空白处关闭');
+  screen.pass(400);
   tapAll('点击空白处关闭', '挑战');
   await see('前面就是涿郡的中军大帐，守将亲自压阵。');
   tapAll('DialogueFrame');
