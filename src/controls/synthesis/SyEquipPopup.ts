@@ -13,6 +13,7 @@ import { dialogPaper } from '../kit';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
 import { showTitle } from '../titles';
+import { qualityName } from './fusions';
 import { ANY, firstQuality, nameTabs, type Place, qualityOf, qualityTabs } from './qualityTabs';
 
 interface Question {
@@ -76,6 +77,9 @@ export class SyEquipPopup extends popup(
   /** Nothing that is worn, that could still be traded or that something was spent on. */
   #offer(quality: number): void {
     this.#quality = quality;
+    // The plainest gear has no tab: the title says what is shown.
+    const { title } = this.Data;
+    showTitle(this.Title, quality < qualityOf(0) ? `${title}·${qualityName(quality)}` : title);
     const chosen = this.Data.places.map(({ pid }) => pid);
     const entries = DataManager.Equips.filter(
       (piece) =>
