@@ -79,7 +79,7 @@ export class SyEquipPopup extends popup(
     this.#quality = quality;
     // The plainest gear has no tab: the title says what is shown.
     const { title } = this.Data;
-    showTitle(this.Title, quality < qualityOf(0) ? `${title}·${qualityName(quality)}` : title);
+    showTitle(this.Title, quality < qualityOf(0) ? `${title}：${qualityName(quality)}` : title);
     const chosen = this.Data.places.map(({ pid }) => pid);
     const entries = DataManager.Equips.filter(
       (piece) =>
