@@ -180,6 +180,7 @@ export class SynthesisView extends moduleWindow(
   check(): void {
     const spare = new Set(fusionKinds[this.#kind]!.spare().map(({ pid }) => pid));
     this.#set = this.#set.map((material) => (material && spare.has(material.pid) ? material : undefined));
+    if (!this.#set.some((material) => material)) this.#quality = 0;
     this.Recast.reset();
     this.hcsb();
     this.#draw();

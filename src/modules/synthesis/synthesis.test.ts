@@ -209,7 +209,8 @@ test('what was done while the answer was lost is done, and nothing lies in its p
   );
   await see('放入五名同品质的武将，合成一名更高品质的武将');
   owned();
-  tapAll('合成武将');
+  // Nor does it say of what quality the next ones have to be.
+  tapAll('Bordar1', '蓝色', '选择', '合成武将');
   expect(said.splice(0)).toEqual(['请先放满五个位置']);
 
   const worn = spareHero(3);
