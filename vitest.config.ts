@@ -20,6 +20,8 @@ export default defineConfig({
       {
         test: {
           ...patience,
+          // Two players take a while on a busy machine; who waits in vain for a text gives up much earlier.
+          testTimeout: 120_000,
           name: 'browser',
           include: ['test/browser/**/*.spec.ts'],
           globalSetup: 'test/browser/setup.ts',

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { drawEvery } from '../../tools/inspected';
-import { enterHome } from '../../tools/play';
+import { arrive, enterHome, logIn } from '../../tools/play';
 import { openGame } from './player';
 
 test('what was paid right before a reload arrives once, after it', async () => {
@@ -21,7 +21,8 @@ test('what was paid right before a reload arrives once, after it', async () => {
   await page.reload();
   await page.waitForFunction(() => window.inspect);
   await drawEvery(page, 500);
-  await enterHome(page, 'grown001');
+  await arrive(player);
+  await logIn(player, 'grown001');
   await player.waitFor('充值成功');
   await player.waitFor('x60');
   expect(await player.texts()).toContain('5000060');
