@@ -15,13 +15,9 @@ async function goOn(): Promise<void> {
   await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
 }
-
-test('a hero of the map is beaten, then won over with what the player throws', async () => {
-  await showPopup('MapPopup');
-  await see('点选地图上的目标，看看能做什么');
-  tapAll('程远志');
-  await see('单挑');
-  tapAll('单挑');
+/** Fights a hero of the map, up to where things can be thrown. */
+async function beat(name: string): Promise<void> {
+  tapAll(name, '单挑');
   await see('出战');
   tapAll('出战');
   await see('战斗中');
@@ -29,6 +25,12 @@ test('a hero of the map is beaten, then won over with what the player throws', a
   await see('招降');
   tapAll('招降');
   await see('投掷');
+}
+
+test('a hero of the map is beaten, then won over with what the player throws', async () => {
+  await showPopup('MapPopup');
+  await see('点选地图上的目标，看看能做什么');
+  await beat('程远志');
 
   const ropes = (): number => data.getCatchItemById(17001)!.num;
   const [before, heroes] = [ropes(), data.Heros.length];
@@ -49,14 +51,7 @@ test('a hero of the map is beaten, then won over with what the player throws', a
 test('the map tells who was won over when the answer to a throw is lost', async () => {
   tapAll('山林');
   await see('张宝');
-  tapAll('张宝', '单挑');
-  await see('出战');
-  tapAll('出战');
-  await see('战斗中');
-  await goOn();
-  await see('招降');
-  tapAll('招降');
-  await see('投掷');
+  await beat('张宝');
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const { heroes } = heroesOf(player);
   const before = heroes.length;

@@ -43,4 +43,4 @@ test('two players talk, become friends, give each other gifts and fight; one com
   await novice.waitFor('10');
   await tapAll(novice, '常胜将军', '切磋');
   await expect.poll(() => novice.texts(), { timeout: 30_000 }).not.toContain('友情点：');
-}, 120_000);
+});

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { enterHome } from '../../tools/play';
 import { openGame } from './player';
 
-test('heroes of the map are beaten and won over, and provinces raided', { timeout: 120_000 }, async () => {
+test('heroes of the map are beaten and won over, and provinces raided', async () => {
   const player = await openGame();
   const { page } = player;
   await enterHome(page, 'grown001');

@@ -5,7 +5,7 @@ import { box, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import type { FriendModel } from './FriendModel';
-import { FriendAddListItemRender } from './rows';
+import { FriendAddListItemRender, friendModel } from './rows';
 
 /** Finds players by name or offers some; the friends' screen has the same on a tab. */
 export class FriendAddPopup extends popup(
@@ -35,20 +35,21 @@ export class FriendAddPopup extends popup(
   ),
   { life: 'kept' },
 ) {
-  static Show = (model: FriendModel) => FriendAddPopup.open(model);
-  declare Data: FriendModel;
+  static Show = () => FriendAddPopup.open();
+  #model = friendModel()!;
 
   override initEvent(): void {
     this.Lookup.addEventListener('click', this, this.search);
     this.Refresh.addEventListener('click', this, this.recommend);
+    this.hear(this.#model, 'changed', this.commitData);
     keepAsking(this, () => {
-      this.Data.doGetFriend();
+      this.#model.doGetFriend();
       this.recommend();
     });
   }
 
   override commitData(): void {
-    const { candidates, friendInfo } = this.Data;
+    const { candidates, friendInfo } = this.#model;
     this.RecommendFriendList.array = candidates ?? [];
     this.None.text = candidates?.length === 0 ? text('friend_nonerecommand') : '';
     const { values = [], numMax = 0 } = friendInfo ?? {};
@@ -57,10 +58,10 @@ export class FriendAddPopup extends popup(
 
   protected recommend(): void {
     this.RecommendFriend.text = '推荐好友';
-    this.Data.doGetFriendRecommand();
+    this.#model.doGetFriendRecommand();
   }
   protected search(): void {
-    if (lookUp(this.NameInput, this.Data)) this.RecommendFriend.text = '';
+    if (lookUp(this.NameInput, this.#model)) this.RecommendFriend.text = '';
   }
 }
 

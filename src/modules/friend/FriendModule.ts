@@ -6,7 +6,6 @@ import { returnPath } from '#helpers/returnPath';
 import { text } from '#helpers/text';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
-import { FriendAddPopup } from './FriendAddPopup';
 import { FriendModel } from './FriendModel';
 import { FriendView } from './FriendView';
 
@@ -22,7 +21,6 @@ class FriendController extends Controller<FriendModel, FriendView> {
     const { model, view } = this;
     const bus = GlobalModel.instance;
     model.addEventListener('changed', view, view.commitData);
-    model.addEventListener('changed', this, () => FriendAddPopup.current()?.commitData());
     model.addEventListener('answered', this, this.onAnswered);
     for (const event of Object.keys(gifts) as (keyof typeof gifts)[])
       model.addEventListener(event, this, () => this.onGift(text(gifts[event])));

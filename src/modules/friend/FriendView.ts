@@ -206,6 +206,6 @@ export class FriendView extends modulePage(
 
   /** The search for new friends by itself. */
   openFriendAddPopup(): void {
-    FriendAddPopup.Show(this.model);
+    FriendAddPopup.Show();
   }
 }

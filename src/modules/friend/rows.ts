@@ -68,7 +68,8 @@ function introduce(row: Row & View): void {
   });
 }
 
-const model = (): FriendModel | undefined => ModuleManager.getModuleByName('Friend')?.model as never;
+export const friendModel = (): FriendModel | undefined =>
+  ModuleManager.getModuleByName('Friend')?.model as never;
 
 export class FriendListItemRender extends viewOf(
   row(
@@ -123,7 +124,7 @@ export class FriendAddListItemRender extends viewOf(
 
   protected ask(): void {
     const id = this.Data.role?.id ?? 0;
-    if (model()?.isFriend(id)) LabelAlert.Show(text('friend_already'));
+    if (friendModel()?.isFriend(id)) LabelAlert.Show(text('friend_already'));
     else if (id === DataManager.userValue.id) LabelAlert.Show(text('friend_own'));
     else GlobalModel.instance.doGetFriendAdd(id);
   }
@@ -141,8 +142,8 @@ export class FriendApplyListItemRender extends viewOf(
 
   override initEvent(): void {
     introduce(this);
-    this.Agree.addEventListener('click', this, () => model()?.doGetFriendApply(this.Data.fid));
-    this.Refuse.addEventListener('click', this, () => model()?.doGetFriendRefuse(this.Data.fid));
+    this.Agree.addEventListener('click', this, () => friendModel()?.doGetFriendApply(this.Data.fid));
+    this.Refuse.addEventListener('click', this, () => friendModel()?.doGetFriendRefuse(this.Data.fid));
   }
 
   override commitData(): void {
@@ -162,7 +163,7 @@ export class FriendBlacklistListItemRender extends viewOf(
   override initEvent(): void {
     introduce(this);
     this.Remove.addEventListener('click', this, () =>
-      model()?.doGetFriendBlackRemove(this.Data.role?.id ?? 0),
+      friendModel()?.doGetFriendBlackRemove(this.Data.role?.id ?? 0),
     );
   }
 
