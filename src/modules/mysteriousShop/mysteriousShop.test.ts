@@ -10,8 +10,6 @@ import type { MysteriousShopModel } from './MysteriousShopModel';
 
 const game = await startFeature(startGrownPlayer, 'MysteriousShop');
 const { said, see, tapAll, screen } = game;
-// Two hours go by below, and the limits are those of one day.
-if (new Date().getHours() >= 21) pass(6);
 const model = ModuleManager.getModelByName('MysteriousShop') as unknown as MysteriousShopModel;
 
 test('goods are bought once, and others come for free until gold is asked for', async () => {
