@@ -3,8 +3,11 @@ import { defineConfig } from 'vite';
 
 const wholePixi = join(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs');
 
+/** Some screens start with the game; what opens in their place is a file of its own. */
 const featureOf = (file: string): string | undefined =>
-  /[\\/]src[\\/]modules[\\/](\w+)[\\/](?!.*\.examples)/.exec(file)?.[1];
+  /[\\/]src[\\/]modules[\\/](\w+(?:[\\/](?:activities|pages)(?=[\\/]))?)[\\/](?!.*\.examples)/
+    .exec(file)?.[1]
+    ?.replace(/\W/, '-');
 
 export default defineConfig(({ command }) => ({
   // Relative, so that the built folder works below any address.

@@ -42,7 +42,9 @@ function ask<Request extends Message, Reply extends Message>(
 
 /** Numbers and texts in a player's records that no request may bring about. */
 const nonsense = (value: unknown, path = ''): string[] => {
-  if (typeof value === 'number') return value >= 0 && value < 2 ** 31 ? [] : [`${path}: ${value}`];
+  // -1 hides an entry.
+  const lowest = path.startsWith('/profile/ext_icon/') ? -1 : 0;
+  if (typeof value === 'number') return value >= lowest && value < 2 ** 31 ? [] : [`${path}: ${value}`];
   if (typeof value !== 'object' || value === null) return [];
   return Object.entries(value).flatMap(([name, inner]) => nonsense(inner, `${path}/${name}`));
 };

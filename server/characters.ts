@@ -8,3 +8,6 @@ export const charactersOf = record('characters', (_world: World) => ({
 /** The server that the player has chosen. */
 export const serverOf = ({ id, world }: Player): number =>
   charactersOf(world).list.find((character) => character.id === id)?.serverId ?? 1;
+
+/** Made-up players, who meet everybody on their own server. */
+export const strangerIds: readonly number[] = Array.from({ length: 50 }, (_, index) => 900_001 + index);

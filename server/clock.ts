@@ -1,4 +1,4 @@
-import { type Player, record, type World } from './state';
+import { type Owner, type Player, record, type World } from './state';
 
 const HOUR = 3600;
 
@@ -33,14 +33,14 @@ export const midnight = (): number => Math.floor(new Date(now() * 1000).setHours
 export const dayFrom = (start: number): number => Math.round((midnight() - start) / (24 * HOUR)) + 1;
 
 /** As `record`, for what begins anew every day. */
-export function daily<Data extends object>(
+export function daily<Data extends object, Of extends Owner = Player>(
   name: string,
-  create: (player: Player) => Data,
-): (player: Player) => Data {
-  const kept = record(name, (player: Player) => ({ day: today(), ...create(player) }));
-  return (player) => {
-    const current = kept(player);
-    if (current.day !== today()) Object.assign(current, { day: today(), ...create(player) });
+  create: (owner: Of) => Data,
+): (owner: Of) => Data {
+  const kept = record(name, (owner: Of) => ({ day: today(), ...create(owner) }));
+  return (owner) => {
+    const current = kept(owner);
+    if (current.day !== today()) Object.assign(current, { day: today(), ...create(owner) });
     return current;
   };
 }

@@ -11,16 +11,19 @@ import { contactsOf } from './friends';
 // The city learns from items, whoever asks for this player.
 import './modules/cityCollege';
 import './modules/cityWorkshops';
+import { beatenIn } from './modules/dailyTreasure';
 import { startTrading } from './modules/globalMarket';
 import { startNewPlayer } from './newPlayer';
 import { paidOf } from './purchases';
+import { GuildPlace } from '#data/guild';
 import { houses, raise } from './buildings';
+import { apply, appoint, guildOf, guildWith, join } from './guilds';
 import { learn } from './lessons';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
 import { exhaust } from './stamina';
 import type { Player } from './state';
-import { guilds, strangers } from './strangers';
+import { strangers } from './strangers';
 import { countTask, guidesOf, task } from './tasks';
 import { newPiece, outfitOf, type Piece } from './things';
 
@@ -37,7 +40,6 @@ export function startGrownPlayer(player: Player): void {
   Object.assign(profile, {
     ...{ level: LEVEL, exp: 0, max_exp: neededExp(LEVEL), vip: 6, vip_point: 8_000 },
     ...{ morale: '500000', soldier_num: '50000', floor_star: 60, start_day: 30 },
-    ...{ family_id: 1, family_name: guilds[1], family_place: 3 },
     pay_money: Object.keys(charges),
   });
 
@@ -50,8 +52,10 @@ export function startGrownPlayer(player: Player): void {
   addMaterials(player);
   furnishWorkshops(player);
   buildCity(player);
+  Object.assign(beatenIn(player), { 1: 7, 2: 3 });
   finishTasks(player);
   meetOthers(player);
+  leadGuild(player);
   startTrading(player);
   updatePower(player);
 }
@@ -63,6 +67,16 @@ function meetOthers(player: Player): void {
     ...{ friends: others.slice(0, 6), gifts: others.slice(0, 3), points: 120 },
     ...{ applications: others.slice(6, 8), blacklist: others.slice(9, 10) },
   });
+}
+
+/** The first guild takes the player as its president, whom others ask to be let in. */
+function leadGuild({ id, world }: Player): void {
+  const guild = guildWith(world, 1);
+  if (!guild) return;
+  join(world, guild, id);
+  appoint(world, guild, id, GuildPlace.president);
+  for (const stranger of strangers.filter((other) => !guildOf(world, other.id)).slice(0, 2))
+    apply(world, guild, stranger.id);
 }
 
 /** All lessons are learnt and one daily task is done; the rewards of one each still wait. */

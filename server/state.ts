@@ -5,7 +5,7 @@ import type { Session } from './Session';
 type Records = Record<string, object>;
 
 /** What the modules keep for one owner, by name. It is stored as JSON. */
-interface Owner {
+export interface Owner {
   readonly records: Records;
 }
 

@@ -2,35 +2,24 @@ import { expect, test, vi } from 'vitest';
 import { GuidePopup } from '#controls/GuidePopup';
 import { TransactionShelvesPopup } from '#controls/market/TransactionShelvesPopup';
 import { showPopup } from '#controls/popups';
-import type { RequestAddress } from '#data/addresses/address';
 import { global } from '#data/addresses/global';
-import type { Message, Values } from '#data/codec';
 import type { BusinessBuyInfoResponse } from '#data/messages/transaction';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { handlerOf } from '#server/handlers';
-import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
 import { paidOf } from '#server/purchases';
 import { piecesOf } from '#server/things';
 import { startFeature } from './feature';
+import { otherPlayer } from './otherPlayer';
 
 const { player, said, screen, see, tapAll } = await startFeature(startGrownPlayer);
-/** Another real player. */
-const other = player.world.addPlayer();
-startNewPlayer(other, { nickname: '过路人', sex: 1, role: 1 });
+const { player: other, ask: asked } = otherPlayer(player.world, '过路人');
 profileOf(other).gold = 1000;
 
 const TOWN = 205;
 const gold = (): number => data.userValue.gold;
-
-/** What the server answers the other player. */
-const asked = <Request extends Message, Reply extends Message>(
-  { dest, cmd }: RequestAddress<Request, Reply>,
-  request: Values<Request>,
-): Reply => handlerOf(dest, cmd)!.answer(request as never, other as never) as unknown as Reply;
 
 const answered = (): Promise<unknown> =>
   vi.waitUntil(() => {

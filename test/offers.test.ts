@@ -113,5 +113,6 @@ test('who follows an advertisement has none of the others before it', async () =
   await see('第八天：');
   tapAll('前往');
   expect(screen.texts()).toEqual([]);
-  expect(said).toContain(data.GetLanguage('common_nomodulelabel'));
+  // The hub that it leads to is still closed to a new player.
+  expect(said).toContain('2级后开启');
 });

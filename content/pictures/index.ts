@@ -11,6 +11,7 @@ interface Atlases {
   Icon: typeof import('./images/Icon').default;
   Load: typeof import('./images/Load').default;
   Login: typeof import('./images/Login').default;
+  Sites: typeof import('./images/Sites').default;
 }
 
 export type PictureName = {

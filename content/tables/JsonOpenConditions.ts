@@ -39,6 +39,15 @@ const announced = (level: number, name: string, module_name: string, desc: strin
   icon: module_name,
 });
 
+/** For who has passed so many floors. */
+const afterFloor = (floor: number, name: string, module_name: string): Condition => ({
+  ...at(0, name, module_name),
+  open_floor: floor,
+  point_out: `${name}将在通过第${floor}关后开启`,
+});
+
+const fromDay = (open_day: number, condition: Condition): Condition => ({ ...condition, open_day });
+
 /** When features open. */
 export default table<Condition>({
   2: at(5, '等级礼包', 'PuList', 1059),
@@ -94,4 +103,16 @@ export default table<Condition>({
   104: at(19, '铁匠铺', 'City', 4),
   105: at(26, '光环', 'Halo'),
   106: at(6, '征收银币', 'SilverTreasurePopup'),
+  111: at(25, '讨伐魔王', 'Boss'),
+  112: fromDay(3, at(30, '世界首领', 'MapBoss')),
+  113: afterFloor(10, '日常副本', 'DailyTreasure'),
+  114: at(40, '矿脉', 'NewMine'),
+  115: at(28, '千里走单骑', 'PassGame'),
+  116: at(33, '灵坛', 'Granary'),
+  117: at(22, '远征', 'Expedition'),
+  121: at(22, '试炼塔', 'TrialTower'),
+  122: at(22, '竞技场', 'Arena'),
+  123: fromDay(7, at(45, '跨服竞技场', 'CrossServiceArena')),
+  124: at(26, '九州', 'MapPopup'),
+  125: at(35, '排位赛', 'RankMatch'),
 });

@@ -14,6 +14,8 @@ interface VipRights {
   tansuo_time: number;
   /** Attacks on other towns at one time. */
   same_siege_num: number;
+  /** Prayers a day. */
+  pray_time: number;
 }
 
 export default table<VipRights>(
@@ -26,5 +28,6 @@ export default table<VipRights>(
     Goldcoin_time: 5 + level * 5,
     tansuo_time: 5 + 5 * Math.ceil(level / 2),
     same_siege_num: 1 + Math.floor(level / 3),
+    pray_time: 10 + level,
   })),
 );

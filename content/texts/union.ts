@@ -8,7 +8,7 @@ export default {
   union_xgxy: '修改宣言',
   union_zxghjjln: '军团{0}拒绝了您的申请',
   union_zxghtynjr: '军团{0}同意了您的申请',
-  union_zxnybtcgh: '您已被请出军团{0}',
+  union_zxnybtcgh: '您已离开军团{0}',
   union_zxnybgsm: '您已被{0}为{1}',
   union_zxnybgsmmz: '您已被任命为{0}',
   union_zxjz: '降职',

@@ -6,11 +6,12 @@ import type { RoleValue } from '#data/messages/common';
 import { serverOf } from '../characters';
 import { now } from '../clock';
 import { applyAsFriend, contactsOf } from '../friends';
+import { guildOf, guildsIn, memberOf } from '../guilds';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { entering, leaving } from '../Session';
 import { type Player, record, type World } from '../state';
-import { guilds, roleOf, type Stranger, strangers, strangerWith } from '../strangers';
+import { roleOf, type Stranger, strangers, strangerWith } from '../strangers';
 
 const Channel = { shownWorld: 1, private: 2, world: 3, guild: 5 } as const;
 const MessageType = { plain: 1, recruiting: 4, announcement: 7 } as const;
@@ -39,10 +40,10 @@ const talkOf = (speakers: readonly Stranger[]): ChatLine[] =>
   speakers.slice(0, 3).map(({ id }, index) => ({ id, text: sayings[index]!, sendTime: now() - 300 + index }));
 
 /** What was said in the world's channel and in those of the guilds, the newest last. */
-const chatsOf = record('chats', (_world: World) => ({
+const chatsOf = record('chats', (world: World) => ({
   world: talkOf(strangers.filter((_stranger, index) => index % 5 === 0)),
   guilds: Object.fromEntries(
-    guilds.map((guild, id) => [id, talkOf(strangers.filter(({ familyName }) => familyName === guild))]),
+    guildsIn(world).map((guild) => [guild.id, talkOf(strangers.filter(({ id }) => memberOf(guild, id)))]),
   ) as Record<number, ChatLine[]>,
 }));
 
@@ -155,12 +156,14 @@ export function announce(world: World, message: string): void {
 }
 
 /** A made-up player looks for members. */
-export function recruit(world: World, { id, familyName }: Stranger): void {
+export function recruit(world: World, { id }: Stranger): void {
+  const guild = guildOf(world, id);
+  if (!guild) return;
   for (const player of world.players.values())
     if (hears(player, id))
       player.pushAfterReply(global.pushMessage, {
-        ...{ message: `${familyName}军团招人，有意者速来！`, sign: '', type: MessageType.recruiting },
-        ...{ ownPlayer: cardFor(player, id), otherId: String(guilds.indexOf(familyName)) },
+        ...{ message: `${guild.name}军团招人，有意者速来！`, sign: '', type: MessageType.recruiting },
+        ...{ ownPlayer: cardFor(player, id), otherId: String(guild.id) },
       });
 }
 
@@ -208,11 +211,11 @@ function keepCompany(player: Player): void {
   const strange = strangers.filter(({ id }) => !known.has(id));
   if (!strange.length) return;
   const stranger = pick(strange);
-  const { id, familyName } = stranger;
-  const { family_id: guild } = profileOf(player);
+  const { id } = stranger;
+  const [own, guild] = [player.id, id].map((member) => guildOf(player.world, member));
   if (!applications.length && Math.random() < 0.3) applyAsFriend(player, id);
-  else if (guild > 0 && familyName === guilds[guild]) writeToGuild(player.world, guild, id, pick(sayings));
-  else if (guild === 0 && familyName && Math.random() < 0.2) recruit(player.world, stranger);
+  else if (own && own === guild) writeToGuild(player.world, own.id, id, pick(sayings));
+  else if (!own && guild && Math.random() < 0.2) recruit(player.world, stranger);
   else writeToWorld(player.world, id, pick(sayings));
   player.world.save();
 }

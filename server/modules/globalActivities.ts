@@ -43,7 +43,11 @@ const outsideHub = [1062, 1064, 1067, 1072];
 for (const [index, slot] of categories.entries()) {
   const isShown = ({ type, activityId }: Activity): boolean =>
     type === index + 1 && !outsideHub.includes(activityId);
-  light(slot, (player) => activities.some((activity) => isShown(activity) && activity.red?.(player)));
+  // A category without any activity has no entry.
+  light(slot, (player) => {
+    const shown = activities.filter(isShown);
+    return shown.length === 0 ? -1 : shown.some(({ red }) => red?.(player));
+  });
 }
 
 // Rewards for staying online: each comes after a longer wait.

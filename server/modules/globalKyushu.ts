@@ -4,13 +4,15 @@ import regions from '#content/tables/JsonWorldnewOpen';
 import { global } from '#data/addresses/global';
 import { KyushuDetectValue } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
-import { daily, now } from '../clock';
+import { now } from '../clock';
 import { fights } from '../fights';
+import { guildOf } from '../guilds';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
 import { type Player, record } from '../state';
 import { strangers } from '../strangers';
+import { dailyTries } from '../tries';
 
 interface Target {
   serialNum: number;
@@ -23,13 +25,14 @@ interface Target {
 
 const TARGETS = 5;
 const MOST_TRIES = 10;
-const PURCHASES = 5;
 const SCOUTING = 600;
 /** The client counts by itself and may be so many seconds ahead. */
 const AHEAD = 2;
 const RAID = 16;
 
-const triesOf = daily('kyushuTries', () => ({ left: MOST_TRIES, purchases: PURCHASES }));
+const tries = dailyTries('kyushu', {
+  ...{ free: MOST_TRIES, most: MOST_TRIES, forSale: 5, price: 7106, slot: Slot.kyushu },
+});
 const targetsOf = record('kyushuTargets', () => ({ regions: {} as Record<number, Target[]> }));
 
 const randomOf = (count: number): number => Math.floor(Math.random() * count);
@@ -50,38 +53,35 @@ function regionOf(player: Player, id: number): Target[] {
 }
 
 /** What a target looks like now; who holds it is told while the scouts are still on their way back. */
-function shown({ serialNum, buildId, holder, scoutedAt }: Target): KyushuDetectValue {
+function shown({ world }: Player, { serialNum, buildId, holder, scoutedAt }: Target): KyushuDetectValue {
   const detectRemainTime = Math.max(scoutedAt - now(), 0);
   const detectState = scoutedAt === 0 ? 0 : detectRemainTime > 0 ? 1 : 2;
   const found = { serialNum, scoutId: buildId, detectState, detectRemainTime, raidState: 0 };
   if (detectState === 0) return new KyushuDetectValue(found);
-  const { id, nickname, level, familyName } = strangers[holder]!;
+  const { id, nickname, level } = strangers[holder]!;
   return new KyushuDetectValue({
     ...found,
     ...{ buildId, playerId: id, playerName: nickname, playerLevel: level },
-    ...{ playerServerId: 1, playerFamilyName: familyName },
+    ...{ playerServerId: 1, playerFamilyName: guildOf(world, id)?.name ?? '' },
   });
 }
 
 handle(global.kyushuInfo, ({ type }, player) => {
-  const { left, purchases } = triesOf(player);
+  const { left, purchases } = tries.of(player);
   return {
     detectNum: left,
     detectNumMax: MOST_TRIES,
     remainBuyNum: purchases,
-    kyushuDetectValue: regionOf(player, type).map(shown),
+    kyushuDetectValue: regionOf(player, type).map((target) => shown(player, target)),
   };
 });
 
 handle(global.kyushuDetect, ({ type, serialNum }, player) => {
   const target = regionOf(player, type).find((other) => other.serialNum === serialNum);
-  const tries = triesOf(player);
   if (!target || target.scoutedAt) return refuse('该目标已侦察');
-  if (tries.left < 1) refuse('侦察次数不足');
-  tries.left -= 1;
+  tries.spend(player);
   target.scoutedAt = now() + SCOUTING;
-  profileOf(player).ext_icon[Slot.kyushu] = tries.left;
-  return { detectNum: tries.left, kyushuDetectValue: [shown(target)] };
+  return { detectNum: tries.of(player).left, kyushuDetectValue: [shown(player, target)] };
 });
 
 // The target is gone with the attack; who wins finds its goods.
@@ -94,7 +94,7 @@ handle(global.kyushuRaid, ({ type, serialNum, cpid = '' }, player) => {
   fights.start(player, { battleType: RAID, chosen: cpid, enemy: { nickname, heroes }, decided });
   const next = newTarget(serialNum);
   targets[targets.indexOf(target)] = next;
-  return { kyushuDetectValue: [shown(next)] };
+  return { kyushuDetectValue: [shown(player, next)] };
 });
 
 handle(global.kyushuRefresh, ({ type }, player) => {
@@ -104,14 +104,11 @@ handle(global.kyushuRefresh, ({ type }, player) => {
   take(player, prices[7107]!.info);
   const fresh = targets.map((target) => (isUnderWay(target) ? target : newTarget(target.serialNum)));
   targetsOf(player).regions[type] = fresh;
-  return { kyushuDetectValue: fresh.map(shown) };
+  return { kyushuDetectValue: fresh.map((target) => shown(player, target)) };
 });
 
 handle(global.kyushuBuy, (_request, player) => {
-  const tries = triesOf(player);
-  if (tries.purchases < 1 || tries.left >= MOST_TRIES) refuse('已达到上限');
-  take(player, prices[7106]!.info);
-  tries.purchases -= 1;
-  tries.left += 1;
-  return { detectNum: tries.left, remainBuyNum: tries.purchases };
+  tries.buy(player);
+  const { left, purchases } = tries.of(player);
+  return { detectNum: left, remainBuyNum: purchases };
 });

@@ -1,9 +1,9 @@
 import { StringHelper } from '#helpers/StringHelper';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
-import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { ContactTab, openContact } from './contact';
+import { openGuild } from './guild';
 import { isHub, jumpToEntry } from './hud/navigation';
 import { hidePage } from './page';
 import { hasPopup, hidePopup, showPopup } from './popups';
@@ -28,6 +28,7 @@ export const places: Partial<Record<string, Arrive>> = {
   },
   PuList(index) {
     ModuleManager.getModelByName('PuList')?.deafultIdAndPid(index);
+    ModuleManager.CloseShowView();
     openWindow('PuList');
   },
   MapPopup() {
@@ -42,8 +43,7 @@ export const places: Partial<Record<string, Arrive>> = {
   Chat: () => openContact(ContactTab.chat),
   Mail: () => openContact(ContactTab.mail),
   Friend: () => openContact(ContactTab.friends),
-  /** The guild's hall, or for those without a guild the list of all. */
-  Union: () => openWindow(DataManager.userValue.family_id > 0 ? 'UnionJoin' : 'Union'),
+  Union: openGuild,
 
   OnlineRewardsPopup: () => void showPopup('OnlineRewardsPopup'),
   RechargePopup: () => void showPopup('RechargePopup'),

@@ -103,7 +103,7 @@ export function messageClass<T extends Message, SchemaNames = unknown>(
   return Object.assign(type, { fullName, layout, nested, readPlain }) as never;
 }
 
-interface Definition extends MessageClass {
+export interface Definition extends MessageClass {
   readonly layout: string;
   readonly nested: () => readonly MessageClass[];
   readonly readPlain?: ReadPlain<Message>;

@@ -2,6 +2,7 @@ import type { Address, RequestAddress } from '#data/addresses/address';
 import type { Message, Request as Complete } from '#data/codec';
 import { type AnyEvents, Dispatcher } from '#engine/Dispatcher';
 import { Logger } from '#engine/Logger';
+import { ActionResultCheck } from '#network/ActionResultCheck';
 import { type ReplyHandler, SocketService } from '#network/SocketService';
 
 /** One request that a model can send. */
@@ -17,6 +18,7 @@ export interface Service {
 export class Model<Events = AnyEvents> extends Dispatcher<Events> {
   owner: unknown;
   protected serviceMap: Record<string, Service> = {};
+  #asked = new WeakMap<Message, (reply: never) => void>();
 
   initialize(): void {}
 
@@ -28,6 +30,27 @@ export class Model<Events = AnyEvents> extends Dispatcher<Events> {
   request(name: string, value?: unknown): void;
   request(to: string | RequestAddress, value?: unknown): void {
     this.#send(typeof to === 'string' ? to : to.name, value);
+  }
+
+  /**
+   * For an answer that concerns nobody but the asker, such as one page of a screen: `granted` gets it, and none that belongs
+   * to another request. The player reads why something was refused. The address needs no registering.
+   */
+  askServer<Request extends Message, Reply extends Message>(
+    address: RequestAddress<Request, Reply>,
+    values: Complete<Request>,
+    granted: (reply: Reply) => void,
+  ): void {
+    // Some requests share an address, and the first that registers it keeps it.
+    if (!Object.hasOwn(this.serviceMap, address.name)) this.register(address, this.#answer);
+    const request = new address.request(values);
+    this.#asked.set(request, granted);
+    this.request(address.name, request);
+  }
+
+  #answer(reply: Message, request: Message | undefined): void {
+    const result = 'actionResult' in reply ? reply.actionResult : reply;
+    if (ActionResultCheck.Check(result) && request) this.#asked.get(request)?.(reply as never);
   }
 
   requestHttp(name: string, parameters?: Record<string, unknown>): void {

@@ -31,7 +31,7 @@ test.for([
   [{ type: 0, familyName: '桃园' }, 0, '军团桃园拒绝了您的申请', [0, 3]],
   [{ type: 1, familyName: '桃园', familyId: 7 }, 0, '军团桃园同意了您的申请', [7, 3]],
   [{ type: 1, familyName: '桃园', familyId: 7 }, 5, undefined, [5, 3]],
-  [{ type: 2, familyName: '桃园' }, 5, '您已被请出军团桃园', [0, 3]],
+  [{ type: 2, familyName: '桃园' }, 5, '您已离开军团桃园', [0, 3]],
   [{ type: 3, place: 2 }, 5, '您已被升职为副团长', [5, 2]],
   [{ type: 3, place: 1, familyPlaceName: '团长' }, 5, '您已被任命为团长', [5, 1]],
   [{ type: 3, place: 3 }, 5, undefined, [5, 3]],

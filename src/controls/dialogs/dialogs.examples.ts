@@ -5,6 +5,7 @@ import { CheckBattleView } from './CheckBattleView';
 import { DebugPopup } from './DebugPopup';
 import { EditTextPopup } from './EditTextPopup';
 import { ExplainPopup } from './ExplainPopup';
+import { type FightRecord, FightRecordsPopup } from './FightRecordsPopup';
 import { FormationPropertyPopup } from './FormationPropertyPopup';
 import { LoadBar1 } from './LoadBar1';
 import { MarqueePopup } from './MarqueePopup';
@@ -24,6 +25,13 @@ const attributes = (count: number) =>
     }),
   );
 
+const fought = (isGood: boolean, name: string, from?: string): FightRecord => ({
+  ...{ name, from, time: '2024-03-05 07:09', battleKey: '8_1_1' },
+  ...{ result: { text: isGood ? '挑战成功' : '防守失败', isGood }, score: isGood ? '积分+12' : '积分-8' },
+});
+const showFights = (records: FightRecord[]) => (): void =>
+  void FightRecordsPopup.Show({ title: '战斗记录', none: '暂无战斗记录', records });
+
 export default {
   UseTipsPopup: () => void UseTipsPopup.Show(DataManager.GetLanguage('city_usesuccessblacksmith')),
   ExplainPopup: () =>
@@ -38,6 +46,8 @@ export default {
     void MarqueePopup.Show(
       '恭喜<font color="#ffd979">江东小霸王</font>在招募中获得神话武将<font color="#ff7d6e">诸葛亮</font>，天下震动！',
     ),
+  FightRecordsPopup: showFights([fought(true, '踏雪'), fought(false, '常胜将军赵子龙', 'S12-江东猛虎')]),
+  'FightRecordsPopup, none': showFights([]),
   LoadBar1: () => LoadBar1.Show(),
   CheckBattleView: () => void CheckBattleView.Show(),
   DebugPopup() {

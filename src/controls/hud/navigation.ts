@@ -7,6 +7,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { openGuild } from '../guild';
 import { hidePage } from '../page';
 import { entries, type Entry } from './entries';
 
@@ -68,8 +69,8 @@ function openEntry(name: string): boolean {
     return false;
   }
   hidePage();
-  const isMember = name === 'Union' && DataManager.userValue.family_id > 0;
-  ModuleManager.openByClass(isMember ? 'UnionJoin' : name, undefined, false, false, false);
+  if (name === 'Union') openGuild();
+  else ModuleManager.openByClass(name, undefined, false, false, false);
   return true;
 }
 

@@ -44,6 +44,8 @@ interface CountPopup {
   Data: CountQuestion;
   /** Runs with every change of the count. */
   drawTotal(total: number): void;
+  /** Whether the player can pay that; if not, they read why, and the dialog stays. */
+  canPay(total: number): boolean;
 }
 
 interface Nodes {
@@ -71,8 +73,12 @@ export function countPopup<B extends ViewClass<View & Nodes>>(
     }
 
     drawTotal(_total: number): void {}
+    canPay(_total: number): boolean {
+      return true;
+    }
 
     protected confirm(): void {
+      if (!this.canPay(this.#total)) return;
       this.hide();
       this.Data.done(this.#stepper.count, this.#total);
     }

@@ -1,6 +1,7 @@
 import { ChangeNumPopup } from './ChangeNumPopup';
 import { NumAddBuyPopup } from './NumAddBuyPopup';
 import { NumAddCutPopup } from './NumAddCutPopup';
+import { TriesPopup } from './TriesPopup';
 
 const done = (): void => {};
 const net = { bid: 17, id: 17007 };
@@ -33,4 +34,5 @@ export default {
     }),
   'ChangeNumPopup, none left': () =>
     ChangeNumPopup.Show({ title: '竞猜下注', maximum: 0, line: ['竞猜币', 0], done }),
+  TriesPopup: () => TriesPopup.Show({ text: '今日还可购买次数：3', maximum: 3, price: 7023, done }),
 };

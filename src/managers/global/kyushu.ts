@@ -29,7 +29,7 @@ export const kyushu = {
   jiuzhouKyushuDetectCallback(reply: KyushuDetectResponse, request?: KyushuDetectRequest): void {
     if (!isGranted(reply) || !request) return;
     const { ext_icon: slots } = DataManager.userValue;
-    if (slots[Slot.kyushu]) slots[Slot.kyushu]! -= 1;
+    if (slots[Slot.kyushu]) slots[Slot.kyushu] = reply.detectNum;
     if (model.kyushuGetInfo) model.kyushuGetInfo.detectNum = reply.detectNum;
     const [target] = reply.kyushuDetectValue;
     updateTarget(target?.serialNum, target);

@@ -1,6 +1,7 @@
 import { global } from '#data/addresses/global';
 import type { PushFamilyApplyResponse } from '#data/messages/push';
 import { speaker } from '#framework/speaker';
+import { placeName } from '#helpers/guild';
 import { text } from '#helpers/text';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { DataManager } from '#managers/DataManager';
@@ -59,10 +60,7 @@ export const others = {
   },
 };
 
-type TextKey = Parameters<typeof DataManager.GetLanguage>[0];
 type Changes = Partial<Record<number, (change: PushFamilyApplyResponse) => string | undefined>>;
-
-const places: Partial<Record<number, TextKey>> = { 1: 'union_scrhz', 2: 'union_scrfhz', 3: 'union_scrcy' };
 
 /** What can happen to a player without a guild, by the kind of change. */
 const joining: Changes = {
@@ -84,8 +82,7 @@ const belonging: Changes = {
     DataManager.userValue.family_place = place;
     if (place === old) return undefined;
     if (place === 1) return text('union_zxnybgsmmz', familyPlaceName);
-    const name = places[place];
-    return text('union_zxnybgsm', text(place > old ? 'union_zxjz' : 'union_zxsz'), name ? text(name) : '');
+    return text('union_zxnybgsm', text(place > old ? 'union_zxjz' : 'union_zxsz'), placeName(place));
   },
   4() {
     DataManager.userValue.family_place = 1;

@@ -5,7 +5,9 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { guildOf, remove } from '#server/guilds';
 import { recruit } from '#server/modules/chat';
 import { profileOf } from '#server/profile';
 import { strangers } from '#server/strangers';
@@ -20,7 +22,8 @@ beforeAll(async () => {
   game = await startFeature(
     (player) => {
       startGrownPlayer(player);
-      profileOf(player).family_id = 0;
+      remove(player.world, guildOf(player.world, player.id)!, player.id);
+      pass(1);
     },
     'Contact',
     'Chat',
@@ -95,11 +98,12 @@ test('a line that looks for members leads into their guild, whose talk goes and 
   await game.see('发送');
   await answered();
   const recruiter = strangers[1]!;
+  const { name } = guildOf(player.world, recruiter.id)!;
   recruit(player.world, recruiter);
-  await game.see(`${recruiter.familyName}军团招人，有意者速来！\u00a0\u00a0申请加入`);
+  await game.see(`${name}军团招人，有意者速来！\u00a0\u00a0申请加入`);
   game.tapAll('OtherLabel');
   await game.see('军团');
-  expect(profileOf(player).family_name).toBe(recruiter.familyName);
+  expect(profileOf(player).family_name).toBe(name);
   game.tapAll('军团');
   await write('兄弟们好');
   await game.see('兄弟们好');

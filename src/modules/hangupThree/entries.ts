@@ -1,4 +1,5 @@
 import type { EntryPicture } from '#controls/roundEntry';
+import { activityConditions } from '#data/activityConditions';
 import { Slot } from '#data/Slot';
 import { isBuilt } from '#controls/hud/built';
 import { isFeatureOpen } from '#helpers/openConditions';
@@ -43,8 +44,8 @@ const entry = (
 ): HomeEntry => ({ name, skin: name as EntryPicture, label, id, value: 0, istype, ...more });
 
 /** An offer of the activity hub; it is there while the server runs that activity. */
-const activity = (value: number, label: string, id: number, skin: EntryPicture): HomeEntry =>
-  entry('PuList', label, id, [], { value, skin });
+const activity = (value: number, label: string, skin: EntryPicture): HomeEntry =>
+  entry('PuList', label, activityConditions[value] ?? 0, [], { value, skin });
 
 const onlineRewards = entry('OnlineRewardsPopup', '在线奖励', 3, [Slot.onlineRewards]);
 
@@ -62,12 +63,12 @@ export const offers: readonly HomeEntry[] = [
   entry('SevenDayCarnival', '七日狂欢', 25, Slot.sevenDays),
   entry('SevenDayCompetition', '七日竞赛', 26, [Slot.sevenDayCompetition]),
   entry('RechargePopup', '充值', 24, [], { isPaid: true }),
-  activity(1063, '战斗福利', 51, 'Battle'),
-  activity(1059, '等级礼包', 2, 'LevelGift'),
-  activity(1019, '幸运转盘', 70, 'Turntable'),
-  activity(1056, '特权礼包', 14, 'VipGift'),
-  activity(1016, '特权月卡', 23, 'MonthCard'),
-  activity(1004, '成长计划', 4, 'HeroBreak'),
+  activity(1063, '战斗福利', 'Battle'),
+  activity(1059, '等级礼包', 'LevelGift'),
+  activity(1019, '幸运转盘', 'Turntable'),
+  activity(1056, '特权礼包', 'VipGift'),
+  activity(1016, '特权月卡', 'MonthCard'),
+  activity(1004, '成长计划', 'HeroBreak'),
   entry('TradeCardPopup', '集市月卡', 71, [Slot.marketPass]),
   entry('RechargePopup', '满V礼包', 0, [], { isPaid: true, isThere: sellsHighestVip }),
 ];

@@ -1,0 +1,20 @@
+/** The crusade against bosses whom many players attack. */
+export default {
+  boss_boss: '讨伐魔王',
+  boss_canchallengefrequency: '剩余次数：{0}',
+  boss_notchallengefrequency: '讨伐次数已用完',
+  boss_highesthurt: '最高伤害：',
+  boss_hurt: '伤害',
+  boss_hp: '血量',
+  boss_attackingnumber: '人讨伐中',
+  boss_afterreborn: '后重生',
+  boss_openlevel: '{0}（{1}级）可讨伐',
+  boss_bossnotreborn: '尚未重生',
+  boss_dontchallenge: '等级过高，无法讨伐',
+  boss_rewardlabel: '产出：',
+  boss_seereward: '查看奖励',
+  boss_attack: '讨伐',
+  boss_hurtrank: '伤害排名',
+  boss_rankreward: '排名奖励',
+  boss_killreward: '击杀奖励',
+};

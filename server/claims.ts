@@ -1,0 +1,33 @@
+import type { ResourceValue } from '#data/messages/common';
+import type { daily } from './clock';
+import { refuse } from './handlers';
+import { give } from './rewards';
+import { type Player, record } from './state';
+
+/**
+ * Rewards that are claimed once each, when the player has earned them. `rewards` has them by the number that names them in
+ * requests: `onceEach('levelGifts', { 10: inGold(50) }, (player, level) => profileOf(player).level >= level)`. With `daily`
+ * as the last they are there again every day.
+ */
+export function onceEach(
+  name: string,
+  rewards: Readonly<Record<number, string>>,
+  isEarned: (player: Player, id: number) => boolean,
+  keep: typeof daily = record,
+) {
+  const kept = keep(name, () => ({ claimed: [] as number[] }));
+  /** 0 not earned yet, 1 to be claimed, 2 claimed. */
+  const stateOf = (player: Player, id: number): number =>
+    kept(player).claimed.includes(id) ? 2 : Number(Object.hasOwn(rewards, id) && isEarned(player, id));
+  const ids = Object.keys(rewards).map(Number);
+  return {
+    /** As most messages list them. */
+    rows: (player: Player) => ids.map((id) => ({ id, state: stateOf(player, id), rewards: rewards[id]! })),
+    isWaiting: (player: Player): boolean => ids.some((id) => stateOf(player, id) === 1),
+    claim(player: Player, id: number): ResourceValue[] {
+      if (stateOf(player, id) !== 1) refuse('没有可领取的奖励');
+      kept(player).claimed.push(id);
+      return give(player, rewards[id]!);
+    },
+  };
+}

@@ -1,0 +1,283 @@
+import { inGold } from '#content/items';
+import type { SiteKind } from '#content/sites';
+import type { Table } from '#content/table';
+import prices from '#content/tables/JsonConsumeItem';
+import altarKinds from '#content/tables/JsonGranary';
+import veinKinds from '#content/tables/JsonMine';
+import { granary } from '#data/addresses/granary';
+import { newMine } from '#data/addresses/newMine';
+import type { TextKey } from '#data/content';
+import { ResourceValue } from '#data/messages/common';
+import { MineMakeArrayLog, ShowMakeArrayLog } from '#data/messages/modules/granary';
+import { altars, AttackState, type SiteMessages, SPEED_UP, veins, Way } from '#data/sites';
+import { Slot } from '#data/Slot';
+import { serverOf } from '../characters';
+import { daily, now, onClocks } from '../clock';
+import { opponentOf } from '../fight/lineUps';
+import { fights } from '../fights';
+import { handle, refuse } from '../handlers';
+import { profileOf } from '../profile';
+import { light } from '../redDots';
+import { amountsOf, give, take } from '../rewards';
+import { type Player, record, type World } from '../state';
+import { roleOf, strangers } from '../strangers';
+
+const BUILDS = 3;
+const BUILD_TIME = 8 * 60;
+const RAIDS = 5;
+/** Seconds in which a raid comes back. */
+const RAID = 30 * 60;
+/** How long an altar burns. */
+const FIRE = 60;
+const FREE_DRAWS = 1;
+/** The price of the others. */
+const DRAW = 7102;
+/** What each raid takes from the yield. */
+const LOSS = 0.1;
+
+const OWN_PLACE = 2;
+const RIVAL_PLACES = [1, 3, 4, 5, 6];
+
+/** What a player builds, or has built. Invented players will have raided it by then. */
+interface Site {
+  pid: number;
+  kind: number;
+  begunAt: number;
+  doneAt: number;
+  isCollected: boolean;
+  raids: { by: number; at: number }[];
+}
+
+/** A site as another player has found it. */
+interface Found {
+  place: number;
+  owner: number;
+  site: Site;
+  isRaided: boolean;
+}
+
+interface Family {
+  messages: SiteMessages;
+  kinds: Table<SiteKind>;
+  slot: number;
+  /** `burning` is for altars alone: nobody can raid them then. */
+  refusals: Record<'noBuilds' | 'noRaids' | 'closed', TextKey> & { isBusy: string; burning?: TextKey };
+}
+
+/** Answers what altars and mining veins have in common. What comes back is for the rest. */
+function serve(name: string, { messages, kinds, slot, refusals }: Family) {
+  const { OwnSite, RivalSite, Raid } = messages;
+  const sitesOf = record(name, () => ({ built: [] as Site[], found: [] as Found[], raidsBackAt: 0 }));
+  const lastOf = record(`${name} numbers`, (_world: World) => ({ pid: 0 }));
+  const buildsOf = daily(`${name} builds`, () => ({ left: BUILDS }));
+  const drawOf = daily(`${name} draws`, () => ({ kind: 0, free: FREE_DRAWS }));
+  light(slot, (player) => buildsOf(player).left);
+
+  const ownOf = (player: Player): Site | undefined => sitesOf(player).built.find((site) => !site.isCollected);
+  const begin = ({ world }: Player, kind: number): Site => {
+    const raiders = strangers.slice(0, Math.min(2, kinds[kind]!.rob_count));
+    return {
+      ...{ pid: (lastOf(world).pid += 1), kind, isCollected: false },
+      ...{ begunAt: now(), doneAt: now() + BUILD_TIME },
+      raids: raiders.map(({ id }, index) => ({ by: id, at: now() + (BUILD_TIME / 3) * (index + 1) })),
+    };
+  };
+  const raidsOn = ({ raids }: Site) => raids.filter(({ at }) => at <= now());
+  const fireOf = (site: Site): number => Math.max(0, ...raidsOn(site).map(({ at }) => at + FIRE - now()));
+  const burning = (site: Site) => ({ isBurning: Number(fireOf(site) > 0), burningTime: fireOf(site) });
+  const shareOf = (site: Site): number => 1 - raidsOn(site).length * LOSS;
+
+  /** Players who are building come first, then invented ones who are no stronger. */
+  function lookAround(player: Player): void {
+    const real = Array.from(player.world.players.values()).flatMap((other) => {
+      const site = other === player ? undefined : ownOf(other);
+      return site && site.doneAt > now() ? [{ owner: other.id, site }] : [];
+    });
+    const last = strangers.length - RIVAL_PLACES.length;
+    const equal = strangers.findIndex(({ level }) => level <= profileOf(player).level);
+    const first = last - Math.floor(Math.random() * Math.max(1, last - equal + 1));
+    sitesOf(player).found = RIVAL_PLACES.map((place, index) => ({
+      ...{ place, isRaided: false },
+      ...(real[index] ?? {
+        owner: strangers[first + index]!.id,
+        site: begin(player, 1 + ((first + index) % 4)),
+      }),
+    }));
+  }
+
+  /** The owner's own record, which others may have changed since. */
+  function present({ world }: Player, { owner, site }: Found): Site {
+    const other = world.players.get(owner);
+    return (other && sitesOf(other).built.find(({ pid }) => pid === site.pid)) ?? site;
+  }
+
+  function stateOf(player: Player, found: Found): number {
+    const site = present(player, found);
+    if (found.isRaided) return AttackState.raided;
+    if (site.doneAt <= now()) return AttackState.collected;
+    return raidsOn(site).length < kinds[site.kind]!.rob_count ? AttackState.open : AttackState.closed;
+  }
+
+  const rivalsOf = (player: Player) =>
+    sitesOf(player).found.map((found) => {
+      const { nickname, level, battleNum, familyName, serverId } = roleOf(player.world, found.owner)!;
+      const site = present(player, found);
+      return new RivalSite({
+        ...{ place: found.place, pid: site.pid, kind: site.kind, serverId, ...burning(site) },
+        ...{ playerId: found.owner, playerName: nickname, playerLevel: level, playerFamily: familyName },
+        ...{ playerBattleNum: String(battleNum), attackState: stateOf(player, found) },
+      });
+    });
+
+  function ownSite(player: Player) {
+    const site = ownOf(player);
+    const place = { place: OWN_PLACE, serverId: serverOf(player) };
+    if (!site) return new OwnSite({ ...place, pid: 0 });
+    return new OwnSite({
+      ...{ ...place, pid: site.pid, kind: site.kind, ...burning(site) },
+      remainTime: Math.max(0, site.doneAt - now()),
+      raids: raidsOn(site).map(({ by, at }) => {
+        const playerName = roleOf(player.world, by)?.nickname;
+        return new Raid({ playerId: by, playerName, attackTime: onClocks(at) });
+      }),
+      values: amountsOf(kinds[site.kind]!.reward, shareOf(site)).map((amount) => new ResourceValue(amount)),
+    });
+  }
+
+  const triesOf = (player: Player) => {
+    const missing = Math.max(0, sitesOf(player).raidsBackAt - now());
+    return {
+      attactNum: RAIDS - Math.ceil(missing / RAID),
+      countDownTime: missing && (missing % RAID || RAID),
+    };
+  };
+
+  handle(messages.info, (_request, player) => ({
+    ...{ buildsLeft: buildsOf(player).left, mostBuilds: BUILDS, maxAttackNum: RAIDS, ...triesOf(player) },
+    ...{ own: ownSite(player), rivals: rivalsOf(player) },
+    ...{ drawnKind: drawOf(player).kind, refreshFreeNum: drawOf(player).free },
+  }));
+
+  handle(messages.refresh, (_request, player) => {
+    lookAround(player);
+    return { rivals: rivalsOf(player) };
+  });
+
+  handle(messages.build, ({ way, kind }, player) => {
+    const row = kinds[kind] ?? refuse('请求无法读取');
+    if (ownOf(player)) refuse(refusals.isBusy);
+    if (!buildsOf(player).left) refuse(refusals.noBuilds);
+    if (way === Way.chosen) take(player, row.cost);
+    else if (drawOf(player).kind !== kind) refuse('请求无法读取');
+    drawOf(player).kind = 0;
+    buildsOf(player).left -= 1;
+    const sites = sitesOf(player);
+    sites.built = [...sites.built.slice(-4), begin(player, kind)];
+  });
+
+  handle(messages.speedUp, (_request, player) => {
+    const site = ownOf(player);
+    if (!site || site.doneAt <= now()) return refuse('已经完成了');
+    take(player, inGold(SPEED_UP));
+    Object.assign(site, { doneAt: now(), raids: raidsOn(site) });
+  });
+
+  handle(messages.collect, (_request, player) => {
+    const site = ownOf(player);
+    if (!site || site.doneAt > now()) return refuse('还不能领取');
+    site.isCollected = true;
+    return { values: give(player, kinds[site.kind]!.reward, shareOf(site)) };
+  });
+
+  /** Takes one of the player's raids; `rob` brings the loot and tells the owner. */
+  function raid(player: Player, pid: number) {
+    const found = sitesOf(player).found.find(({ site }) => site.pid === pid);
+    if (!found || stateOf(player, found) !== AttackState.open) return refuse(refusals.closed);
+    if (refusals.burning && fireOf(present(player, found))) refuse(refusals.burning);
+    if (!triesOf(player).attactNum) refuse(refusals.noRaids);
+    const sites = sitesOf(player);
+    sites.raidsBackAt = Math.max(sites.raidsBackAt, now()) + RAID;
+    const loot = kinds[found.site.kind]!.rob_reward;
+    return {
+      ...{ loot, owner: found.owner, tries: triesOf(player) },
+      rob(): ResourceValue[] {
+        found.isRaided = true;
+        present(player, found).raids.push({ by: player.id, at: now() });
+        return give(player, loot);
+      },
+    };
+  }
+
+  return { raid, sitesOf, raidsOn, drawOf };
+}
+
+const altar = serve('altars', {
+  ...{ messages: altars, kinds: altarKinds, slot: Slot.granary },
+  refusals: {
+    ...{ isBusy: '请先收取已有的灵坛', noBuilds: 'granary_nonemaketimes' },
+    ...{ noRaids: 'granary_notattacknumber', closed: 'granary_dontattack', burning: 'granary_attacking' },
+  },
+});
+
+handle(altars.raid, ({ pid }, player) => {
+  const { tries, rob } = altar.raid(player, pid);
+  return { ...tries, values: rob() };
+});
+
+const vein = serve('veins', {
+  ...{ messages: veins, kinds: veinKinds, slot: Slot.veinMining },
+  refusals: {
+    ...{ isBusy: '请先收取已有的矿脉', noBuilds: 'newmine_noneexploitationtimes' },
+    ...{ noRaids: 'newmine_notattacknumber', closed: '47_5_8' },
+  },
+});
+
+handle(newMine.getNewMineRandom, (_request, player) => {
+  const draw = vein.drawOf(player);
+  if (draw.free) draw.free -= 1;
+  else take(player, prices[DRAW]!.info);
+  draw.kind = 1 + Math.floor(Math.random() * 4);
+  return { veinType: draw.kind };
+});
+
+const VEIN_BATTLE = 16;
+
+/** Veins are fought for: the winner gets what the reply has promised. */
+handle(newMine.getNewMineAttack, ({ veinPid, cpid }, player) => {
+  const { tries, loot, owner, rob } = vein.raid(player, veinPid);
+  fights.start(player, {
+    ...{ battleType: VEIN_BATTLE, chosen: cpid, enemy: opponentOf(player.world, owner)! },
+    decided(won) {
+      if (won) rob();
+      return '';
+    },
+  });
+  return { ...tries, values: amountsOf(loot).map((amount) => new ResourceValue(amount)) };
+});
+
+const Log = { begun: 1, complete: 2, raided: 3 } as const;
+
+/** What has happened to a site tells itself. */
+const storyOf = (site: Site) =>
+  [
+    { time: site.begunAt, logType: Log.begun },
+    ...altar.raidsOn(site).map(({ at }) => ({ time: at, logType: Log.raided })),
+    { time: site.doneAt, logType: Log.complete },
+  ]
+    .filter(({ time }) => time <= now())
+    .map(({ time, logType }) => ({ time: onClocks(time), logType, arrayType: site.kind }));
+
+handle(granary.getGranaryRecord, (_request, player) => {
+  const { built, found } = altar.sitesOf(player);
+  return {
+    showMakeArrayLog: found.flatMap(({ owner, site }) => {
+      const { nickname: makeName, level: makeLevel } = roleOf(player.world, owner)!;
+      return storyOf(site).map(
+        (entry) => new ShowMakeArrayLog({ ...entry, makeCid: owner, makeName, makeLevel }),
+      );
+    }),
+    mineMakeArrayLog: built
+      .flatMap((site) => storyOf(site).map((entry) => new MineMakeArrayLog(entry)))
+      .toReversed(),
+  };
+});

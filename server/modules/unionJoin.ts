@@ -1,0 +1,20 @@
+import { unionJoin } from '#data/addresses/unionJoin';
+import { GuildPlace } from '#data/guild';
+import { FamilyValue } from '#data/messages/modules/unionJoin';
+import { guildCard, mainRecord } from '../guildCards';
+import { membership, neededExp } from '../guilds';
+import { handle, refuse } from '../handlers';
+
+handle(unionJoin.unionJoinMaionInfoReq, (_request, player) => {
+  const { guild } = membership(player);
+  return {
+    ...{ exp: guild.exp, expMax: neededExp(guild), family: new FamilyValue(guildCard(player.world, guild)) },
+    ...Object.assign({}, ...mainRecord.map((add) => add(player, guild))),
+  };
+});
+
+handle(unionJoin.familyMainDescReq, ({ desc = '' }, player) => {
+  const { guild } = membership(player, GuildPlace.vice);
+  if (desc.length < 2 || desc.length > 50) refuse('请求无法读取');
+  guild.desc = desc;
+});

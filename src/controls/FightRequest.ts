@@ -1,0 +1,81 @@
+import type { RequestAddress } from '#data/addresses/address';
+import type { Message, Values } from '#data/codec';
+import type { ActionResult } from '#data/messages/common';
+import type { Model } from '#framework/Model';
+import { BattleHelper } from '#helpers/BattleHelper';
+import { EncodeHelper } from '#helpers/EncodeHelper';
+import { isGranted } from '#managers/global/model';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { HeroFightSelectPopup } from './HeroFightSelectPopup';
+
+/** Names the heroes of the fight, and proves who sends it. */
+interface FightMessage extends Message {
+  cpid?: string;
+  token?: string;
+}
+
+interface Steps<Request, Reply> {
+  /** What the token vouches for, in this order. */
+  signed(values: Request, cpid: string): readonly (string | number)[];
+  /** The server lets it begin. */
+  begun?(reply: Reply, request: Request | undefined): void;
+  /** The player has left its result: time to ask anew. */
+  over(won: boolean): void;
+}
+
+/** The fight that began last. One whose record never came is forgotten with the next. */
+const latest = {
+  steps: undefined as { over(won: boolean): void } | undefined,
+
+  end(won: boolean): void {
+    const { steps } = latest;
+    latest.steps = undefined;
+    steps?.over(won);
+  },
+};
+
+/**
+ * A request of a model that begins a fight with the current team:
+ *
+ *     readonly fight = new FightRequest(this, boss.getBossAttack, {
+ *       signed: ({ bossPid }, cpid) => [bossPid, cpid],
+ *       over: () => this.doGetBoss(),
+ *     });
+ *
+ * and then `model.fight.send({ bossPid })`.
+ */
+export class FightRequest<
+  Request extends FightMessage,
+  Reply extends ActionResult | (Message & { actionResult?: ActionResult }),
+> {
+  #model: Model;
+  #address: RequestAddress<Request, Reply>;
+  #steps: Steps<Request, Reply>;
+
+  constructor(model: Model<never>, address: RequestAddress<Request, Reply>, steps: Steps<Request, Reply>) {
+    this.#model = model as Model;
+    this.#address = address;
+    this.#steps = steps;
+    this.#model.register<Request, Reply>(address, (reply, request) => {
+      if (!isGranted(reply)) return;
+      latest.steps = steps;
+      GlobalModel.instance.once('battleFinish', latest, latest.end);
+      steps.begun?.(reply, request);
+    });
+  }
+
+  /** Whether its fight is on the screen. */
+  get isOn(): boolean {
+    return latest.steps === this.#steps && ModuleManager.getModelByName('Battle')?.isBattle === true;
+  }
+
+  /** Nothing is sent when no fight can begin; the player has read why then. */
+  send(values: Omit<Values<Request>, keyof FightMessage>): void {
+    HeroFightSelectPopup.Show(undefined, this, (heroes) => {
+      const cpid = BattleHelper.getFightHeroListStr(heroes);
+      const token = EncodeHelper.SignKey(this.#steps.signed(values as never, cpid).join(''));
+      this.#model.request(this.#address as never, { ...values, cpid, token } as never);
+    });
+  }
+}

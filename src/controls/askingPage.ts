@@ -1,0 +1,81 @@
+import type { RequestAddress } from '#data/addresses/address';
+import type { Message, Request as Complete } from '#data/codec';
+import type { TextKey } from '#data/content';
+import type { ResourceValue } from '#data/messages/common';
+import type { Made, View, ViewClass } from '#engine/View';
+import type { Model } from '#framework/Model';
+import { text } from '#helpers/text';
+import { partOf } from '#helpers/parts';
+import { keepAsking } from './Popup';
+import { RewardPopup } from './rewards/RewardPopup';
+
+/** What follows when the server has granted something. */
+interface Granted<Info, Reply> {
+  /** Writes into what is shown what has changed. Without it the page asks anew. */
+  change?: (info: Info, reply: Reply) => void;
+  /** The title and the text above rewards; without them the page shows these in its own way. */
+  rewards?: readonly [title: TextKey, text: TextKey];
+}
+
+export interface AskingPage<Info = unknown> extends View {
+  /** What the server says. Setting it draws the page. */
+  Data: Info;
+  model: Model;
+  /** What the question says, where it says anything. */
+  wish(): object;
+  /** Asks for it. It does so by itself whenever it comes on display; call it when a time is over. */
+  ask(): void;
+  /** Asks the server to do something. */
+  act<Request extends Message, Reply extends Message & { values?: ResourceValue[] }>(
+    address: RequestAddress<Request, Reply>,
+    wish: Complete<Request>,
+    granted?: Granted<Info, Reply>,
+  ): void;
+  /** Fires "close", for whoever shows it. Its `BtnClose` does so, if it has one. */
+  close(): void;
+}
+
+/**
+ * The base of a page that shows the answer to one request:
+ *
+ *     export default class UnionShopPopup extends askingPage(unionJoin.familyShopInfoReq, viewOf(…)) {
+ */
+export function askingPage<Info extends Message, B extends ViewClass>(
+  info: RequestAddress<Message, Info>,
+  Base: B,
+): (new (made: Made) => InstanceType<B> & AskingPage<Info>) & Pick<typeof View, 'create'> {
+  class Page extends (Base as unknown as ViewClass<AskingPage<Info>>) {
+    constructor(made: Made) {
+      super(made);
+      keepAsking(this, this.ask);
+      partOf(this, 'BtnClose')?.addEventListener('click', this, this.close);
+    }
+
+    override wish(): object {
+      return {};
+    }
+
+    override ask(): void {
+      this.model.askServer(info, this.wish(), (reply) => this.#draw(reply));
+    }
+
+    override act: AskingPage<Info>['act'] = (address, wish, { change, rewards } = {}) =>
+      this.model.askServer(address, wish, (reply) => {
+        // Who has turned to another page meanwhile reads of the rewards, too.
+        if (rewards && reply.values?.length)
+          RewardPopup.Show(reply.values, text(rewards[0]), text(rewards[1]));
+        change?.(this.Data, reply);
+        if (change) this.#draw(this.Data);
+        else if (this.stage) this.ask();
+      });
+
+    override close(): void {
+      this.dispatchEvent('close');
+    }
+
+    #draw(reply: Info): void {
+      if (this.stage) this.Data = reply;
+    }
+  }
+  return Page as never;
+}

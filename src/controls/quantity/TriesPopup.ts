@@ -1,0 +1,52 @@
+import { dialog } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { ResourceHelper } from '#helpers/ResourceHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { dialogPaper } from '../kit';
+import { UseItemAlert } from '../sources/UseItemAlert';
+import { countFoot, countPopup, type CountQuestion, countText, heightWith } from './countPopup';
+
+const steps = { Reduce10: -10, Reduce: -1, Add: 1, Add10: 10 };
+
+interface Offer {
+  /** Tells how many can be bought. */
+  text: string;
+  maximum: number;
+  /** The row of JsonConsumeItem that one try costs, in gold. */
+  price: number;
+  done: (count: number) => void;
+}
+
+/** Sells more tries for today. Without the gold for them it stays, and the player reads where to get some. */
+export class TriesPopup extends countPopup(
+  viewOf(
+    dialog(
+      'TriesPopup',
+      { width: 640, height: 1136 },
+      dialogPaper('Box', { title: '' }, countText('Max'), countFoot(steps, 'Price')),
+    ),
+  ),
+  steps,
+) {
+  static Show = ({ price, ...offer }: Offer) => {
+    const { info } = DataManager.getJsonItem('JsonConsumeItem', price) ?? {};
+    const { num = 0 } = ResourceHelper.itemStrToValueAtOnce(info) ?? {};
+    return TriesPopup.open({ title: '购买次数', price: num, ...offer });
+  };
+  declare Data: CountQuestion & { text: string };
+
+  override commitData(): void {
+    super.commitData();
+    this.Max.text = this.Data.text;
+    this.Box.height = heightWith(this.Max);
+  }
+
+  override drawTotal(total: number): void {
+    this.Price.text = `${text('shop_diamonds')}:${total}`;
+  }
+
+  override canPay(total: number): boolean {
+    return this.Data.maximum > 0 && UseItemAlert.CheckShow('9,99902', total);
+  }
+}

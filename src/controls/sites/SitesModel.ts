@@ -1,0 +1,128 @@
+import type { TableRow, TextKey } from '#data/content';
+import type { ActionResult, ResourceValue } from '#data/messages/common';
+import {
+  AttackState,
+  type Collected,
+  type Raided,
+  type RivalSite,
+  type SiteMessages,
+  type SitesInfo,
+  Way,
+} from '#data/sites';
+import { Model } from '#framework/Model';
+import { arrived } from '#helpers/arrivals';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { ActionResultCheck } from '#network/ActionResultCheck';
+
+type Ending<Prefix extends string> = TextKey extends infer Key
+  ? Key extends `${Prefix}_${infer Rest}`
+    ? Rest
+    : never
+  : never;
+/** What the texts of altars and of veins end with where both have one. */
+type SharedText = Ending<'granary'> & Ending<'newmine'>;
+
+interface Events {
+  changed: [];
+  raided: [values: ResourceValue[]];
+  collected: [values: ResourceValue[]];
+}
+
+/** Six sites, of which one is the player's own. Altars and veins add what tells them apart. */
+export abstract class SitesModel extends Model<Events> {
+  abstract readonly messages: SiteMessages;
+  abstract readonly table: 'JsonGranary' | 'JsonMine';
+  abstract readonly prefix: 'granary' | 'newmine';
+  /** What is called differently: to choose a kind, to build it, that there is no site at all, and no build left today. */
+  abstract readonly texts: Record<'choose' | 'build' | 'nothing' | 'noBuilds', TextKey>;
+  /** Counts the builds that are left. */
+  abstract readonly slot: number;
+
+  info: SitesInfo | undefined;
+  /** The own site was asked for; until the server has told what is there now, it can't be again. */
+  isCollecting = false;
+
+  override initialize(): void {
+    const { info, refresh, build, raid, collect, speedUp } = this.messages;
+    this.register(info, this.onInfo);
+    this.register(refresh, this.onRivals);
+    this.register(build, ({ actionResult }) => this.onGranted(actionResult));
+    this.register(raid, this.onRaided);
+    this.register(collect, this.onCollected);
+    this.register(speedUp, this.onGranted);
+  }
+
+  text(ending: SharedText): string {
+    return text(`${this.prefix}_${ending}`);
+  }
+
+  rowOf(kind: number): TableRow<'JsonGranary'> | undefined {
+    return DataManager.getJsonItem(this.table, kind);
+  }
+
+  /** What a site of this kind looks like. */
+  abstract pictureOf(kind: number): string;
+
+  ask(): void {
+    this.request(this.messages.info);
+  }
+  protected onInfo(info: SitesInfo): void {
+    this.isCollecting = false;
+    if (!ActionResultCheck.Check(info.actionResult)) return;
+    DataManager.userValue.ext_icon[this.slot] = info.buildsLeft;
+    this.info = info;
+    arrived(info);
+    this.dispatchEvent('changed');
+  }
+
+  askForRivals(): void {
+    this.request(this.messages.refresh);
+  }
+  protected onRivals({ actionResult, rivals }: Pick<SitesInfo, 'actionResult' | 'rivals'>): void {
+    if (!ActionResultCheck.Check(actionResult) || !this.info) return;
+    this.info.rivals = rivals;
+    this.dispatchEvent('changed');
+  }
+
+  build(kind: number, way: number = Way.chosen): void {
+    this.request(this.messages.build, { way, kind });
+  }
+  speedUp(): void {
+    this.request(this.messages.speedUp);
+  }
+  protected onGranted(result: ActionResult | undefined): void {
+    if (ActionResultCheck.Check(result)) this.ask();
+  }
+
+  /** Why the site can't be raided now. */
+  refusalOf({ attackState }: RivalSite): string | undefined {
+    if (!this.info?.attactNum) return this.text('notattacknumber');
+    return attackState === AttackState.open ? undefined : this.text('dontattack');
+  }
+  raid({ pid }: RivalSite): void {
+    this.request(this.messages.raid, { pid });
+  }
+  protected onRaided({ actionResult, values }: Raided, request?: { pid: number }): void {
+    if (!ActionResultCheck.Check(actionResult)) return;
+    this.ask();
+    this.win(request?.pid, values);
+  }
+  protected win(pid: number | undefined, values: ResourceValue[]): void {
+    for (const site of this.info?.rivals ?? []) if (site.pid === pid) site.attackState = AttackState.raided;
+    this.dispatchEvent('raided', [values]);
+  }
+
+  collect(): void {
+    this.isCollecting = true;
+    this.request(this.messages.collect);
+  }
+  protected onCollected({ actionResult, values }: Collected): void {
+    if (!ActionResultCheck.Check(actionResult)) {
+      this.isCollecting = false;
+      return;
+    }
+    this.ask();
+    this.dispatchEvent('collected', [values]);
+  }
+}

@@ -1,0 +1,12 @@
+/** What a member is in a guild; the smaller, the higher. */
+export const GuildPlace = { president: 1, vice: 2, member: 3 } as const;
+
+/** What the server tells somebody about their membership. */
+export const GuildChange = {
+  refused: 0,
+  accepted: 1,
+  removed: 2,
+  place: 3,
+  president: 4,
+  dissolved: 5,
+} as const;

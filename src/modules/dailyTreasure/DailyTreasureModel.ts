@@ -1,0 +1,50 @@
+import { FightRequest } from '#controls/FightRequest';
+import { dailyTreasure } from '#data/addresses/dailyTreasure';
+import type { ResourceValue } from '#data/messages/common';
+import type { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
+import { Model } from '#framework/Model';
+import { DataManager } from '#managers/DataManager';
+import { isGranted } from '#managers/global/model';
+
+interface Events {
+  changed: [];
+  swept: [rewards: ResourceValue[]];
+}
+
+/** Where the player stands in each daily dungeon. */
+export class DailyTreasureModel extends Model<Events> {
+  dailyTreasureArray: DayTreasureValue[] = [];
+  /** `fight.send({ type })` fights the floor where the player stands. */
+  readonly fight = new FightRequest(this, dailyTreasure.challenge, {
+    signed: ({ type }, cpid) => [type, cpid, DataManager.userValue.id],
+    over: () => this.doDailyTreasure(),
+  });
+
+  override initialize(): void {
+    this.register(dailyTreasure.dailytreasure, (reply) => {
+      if (!isGranted(reply)) return;
+      this.dailyTreasureArray = reply.values.sort((one, other) => one.type - other.type);
+      this.dispatchEvent('changed');
+    });
+    this.register(dailyTreasure.purchases, (reply) => {
+      if (!isGranted(reply)) return;
+      const { value } = reply;
+      const at = this.dailyTreasureArray.findIndex(({ type }) => type === value?.type);
+      if (value && at >= 0) this.dailyTreasureArray[at] = value;
+      this.dispatchEvent('changed');
+    });
+    this.register(dailyTreasure.sweeping, (reply) => {
+      if (isGranted(reply)) this.dispatchEvent('swept', [reply.values]);
+    });
+  }
+
+  doDailyTreasure(): void {
+    this.request(dailyTreasure.dailytreasure);
+  }
+  doDailyTreasurePurchases(type: number, buyNum: number): void {
+    this.request(dailyTreasure.purchases, { type, buyNum });
+  }
+  doDailyTreasureSweeping(type: number): void {
+    this.request(dailyTreasure.sweeping, { type });
+  }
+}

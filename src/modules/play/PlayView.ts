@@ -1,0 +1,18 @@
+import { hallView, runningOr } from '#controls/hall/hall';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+
+/** The hub of the challenges against the game. */
+export class PlayView extends hallView({
+  name: 'Play',
+  title: 'city_playlabel',
+  type: 1,
+  jumps: { 0: 'Boss', 1: 'MapBoss', 3: 'DailyTreasure', 4: 'NewMine', 5: 'Maze' },
+  states: {
+    MapBoss: runningOr('play_activitying', 'play_notactivity'),
+    Maze() {
+      const { orders } = DataManager.userValue;
+      return { text: `${text('play_strength')}：${orders}`, isGood: orders > 0 };
+    },
+  },
+}) {}

@@ -1,0 +1,85 @@
+import { hubTab, showHubTab } from '#controls/hubTab';
+import { onPick } from '#controls/lists';
+import { PageHolder } from '#controls/pageHolder';
+import { modulePage, pageLayout } from '#controls/window';
+import type { ActivityValue } from '#data/messages/pulist';
+import { box, list } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { activities, activityPopups } from './activities';
+import type { ActivityPage } from './activityPage';
+import type { PuListModel } from './PuListModel';
+
+class PuListHead extends viewOf(hubTab('PuListHead', { tab: 'Avatar', caption: 'title', width: 122 })) {
+  declare Data: { entry: ActivityValue; isSelected: boolean };
+  declare dataSource: { entry: ActivityValue; isSelected: boolean };
+
+  override commitData(): void {
+    const { entry, isSelected } = this.Data;
+    showHubTab(this.Avatar, this.title, this.Red, {
+      ...{ name: entry.name ?? '', isSelected, isRed: entry.red === 1 },
+    });
+  }
+}
+
+/** The activities of a category, one of them open. */
+export class PuListView extends modulePage(
+  viewOf(
+    pageLayout(
+      'PuListModule',
+      { title: '精彩活动' },
+      list('PuList', {
+        ...{ left: 16, right: 16, top: 68, height: 58 },
+        ...{ itemRender: PuListHead, repeatY: 1, gapX: 6, vertical: false },
+      }),
+      box('Content', { left: 16, right: 16, top: 132, bottom: 16 }),
+    ),
+  ),
+) {
+  declare model: PuListModel;
+  #listed: readonly ActivityValue[] = [];
+  #open: ActivityValue | undefined;
+  #holder = new PageHolder<ActivityPage>(this.Content);
+
+  /** The screen of the open activity, once that has arrived. */
+  get page(): ActivityPage | undefined {
+    return this.#holder.page;
+  }
+
+  override initEvent(): void {
+    onPick(this.PuList, this, (tab) => void this.transferModule((tab as PuListHead['Data']).entry));
+  }
+
+  /** Shows the list as it is now. The open activity stays open for as long as it is on it. */
+  override commitData(): void {
+    const { listed, first } = this.model.checkHasActivity();
+    this.#listed = listed;
+    const open = listed.find(({ pid }) => pid === this.#open?.pid);
+    if (!open) this.closeShowActivityView();
+    if (!open && first) return void this.transferModule(first);
+    // The records of a new list take the place of the old ones.
+    this.#open = open;
+    if (open && this.page) this.page.entry = open;
+    this.refreshRed();
+  }
+
+  async transferModule(entry: ActivityValue): Promise<void> {
+    this.closeShowActivityView();
+    this.#open = entry;
+    this.refreshRed();
+    this.PuList.scrollToIndex(this.#listed.indexOf(entry));
+    const openPopup = activityPopups[entry.activityId];
+    if (openPopup) return openPopup();
+    await this.#holder.show(activities.get(entry.activityId)!, (page) =>
+      Object.assign(page, { model: this.model, entry: this.#open }),
+    );
+  }
+
+  closeShowActivityView(): void {
+    this.#holder.close();
+    this.#open = undefined;
+  }
+
+  refreshRed(): void {
+    this.PuList.array = this.#listed.map((entry) => ({ entry, isSelected: entry === this.#open }));
+  }
+}

@@ -1,0 +1,67 @@
+import { askingPage } from '#controls/askingPage';
+import { paperText, plainButton } from '#controls/kit';
+import { hearCells, showRows } from '#controls/lists';
+import { unionJoin } from '#data/addresses/unionJoin';
+import { GuildPlace } from '#data/guild';
+import type { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
+import { caption, dialog, list } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { showDeclaration } from '../../declaration';
+import { HEAD } from '../../pages';
+import type { UnionJoinModel } from '../../UnionJoinModel';
+import { UnionAppImPopup } from './UnionAppImPopup';
+import { UnionManRender } from './UnionManRender';
+
+/** The members, whom officers manage. */
+export default class UnionManPopup extends askingPage(
+  unionJoin.unionJoinManInfoReq,
+  viewOf(
+    dialog(
+      'UnionManPopup',
+      { left: 0, right: 0, top: HEAD, bottom: 0 },
+      paperText('UnionMaxText', { left: 4, top: 4 }),
+      list('MaxList', {
+        ...{ left: 2, right: 2, top: 38, bottom: 74 },
+        ...{ itemRender: UnionManRender, repeatX: 1, gapY: 8 },
+      }),
+      plainButton('BtnLay', '', { left: 0, bottom: 0 }),
+      plainButton('BtnCement', caption('union_ckgg'), { right: 0, bottom: 0 }),
+    ),
+  ),
+) {
+  declare model: UnionJoinModel;
+
+  override initEvent(): void {
+    hearCells(this.MaxList, 'manage', this, this.manage);
+    this.BtnLay.addEventListener('click', this, this.leave);
+    this.BtnCement.addEventListener('click', this, () => showDeclaration(this.model));
+  }
+
+  override commitData(): void {
+    const { num, max, vpNum, vpMax, values } = this.Data;
+    this.UnionMaxText.text = `${text('union_renshu')}${num}/${max}  ${text('union_fmz')}${vpNum}/${vpMax}`;
+    this.BtnLay.label = text(isPresident() ? 'union_scrqsgh' : 'union_scrtcgh');
+    showRows(this.MaxList, values);
+  }
+
+  protected manage({ role }: FamilyMemberRoleValue): void {
+    UnionAppImPopup.open({ role: role!, page: this });
+  }
+
+  /** A president can only dissolve the guild. What follows comes as the news that it is over. */
+  protected leave(): void {
+    const [question, note, request] = isPresident()
+      ? (['union_scrsfyjsgh', 'union_scrjsghessxsbnj', unionJoin.unionJoinDissReq] as const)
+      : (['union_scrsftcgh', 'union_scrtcghsexsbnj', unionJoin.unionJoinExitReq] as const);
+    speaker.alert({
+      ...{ title: text('union_scts'), text: text(question, DataManager.userValue.family_name) },
+      ...{ note: text(note), cancel: '', closable: true },
+      done: (isSure) => isSure && this.model.askServer(request, {}, () => {}),
+    });
+  }
+}
+
+const isPresident = (): boolean => DataManager.userValue.family_place === GuildPlace.president;

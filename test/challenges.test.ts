@@ -1,0 +1,102 @@
+import { expect, test, vi } from 'vitest';
+import { refusal, closedTexts } from '#controls/hall/gate';
+import { Slot } from '#data/Slot';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { fights } from '#server/fights';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { refuse } from '#server/handlers';
+import { mailsOf } from '#server/mail';
+import { startFeature } from './feature';
+
+const { open, player, said, screen, see, tapAll } = await startFeature(
+  startGrownPlayer,
+  ...(['Battle', 'HangupThree', 'Play', 'Battlefield', 'DailyTreasure'] as const),
+);
+/** Fights are decided as soon as they begin, and the player has seen them when this runs. */
+async function leaveFight(): Promise<void> {
+  await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
+  GlobalModel.instance.dispatchEvent('battleFinish', [true]);
+}
+const triesLeft = (): number | undefined => DataManager.userValue.ext_icon[Slot.crusadeBoss];
+const has = (text: string): boolean => screen.texts().includes(text);
+
+test.each([
+  ['reached', {}, [], undefined],
+  ['below the level', { level: 9 }, ['A'], 'play_notlevel'],
+  ['too early', { start_day: 2 }, ['B'], 'play_notday'],
+  ['both', { level: 9, start_day: 2 }, ['A', 'B'], 'play_notday'],
+])('a card that opens on day 3 at level 10, %s', (_name, player, closed, reason) => {
+  const { userValue } = DataManager;
+  const { level, start_day } = userValue;
+  const condition = { ...DataManager.getJsonItem('JsonOpenConditions', 112)!, open_point: 10, open_day: 3 };
+  Object.assign(userValue, player);
+  expect([closedTexts(condition, 'A|B'), refusal(condition)]).toEqual([closed, reason]);
+  Object.assign(userValue, { level, start_day });
+});
+
+test('a dungeon is fought in, swept and paid for, and the hub counts the tries that are left', async () => {
+  const floors = ModuleManager.getModelByName('HangupThree')!;
+  floors.doGetHangupFloorInfo(661061);
+  await vi.waitFor(() => expect(floors.curFloorValue).toBeDefined());
+  vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
+  open('Play');
+  await see('剩余次数：9');
+  tapAll('日常副本');
+  await see('精炼矿窟·1层');
+
+  tapAll('挑战');
+  await leaveFight();
+  await see('精炼矿窟·2层');
+  tapAll('一键扫荡');
+  await see('扫荡完成');
+  tapAll('beside');
+  await see('今日次数：0/3');
+
+  const { gold } = DataManager.userValue;
+  tapAll('今日次数：0/3', '+10', 'Buy');
+  await see('今日次数：5/3');
+  expect(DataManager.userValue.gold).toBe(gold - 100);
+  tapAll('今日次数：5/3');
+  expect(said).toEqual(['今日购买次数已用完']);
+  tapAll('BtnClose');
+  await see('剩余次数：11');
+});
+
+test('a boss shows who has hurt it while it is fought, and pays for places when it falls', async () => {
+  const outcome = { won: false, damage: 1_210_000, key: '', life: {} };
+  const decide = vi.spyOn(fights, 'decide').mockReturnValue(outcome);
+  open('Boss');
+  await see('剩余次数：10');
+  // A fight that can't begin costs nothing.
+  decide.mockImplementationOnce(() => refuse('请先上阵武将'));
+  tapAll('讨伐');
+  await vi.waitFor(() => expect(said).toContain('请先上阵武将'));
+  tapAll('讨伐');
+  await see('3 常胜将军');
+  expect(triesLeft()).toBe(9);
+  await leaveFight();
+  await see('血量：50%');
+  expect(has('3 常胜将军')).toBe(false);
+
+  decide.mockReturnValue({ ...outcome, won: true });
+  tapAll('讨伐');
+  await see('1 常胜将军');
+  await leaveFight();
+  await vi.waitFor(() => expect(screen.texts().join()).toContain('后重生'));
+  expect(mailsOf(player)[0]!.text).toContain('伤害排名第1');
+});
+
+test('a jump opens its card once, whether it is open or not', async () => {
+  GlobalModel.instance.gotoModuleType = 3;
+  open('Play');
+  await see('精炼矿窟·2层');
+  expect(GlobalModel.instance.gotoModuleType).toBe(-1);
+  GlobalModel.instance.gotoModuleType = 3;
+  open('Battlefield');
+  await see('侦察次数：10/10');
+  expect(has('战场')).toBe(false);
+  tapAll('BtnClose');
+  await see('竞技场');
+});
