@@ -5,7 +5,7 @@ const wholePixi = join(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs'
 
 /** Some screens start with the game; what opens in their place is a file of its own. */
 const featureOf = (file: string): string | undefined =>
-  /[\\/]src[\\/]modules[\\/](\w+(?:[\\/](?:activities|pages)(?=[\\/]))?)[\\/](?!.*\.examples)/
+  /[\\/]src[\\/](?:features|modules)[\\/](\w+(?:[\\/](?:activities|pages)(?=[\\/]))?)[\\/](?!.*\.examples)/
     .exec(file)?.[1]
     ?.replace(/\W/, '-');
 
@@ -35,7 +35,12 @@ export default defineConfig(({ command }) => ({
             // Not for players. It must not draw files of features to itself.
             { name: 'inspect', priority: 4, test: /[\\/](src[\\/]inspect|server)[\\/](?!.*\.examples)/ },
             { name: 'login', priority: 3, test: /[\\/]src[\\/]modules[\\/]login[\\/](?!.*\.examples)/ },
-            { name: 'shared', priority: 2, minShareCount: 2, test: /[\\/]src[\\/](?!modules|.*\.examples)/ },
+            {
+              name: 'shared',
+              priority: 2,
+              minShareCount: 2,
+              test: /[\\/]src[\\/](?!features|modules|.*\.examples)/,
+            },
             { name: featureOf, priority: 1 },
           ],
         },

@@ -16,6 +16,7 @@ import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { HttpService } from '#network/HttpService';
 import { PlatformManager } from '#platform/PlatformManager';
+import { provideFeatures } from './features';
 import { Game } from './Game';
 import { provideModules } from './modules';
 
@@ -36,6 +37,7 @@ export async function index(stage: Stage, { notice, showPerformance }: Surroundi
   await initializePlatform();
   GameConfig.initialize(stage);
   provideModules();
+  provideFeatures();
   if (GameConfig.isDebugger) showPerformance();
   await retry('获取服务器列表失败：', initGame, { failed });
   void loader.load(loginFiles(), { priority: 2 });

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { GuidePopup } from '#controls/GuidePopup';
-import { TransactionShelvesPopup } from '#controls/market/TransactionShelvesPopup';
+import { TransactionShelvesPopup } from '#features/market/TransactionShelvesPopup';
 import { showPopup } from '#controls/popups';
 import { global } from '#data/addresses/global';
 import type { BusinessBuyInfoResponse } from '#data/messages/transaction';

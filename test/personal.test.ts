@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showPopup } from '#controls/popups';
-import { CreatePopup } from '#controls/personal/CreatePopup';
-import { PersonalFeedbackPopup } from '#controls/personal/PersonalFeedbackPopup';
-import { PersonalGNamePopup } from '#controls/personal/PersonalGNamePopup';
-import { PersonalSettingPopup } from '#controls/personal/PersonalSettingPopup';
-import { UnionDeclarationPopup } from '#controls/social/UnionDeclarationPopup';
+import { CreatePopup } from '#features/personal/CreatePopup';
+import { PersonalFeedbackPopup } from '#features/personal/PersonalFeedbackPopup';
+import { PersonalGNamePopup } from '#features/personal/PersonalGNamePopup';
+import { PersonalSettingPopup } from '#features/personal/PersonalSettingPopup';
+import { UnionDeclarationPopup } from '#modules/unionJoin/UnionDeclarationPopup';
 import { host } from '#engine/host';
 import { sound } from '#engine/Sound';
 import { DataManager as data } from '#managers/DataManager';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { inGold } from '#content/items';
-import { TransactionSellPopup } from '#controls/market/TransactionSellPopup';
+import { TransactionSellPopup } from '#features/market/TransactionSellPopup';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { pass } from '#server/clock';

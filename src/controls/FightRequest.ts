@@ -1,10 +1,10 @@
 import type { RequestAddress } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
 import type { ActionResult } from '#data/messages/common';
+import { isGranted } from '#framework/Model';
 import type { Model } from '#framework/Model';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { EncodeHelper } from '#helpers/EncodeHelper';
-import { isGranted } from '#managers/global/model';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HeroFightSelectPopup } from './HeroFightSelectPopup';

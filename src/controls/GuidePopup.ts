@@ -4,13 +4,24 @@ import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { SocketConnection } from '#network/SocketConnection';
 import { PlatformManager } from '#platform/PlatformManager';
-import type { GuideOverlay } from './guide/GuideOverlay';
 import { showPopup } from './popups';
 
 /** With this step the first lessons end; one platform wants to know. */
 const LAST_OF_FIRST = 10508;
 
-let overlay: GuideOverlay | undefined;
+/** Draws the finger and what it says. */
+interface Overlay {
+  lead(step: number): void;
+  removeSelf(): void;
+}
+let makeOverlay: () => Promise<Overlay>;
+let overlay: Overlay | undefined;
+
+/** Tells where the overlay comes from. It is fetched with the first lesson. */
+export function provideGuide(make: () => Promise<Overlay>): void {
+  makeOverlay = make;
+}
+
 /** A lesson that begins when the one that runs has ended. */
 let following = 0;
 /** Steps that the server has not heard of. */
@@ -30,7 +41,7 @@ const instance = {
 
 /**
  * The finger that points at what to tap next. Screens tell it when a step has happened on them; where each step leads
- * stands in `guide/steps.ts`. The server keeps the step, so that a lesson goes on after a restart.
+ * stands in `features/guide/steps.ts`. The server keeps the step, so that a lesson goes on after a restart.
  */
 export const GuidePopup = {
   instance,
@@ -98,8 +109,7 @@ function begin(step: number, done: number): void {
 }
 
 async function fetchOverlay(): Promise<void> {
-  const { GuideOverlay } = await import('./guide/GuideOverlay');
-  overlay ??= GuideOverlay.create<GuideOverlay>();
+  overlay ??= await makeOverlay();
 }
 function leadOn(): void {
   if (instance.isShow) overlay?.lead(DataManager.userValue.step_point);

@@ -113,66 +113,14 @@ interface Popup<Name extends PopupName> {
   current(): unknown;
 }
 
-/**
- * Where each comes from; it is fetched when it is first shown. Whoever builds one adds its line:
- * `RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup`.
- */
-const files: { [Name in PopupName]?: () => Promise<Popup<Name>> } = {
-  BStrongerPopup: async () => (await import('./guide/BStrongerPopup')).BStrongerPopup,
-  CatchPopup: async () => (await import('./catch/CatchPopup')).CatchPopup,
-  CreateGiftPopup: async () => (await import('./guide/CreateGiftPopup')).CreateGiftPopup,
-  CustomizedPopup: async () => (await import('./offers/CustomizedPopup')).CustomizedPopup,
-  DebugPopup: async () => (await import('./dialogs/DebugPopup')).DebugPopup,
-  DialoguePopup: async () => (await import('./guide/DialoguePopup')).DialoguePopup,
-  EquipSelectPopup: async () => (await import('./gear/EquipSelectPopup')).EquipSelectPopup,
-  EquipShowPopup: async () => (await import('./gear/EquipShowPopup')).EquipShowPopup,
-  EquipTrainView: async () => (await import('./gear/EquipTrainView')).EquipTrainView,
-  FormationFetishPopup: async () => (await import('./gear/FormationFetishPopup')).FormationFetishPopup,
-  GuideListPopup: async () => (await import('./guide/GuideListPopup')).GuideListPopup,
-  HeroShowPopup: async () => (await import('./heroes/HeroShowPopup')).HeroShowPopup,
-  IncreasingGiftPopup: async () => (await import('./offers/IncreasingGiftPopup')).IncreasingGiftPopup,
-  LevelUpPopup: async () => (await import('./guide/LevelUpPopup')).LevelUpPopup,
-  LineupPreView: async () => (await import('./heroes/LineupPreView')).LineupPreView,
-  LoginGiveGiftPopup: async () => (await import('./offers/LoginGiveGiftPopup')).LoginGiveGiftPopup,
-  MapPopup: async () => (await import('./map/MapPopup')).MapPopup,
-  MonsterPopup: async () => (await import('./dialogs/MonsterPopup')).MonsterPopup,
-  MonthlyCardVTipsPopup: async () => (await import('./offers/MonthlyCardVTipsPopup')).MonthlyCardVTipsPopup,
-  MoreAttributePopup: async () => (await import('./heroes/MoreAttributePopup')).MoreAttributePopup,
-  OnlineRewardsPopup: async () => (await import('./offers/OnlineRewardsPopup')).OnlineRewardsPopup,
-  PaymentPopup: async () => (await import('./recharge/PaymentPopup')).PaymentPopup,
-  PersonalFeedbackPopup: async () => (await import('./personal/PersonalFeedbackPopup')).PersonalFeedbackPopup,
-  PersonalGNamePopup: async () => (await import('./personal/PersonalGNamePopup')).PersonalGNamePopup,
-  PersonalInformationPopup: async () =>
-    (await import('./social/PersonalInformationPopup')).PersonalInformationPopup,
-  PersonalPopup: async () => (await import('./personal/PersonalPopup')).PersonalPopup,
-  PlayerTitlePopup: async () => (await import('./personal/PlayerTitlePopup')).PlayerTitlePopup,
-  PlotPopup: async () => (await import('./guide/PlotPopup')).PlotPopup,
-  RaceShowPopup: async () => (await import('./heroes/RaceShowPopup')).RaceShowPopup,
-  RaidersPopup: async () => (await import('./guide/RaidersPopup')).RaidersPopup,
-  RechargePopup: async () => (await import('./recharge/RechargePopup')).RechargePopup,
-  RecommendNumberPopup: async () => (await import('./social/RecommendNumberPopup')).RecommendNumberPopup,
-  RedBagPopup: async () => (await import('./social/RedBagPopup')).RedBagPopup,
-  RestraintPopup: async () => (await import('./heroes/RestraintPopup')).RestraintPopup,
-  SilverTreasurePopup: async () => (await import('./offers/SilverTreasurePopup')).SilverTreasurePopup,
-  StraightPackagePopup: async () => (await import('./offers/StraightPackagePopup')).StraightPackagePopup,
-  SuperFirstRechargePopup: async () =>
-    (await import('./offers/SuperFirstRechargePopup')).SuperFirstRechargePopup,
-  SuperfirstreChargeTipsPopup: async () =>
-    (await import('./offers/SuperfirstreChargeTipsPopup')).SuperfirstreChargeTipsPopup,
-  TargetPopup: async () => (await import('./guide/TargetPopup')).TargetPopup,
-  TradeCardPopup: async () => (await import('./market/TradeCardPopup')).TradeCardPopup,
-  TransactionPopup: async () => (await import('./market/TransactionPopup')).TransactionPopup,
-  TransactionShoppingPopup: async () =>
-    (await import('./market/TransactionShoppingPopup')).TransactionShoppingPopup,
-  UpgradeLimitedTimeGiftPopup: async () =>
-    (await import('./offers/UpgradeLimitedTimeGiftPopup')).UpgradeLimitedTimeGiftPopup,
-  UpgradeMainPopup: async () => (await import('./guide/UpgradeMainPopup')).UpgradeMainPopup,
-  VIPPrivilegePopup: async () => (await import('./recharge/VIPPrivilegePopup')).VIPPrivilegePopup,
-  WeaponSelectPopup: async () => (await import('./gear/WeaponSelectPopup')).WeaponSelectPopup,
-  WeaponShowPopup: async () => (await import('./gear/WeaponShowPopup')).WeaponShowPopup,
-  WeaponTrainView: async () => (await import('./gear/WeaponTrainView')).WeaponTrainView,
-  WorldFalsePopup: async () => (await import('./kyushu/WorldFalsePopup')).WorldFalsePopup,
-};
+/** Where each comes from; it is fetched when it is first shown. */
+export type PopupFiles = { [Name in PopupName]?: () => Promise<Popup<Name>> };
+const files: PopupFiles = {};
+
+/** Tells where popups come from. */
+export function providePopups(more: PopupFiles): void {
+  Object.assign(files, more);
+}
 
 /** Those whose code is here. */
 const loaded: { [Name in PopupName]?: Popup<Name> } = {};

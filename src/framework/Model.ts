@@ -5,6 +5,10 @@ import { Logger } from '#engine/Logger';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { type ReplyHandler, SocketService } from '#network/SocketService';
 
+/** Whether the server granted the request; if not, the player reads why. */
+export const isGranted = (reply: Message): boolean =>
+  ActionResultCheck.Check('actionResult' in reply ? reply.actionResult : reply);
+
 /** One request that a model can send. */
 export interface Service {
   request(value?: unknown): void;
@@ -49,8 +53,7 @@ export class Model<Events = AnyEvents> extends Dispatcher<Events> {
   }
 
   #answer(reply: Message, request: Message | undefined): void {
-    const result = 'actionResult' in reply ? reply.actionResult : reply;
-    if (ActionResultCheck.Check(result) && request) this.#asked.get(request)?.(reply as never);
+    if (isGranted(reply) && request) this.#asked.get(request)?.(reply as never);
   }
 
   requestHttp(name: string, parameters?: Record<string, unknown>): void {
@@ -74,6 +77,21 @@ export class Model<Events = AnyEvents> extends Dispatcher<Events> {
     unreadable?: (this: this) => unknown,
   ): void {
     this.serviceMap[address.name] = new SocketService(address, this, callback, unreadable);
+  }
+
+  /**
+   * The same for replies that can refuse: the method gets only those that grant what was asked. Otherwise the player reads why
+   * not, and `refused` runs, for whoever has something to take back.
+   */
+  onGranted<Request extends Message, Reply extends Message>(
+    address: RequestAddress<Request, Reply> | Address<Reply>,
+    callback: ReplyHandler<this, Request, Reply>,
+    refused?: (this: this, request: Request | undefined) => unknown,
+  ): void {
+    this.register<Request, Reply>(address, function (reply, request) {
+      if (isGranted(reply)) callback.call(this, reply, request);
+      else refused?.call(this, request);
+    });
   }
 
   #send(name: string, value: unknown): void {

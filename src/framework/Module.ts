@@ -1,6 +1,6 @@
 import { Dispatcher } from '#engine/Dispatcher';
 import type { LoadItem } from '#engine/Loader';
-import type { View } from '#engine/View';
+import { type Made, View } from '#engine/View';
 import type { Controller } from './Controller';
 import type { ModuleName } from '#managers/ModuleName';
 import type { ModuleApis } from '#managers/ModuleApis';
@@ -96,4 +96,35 @@ export abstract class Module<
 
   /** Creates the parts; runs once, when the module's files are loaded. */
   protected abstract make(): ModuleParts<M, V, C>;
+}
+
+/**
+ * A module that is no more than its three parts:
+ *
+ *     export default moduleOf('Fitness', FitnessModel, FitnessView, FitnessController);
+ */
+export function moduleOf<
+  Name extends ModuleName,
+  M extends Model & Promised<Name, 'model'>,
+  V extends View & Promised<Name, 'view'>,
+  C extends Controller & Promised<Name, 'controller'>,
+>(
+  name: Name,
+  ModelClass: new () => M,
+  ViewClass: new (made: Made) => V,
+  ControllerClass: new () => C,
+): new () => Module<Name, M, V, C> {
+  return class extends Module<Name, M, V, C> {
+    constructor() {
+      super(name);
+    }
+
+    protected override make() {
+      return {
+        model: new ModelClass(),
+        view: View.create.call(ViewClass) as V,
+        controller: new ControllerClass(),
+      };
+    }
+  };
 }

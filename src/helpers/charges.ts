@@ -9,3 +9,7 @@ export function bonusOf({ id, gave_num, gave_num2 }: TableRow<'JsonCharge'>): {
   const isFirst = !DataManager.userValue.pay_money.some((bought) => Number(bought) === id);
   return { isFirst, bonus: isFirst ? gave_num2 : gave_num };
 }
+
+/** What a package is paid with; one without it can't be bought. */
+export const chargeOf = (product: string | undefined): TableRow<'JsonCharge'> | undefined =>
+  Object.values(DataManager.getJson('JsonCharge')).findLast(({ charge_id }) => charge_id === product);

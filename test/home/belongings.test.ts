@@ -1,3 +1,4 @@
+import { provideFeatures } from '#features/index';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import goods from '#content/tables/JsonShop';
 import { masterOrder } from '#content/items';
@@ -31,6 +32,7 @@ beforeAll(async () => {
   HangupThreeOfflinePopup.Hide();
   home.view.isShowyHangupBattle(false);
   provideModules();
+  provideFeatures();
   for (const name of ['Bag', 'Shop', 'Gashapon'] as const) await ModuleManager.registerModule(name, loadCode);
 });
 afterAll(() => home.server.close());

@@ -1,5 +1,5 @@
 import type { TableRow, TextKey } from '#data/content';
-import type { ActionResult, ResourceValue } from '#data/messages/common';
+import type { ResourceValue } from '#data/messages/common';
 import {
   AttackState,
   type Collected,
@@ -13,7 +13,6 @@ import { Model } from '#framework/Model';
 import { arrived } from '#helpers/arrivals';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 type Ending<Prefix extends string> = TextKey extends infer Key
   ? Key extends `${Prefix}_${infer Rest}`
@@ -45,12 +44,13 @@ export abstract class SitesModel extends Model<Events> {
 
   override initialize(): void {
     const { info, refresh, build, raid, collect, speedUp } = this.messages;
-    this.register(info, this.onInfo);
-    this.register(refresh, this.onRivals);
-    this.register(build, ({ actionResult }) => this.onGranted(actionResult));
-    this.register(raid, this.onRaided);
-    this.register(collect, this.onCollected);
-    this.register(speedUp, this.onGranted);
+    this.onGranted(info, this.onInfo, () => (this.isCollecting = false));
+    this.onGranted(refresh, this.onRivals);
+    this.onGranted(build, this.ask);
+    // A refusal mostly means that others have changed something meanwhile.
+    this.onGranted(raid, this.onRaided, this.ask);
+    this.onGranted(collect, this.onCollected, () => (this.isCollecting = false));
+    this.onGranted(speedUp, this.ask);
   }
 
   text(ending: SharedText): string {
@@ -69,7 +69,6 @@ export abstract class SitesModel extends Model<Events> {
   }
   protected onInfo(info: SitesInfo): void {
     this.isCollecting = false;
-    if (!ActionResultCheck.Check(info.actionResult)) return;
     DataManager.userValue.ext_icon[this.slot] = info.buildsLeft;
     this.info = info;
     arrived(info);
@@ -79,8 +78,8 @@ export abstract class SitesModel extends Model<Events> {
   askForRivals(): void {
     this.request(this.messages.refresh);
   }
-  protected onRivals({ actionResult, rivals }: Pick<SitesInfo, 'actionResult' | 'rivals'>): void {
-    if (!ActionResultCheck.Check(actionResult) || !this.info) return;
+  protected onRivals({ rivals }: Pick<SitesInfo, 'rivals'>): void {
+    if (!this.info) return;
     this.info.rivals = rivals;
     this.dispatchEvent('changed');
   }
@@ -91,9 +90,6 @@ export abstract class SitesModel extends Model<Events> {
   speedUp(): void {
     this.request(this.messages.speedUp);
   }
-  protected onGranted(result: ActionResult | undefined): void {
-    if (ActionResultCheck.Check(result)) this.ask();
-  }
 
   /** Why the site can't be raided now. */
   refusalOf({ attackState }: RivalSite): string | undefined {
@@ -103,8 +99,7 @@ export abstract class SitesModel extends Model<Events> {
   raid({ pid }: RivalSite): void {
     this.request(this.messages.raid, { pid });
   }
-  protected onRaided({ actionResult, values }: Raided, request?: { pid: number }): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onRaided({ values }: Raided, request?: { pid: number }): void {
     this.ask();
     this.win(request?.pid, values);
   }
@@ -117,11 +112,7 @@ export abstract class SitesModel extends Model<Events> {
     this.isCollecting = true;
     this.request(this.messages.collect);
   }
-  protected onCollected({ actionResult, values }: Collected): void {
-    if (!ActionResultCheck.Check(actionResult)) {
-      this.isCollecting = false;
-      return;
-    }
+  protected onCollected({ values }: Collected): void {
     this.ask();
     this.dispatchEvent('collected', [values]);
   }

@@ -1,7 +1,8 @@
 import { global } from '#data/addresses/global';
 import type { ServerRedGiftGetResponse } from '#data/messages/player';
 import type { ServerRedGiftGetRequest } from '#data/messages/red';
-import { isGranted, keep, model, onGranted } from './model';
+import { isGranted } from '#framework/Model';
+import { keep, model, onGranted } from './model';
 import { signed } from './signed';
 
 /** Red envelopes: those that all players of a server may open, and those that fall over the home screen. */

@@ -3,12 +3,13 @@ import { HeroState } from '#data/HeroState';
 import type { HeroPartnerUpRequest, HeroPartnerUpResponse, HeroTeamInfoResponse } from '#data/messages/hero';
 import { HeroTeamInfo } from '#data/messages/hero';
 import { HeroTeamData, HeroTeamSelectData } from '#data/teams';
+import { isGranted } from '#framework/Model';
 import { mergeRecords, replaceRecords, updateRecord } from '#managers/data/records';
 import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { onList } from './initialData';
-import { isGranted, keep, model, onGranted } from './model';
+import { keep, model, onGranted } from './model';
 
 const MOST_TEAMS = 8;
 

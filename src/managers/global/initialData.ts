@@ -2,10 +2,11 @@ import type { Address, RequestAddress } from '#data/addresses/address';
 import { global } from '#data/addresses/global';
 import type { Message } from '#data/codec';
 import type { ActionResult } from '#data/messages/common';
+import { isGranted } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { speaker } from '#framework/speaker';
-import { isGranted, model } from './model';
+import { model } from './model';
 
 /** What the game needs of the player before the home screen opens. */
 const initialData: readonly RequestAddress[] = [

@@ -3,13 +3,14 @@ import { global } from '#data/addresses/global';
 import type { Message } from '#data/codec';
 import { ItemUse } from '#data/ItemUse';
 import type { DirectUseRequest, DirectUseResponse } from '#data/messages/direct';
+import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { mergeRecords, mergeStacks, removeRecords, replaceRecords } from '#managers/data/records';
 import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 import { heroes } from './heroes';
 import { onList } from './initialData';
-import { type BareEvent, isGranted, model, onGranted } from './model';
+import { type BareEvent, model, onGranted } from './model';
 import { signed } from './signed';
 
 /** What the use of a city's item tells. */

@@ -7,11 +7,12 @@ import type {
   KyushuRaidResponse,
 } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
+import { isGranted } from '#framework/Model';
 import { arrived } from '#helpers/arrivals';
 import { updateRecord } from '#managers/data/records';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { isGranted, keep, model, onGranted } from './model';
+import { keep, model, onGranted } from './model';
 import { signed } from './signed';
 
 /** The Kyushu world: targets are scouted, then raided. Answers that come after it was closed change nothing. */

@@ -5,12 +5,13 @@ import { LocationData, MapMarkerData } from '#data/markers';
 import type { ActionResult } from '#data/messages/common';
 import type { UserLocationRequest, UserLocationResponse } from '#data/messages/location';
 import type { EventValue, MapNearInfoNewRequest, MapNearInfoNewResponse } from '#data/messages/map';
+import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { EncodeHelper } from '#helpers/EncodeHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { ActionResultCheck } from '#network/ActionResultCheck';
-import { isGranted, model, onGranted } from './model';
+import { model, onGranted } from './model';
 import { signed } from './signed';
 
 /** The part of the map that was asked for last. */

@@ -8,13 +8,14 @@ import {
   BusinessValue,
 } from '#data/messages/transaction';
 import { ResourceType } from '#data/ResourceType';
+import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { EncodeHelper } from '#helpers/EncodeHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
-import { isGranted, model, onGranted } from './model';
+import { model, onGranted } from './model';
 import { signed } from './signed';
 
 /** The goods that the tutorial buys: listing and item bear the same number. */

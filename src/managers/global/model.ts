@@ -1,8 +1,7 @@
-import type { Address, RequestAddress } from '#data/addresses/address';
+import type { Address } from '#data/addresses/address';
 import type { Message } from '#data/codec';
 import type { LocationData } from '#data/markers';
 import type { chatRecord, PushMessageValue } from '#data/messages/chat';
-import { ActionResult } from '#data/messages/common';
 import type { EquipMasterResponse } from '#data/messages/equip';
 import type { GenuineMasterResponse } from '#data/messages/halo';
 import type { HeroAttributeResponse } from '#data/messages/hero';
@@ -22,7 +21,6 @@ import type {
 } from '#data/messages/pulist';
 import type { ShopSilverValue, ShopValue } from '#data/messages/shop';
 import { Model } from '#framework/Model';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 import type { GlobalEvents } from './events';
 
 /** What several features share, and the events of the whole game. The files beside this one add its requests. */
@@ -88,21 +86,9 @@ export class GlobalState extends Model<GlobalEvents> {
 
 export const model = new GlobalState();
 
-type Reply = Message & { actionResult?: ActionResult };
-
-/** Whether the server granted the request; if not, the player reads why. */
-export const isGranted = (reply: Reply): boolean =>
-  ActionResultCheck.Check(reply instanceof ActionResult ? reply : reply.actionResult);
-
 /** Handles every reply that grants its request. One that came twice, or unasked, has no request. */
-export function onGranted<Request extends Message, R extends Reply>(
-  address: Address<R> | RequestAddress<Request, R>,
-  handle: (reply: R, request: Request | undefined) => unknown,
-): void {
-  model.register<Request, R>(address, (reply, request) => {
-    if (isGranted(reply)) handle(reply, request);
-  });
-}
+export const onGranted: typeof model.onGranted = (address, handle, refused) =>
+  model.onGranted(address, handle, refused);
 
 type Kept<R> = { [Name in keyof GlobalState]: R extends GlobalState[Name] ? Name : never }[keyof GlobalState];
 /** Events that say all by their name. */
@@ -111,7 +97,7 @@ export type BareEvent = {
 }[keyof GlobalEvents];
 
 /** Keeps the newest granted reply under this name and fires the event. */
-export function keep<R extends Reply>(address: Address<R>, name: Kept<R>, event: BareEvent): void {
+export function keep<R extends Message>(address: Address<R>, name: Kept<R>, event: BareEvent): void {
   onGranted(address, (reply) => {
     Object.assign(model, { [name]: reply });
     model.dispatchEvent(event);

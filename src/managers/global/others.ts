@@ -1,12 +1,13 @@
 import { global } from '#data/addresses/global';
 import type { PushFamilyApplyResponse } from '#data/messages/push';
+import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { placeName } from '#helpers/guild';
 import { text } from '#helpers/text';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
-import { isGranted, keep, model, onGranted } from './model';
+import { keep, model, onGranted } from './model';
 import { signed } from './signed';
 
 /** A notice of the guild stays longer than other messages. */

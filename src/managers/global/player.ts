@@ -4,11 +4,12 @@ import type { PlayerBagNumRequest, PlayerNameRequest, PlayerNameResponse } from 
 import type { PushResourceResponse, PushResourceValue } from '#data/messages/push';
 import type { PushPlayerExtResponse } from '#data/messages/red';
 import { Slot } from '#data/Slot';
+import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
-import { isGranted, keep, model, onGranted } from './model';
+import { keep, model, onGranted } from './model';
 import { signed } from './signed';
 
 const FREE_RENAME = 3;

@@ -7,10 +7,11 @@ import type {
   ShopSilverGetRequest,
   ShopSilverGetResponse,
 } from '#data/messages/shop';
+import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { onList } from './initialData';
-import { isGranted, model, onGranted } from './model';
+import { model, onGranted } from './model';
 
 const FREE_SILVER = 1;
 

@@ -2,10 +2,11 @@ import { global } from '#data/addresses/global';
 import { GuideValue, type PushGuideResponse } from '#data/messages/guide';
 import type { TaskNormalGetRequest, TaskNormalGetResponse, TaskValue } from '#data/messages/mission';
 import type { ResourceValue } from '#data/messages/common';
+import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { onList } from './initialData';
-import { isGranted, model, onGranted } from './model';
+import { model, onGranted } from './model';
 
 const OPEN = 0;
 const CLAIMABLE = 1;

@@ -1,12 +1,13 @@
 import { global } from '#data/addresses/global';
 import type { ActionResult } from '#data/messages/common';
 import type { OtherTownInfoRequest, OtherTownInfoResponse, townSiegeRequest } from '#data/messages/town';
+import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { map } from './map';
-import { isGranted, model } from './model';
+import { model } from './model';
 
 /** The marker of the town that is being attacked. */
 let attackedMarker = 0;

@@ -2,7 +2,6 @@ import { FightRequest } from '#controls/FightRequest';
 import { boss } from '#data/addresses/boss';
 import type { GetCrusadeBossInfoResponse, GetCrusadeDamageRankResponse } from '#data/messages/modules/boss';
 import { Model } from '#framework/Model';
-import { isGranted } from '#managers/global/model';
 
 interface Events {
   getBossSuccess: [];
@@ -30,14 +29,11 @@ export class BossModel extends Model<Events> {
   });
 
   override initialize(): void {
-    this.register(boss.getBoss, (reply) => {
-      if (!isGranted(reply)) return;
+    this.onGranted(boss.getBoss, (reply) => {
       this.boss = reply;
       this.dispatchEvent('getBossSuccess');
     });
-    this.register(boss.getBossRank, (reply) => {
-      if (isGranted(reply)) this.#rank(reply);
-    });
+    this.onGranted(boss.getBossRank, (reply) => this.#rank(reply));
   }
 
   doGetBoss(): void {

@@ -4,7 +4,6 @@ import type { ResourceValue } from '#data/messages/common';
 import type { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
 import { Model } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
-import { isGranted } from '#managers/global/model';
 
 interface Events {
   changed: [];
@@ -21,21 +20,16 @@ export class DailyTreasureModel extends Model<Events> {
   });
 
   override initialize(): void {
-    this.register(dailyTreasure.dailytreasure, (reply) => {
-      if (!isGranted(reply)) return;
+    this.onGranted(dailyTreasure.dailytreasure, (reply) => {
       this.dailyTreasureArray = reply.values.sort((one, other) => one.type - other.type);
       this.dispatchEvent('changed');
     });
-    this.register(dailyTreasure.purchases, (reply) => {
-      if (!isGranted(reply)) return;
-      const { value } = reply;
+    this.onGranted(dailyTreasure.purchases, ({ value }) => {
       const at = this.dailyTreasureArray.findIndex(({ type }) => type === value?.type);
       if (value && at >= 0) this.dailyTreasureArray[at] = value;
       this.dispatchEvent('changed');
     });
-    this.register(dailyTreasure.sweeping, (reply) => {
-      if (isGranted(reply)) this.dispatchEvent('swept', [reply.values]);
-    });
+    this.onGranted(dailyTreasure.sweeping, ({ values }) => this.dispatchEvent('swept', [values]));
   }
 
   doDailyTreasure(): void {

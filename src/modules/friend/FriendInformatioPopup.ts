@@ -4,7 +4,7 @@ import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
 import { mainButton, plainButton } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
-import { cardOf, drawCard, playerCard } from '#controls/social/playerCard';
+import { cardOf, drawCard, playerCard } from '#controls/playerCard';
 import type { RoleValue } from '#data/messages/common';
 import type { FriendValue } from '#data/messages/modules/friend';
 import type { HeroSelectData } from '#data/selection';

@@ -4,7 +4,6 @@ import type { ViewArrayLogResponse } from '#data/messages/modules/granary';
 import { altars, type RivalSite } from '#data/sites';
 import { Slot } from '#data/Slot';
 import { text } from '#helpers/text';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 /** Altars. They burn for a while after a raid, and what happens to them is written down. */
 export class GranaryModel extends SitesModel {
@@ -22,7 +21,7 @@ export class GranaryModel extends SitesModel {
 
   override initialize(): void {
     super.initialize();
-    this.register(granary.getGranaryRecord, this.onLog);
+    this.onGranted(granary.getGranaryRecord, this.onLog);
   }
 
   override pictureOf(kind: number): string {
@@ -37,7 +36,6 @@ export class GranaryModel extends SitesModel {
     this.request(granary.getGranaryRecord);
   }
   protected onLog(log: ViewArrayLogResponse): void {
-    if (!ActionResultCheck.Check(log.actionResult)) return;
     this.log = log;
     this.dispatchEvent('changed');
   }

@@ -28,8 +28,9 @@ const lit = (): number[] => {
   ];
 };
 
-/** How many blessings were paid since the player had so much silver; the heroes go on earning a little. */
-const paidSince = (silver: number): number => Math.round((silver - DataManager.userValue.silver) / 60_000);
+/** How many blessings were paid since the player had so much silver; the heroes go on earning a little, which is no negative zero. */
+const paidSince = (silver: number): number =>
+  Math.round((silver - DataManager.userValue.silver) / 60_000) + 0;
 
 /** Both sides know the same halos and the same silver. */
 async function agree(): Promise<void> {

@@ -11,12 +11,9 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 /** The price of a draw. */
 const DRAW = 7102;
-/** Others have changed the vein since it was shown. */
-const OUTDATED = '47_5_8';
 
 /** Mining veins. They are fought for, and their kind can be drawn. */
 export class NewMineModel extends SitesModel {
@@ -35,7 +32,7 @@ export class NewMineModel extends SitesModel {
 
   override initialize(): void {
     super.initialize();
-    this.register(newMine.getNewMineRandom, this.onDrawn);
+    this.onGranted(newMine.getNewMineRandom, this.onDrawn);
   }
 
   override pictureOf(kind: number): string {
@@ -50,8 +47,8 @@ export class NewMineModel extends SitesModel {
   draw(): void {
     this.request(newMine.getNewMineRandom);
   }
-  protected onDrawn({ actionResult, veinType }: RandomSelectVeinResponse): void {
-    if (!ActionResultCheck.Check(actionResult) || !this.info) return;
+  protected onDrawn({ veinType }: RandomSelectVeinResponse): void {
+    if (!this.info) return;
     speaker.toast(text('newmine_randomselectionsuccess'));
     this.info.drawnKind = veinType;
     this.info.refreshFreeNum = Math.max(0, (this.info.refreshFreeNum ?? 0) - 1);
@@ -66,15 +63,10 @@ export class NewMineModel extends SitesModel {
     });
   }
 
-  /** Refusals are silent but for one. */
-  protected override onRaided({ actionResult, values }: Raided, request?: { pid: number }): void {
-    if (ActionResultCheck.Check(actionResult, false, false)) {
-      this.#prize = { pid: request?.pid, values };
-      GlobalModel.instance.once('battleFinish', this, this.onFought);
-    }
-    if (actionResult?.msg !== OUTDATED) return;
-    speaker.toast(text(OUTDATED));
-    this.askForRivals();
+  /** The outcome is known when the fight is over. */
+  protected override onRaided({ values }: Raided, request?: { pid: number }): void {
+    this.#prize = { pid: request?.pid, values };
+    GlobalModel.instance.once('battleFinish', this, this.onFought);
   }
 
   protected onFought(won: boolean): void {

@@ -1,4 +1,4 @@
-import { UnionDeclarationPopup } from '#controls/social/UnionDeclarationPopup';
+import { UnionDeclarationPopup } from './UnionDeclarationPopup';
 import { unionJoin } from '#data/addresses/unionJoin';
 import type { UnionJoinModel } from './UnionJoinModel';
 

@@ -1,6 +1,7 @@
 import { goTo } from '#controls/goTo';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { UnionDeclarationPopup } from './UnionDeclarationPopup';
 import UnionJoinModule from './UnionJoinModule';
 
 const at = (tab: number) => async () => {
@@ -18,4 +19,10 @@ async function hall(): Promise<void> {
   view!.page.close();
 }
 
-export default { 'Guild, members': at(0), 'Guild, donation': at(1), 'Guild, hall': hall };
+export default {
+  'Guild, members': at(0),
+  'Guild, donation': at(1),
+  'Guild, hall': hall,
+  UnionDeclarationPopup: () =>
+    UnionDeclarationPopup.Show(() => {}, '桃园结义，生死与共。每晚八点，军团同袍共赴沙场！'),
+};

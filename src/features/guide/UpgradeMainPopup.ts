@@ -1,0 +1,121 @@
+import type { TableRow } from '#data/content';
+import { ease } from '#engine/Ease';
+import { box, dialog, hbox, image, list } from '#engine/layout';
+import { Tween } from '#engine/Tween';
+import { viewOf } from '#engine/View';
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { GlobalConst } from '#managers/GlobalConst';
+import { GlobalModel } from '#managers/GlobalModel';
+import {
+  backdrop,
+  brushText,
+  closeHint,
+  colors,
+  ground,
+  heading,
+  inkText,
+  kit,
+  outline,
+} from '#controls/kit';
+import { popup } from '#controls/Popup';
+import { showPopup } from '#controls/popups';
+import { UpgradePopup } from './UpgradePopup';
+
+const ROW = 50;
+/** Whoever taps just then has not seen it yet. */
+const ENTRANCE = 700;
+
+/** A feature that opens. */
+class UpgradeRender extends viewOf(
+  dialog(
+    'UpgradeRender',
+    { width: 320, height: 40 },
+    ground('row'),
+    heading('Name', { centerX: 0, centerY: 0, fontSize: 22 }),
+  ),
+) {
+  declare Data: TableRow<'JsonOpenConditions'>;
+
+  override commitData(): void {
+    this.Name.text = StringHelper.unicodeDecode(this.Data.name);
+  }
+}
+
+/** Celebrates a new level and names what it opens; a tap goes on to what the player can do with it. */
+export class UpgradeMainPopup extends popup(
+  viewOf(
+    dialog(
+      'UpgradeMainPopup',
+      { width: 640, height: 1136, tappable: true },
+      ground('overlay'),
+      image('Rays', { skin: kit('rays'), width: 620, height: 620, centerX: 0, centerY: -190 }),
+      backdrop(),
+      brushText('Tips', {
+        ...{ text: '恭喜您升级！', fontSize: 64, color: '#ffe08a', stroke: 6, strokeColor: '#7a1a0c' },
+        ...{ centerX: 0, centerY: -230 },
+      }),
+      hbox(
+        'LevelFrame',
+        { centerX: 0, centerY: -120, height: 60, gap: 22, align: 'middle' },
+        inkText('SLevel', { fontSize: 34, ...outline(3) }),
+        image('', { skin: kit('arrow') }),
+        inkText('Xlevel', { fontSize: 44, bold: true, color: colors.ink.good, ...outline(3) }),
+      ),
+      box(
+        'ImgList',
+        { width: 400, centerX: 0, centerY: 60 },
+        ground('plate_ink'),
+        heading('NewSysLabel', { text: '新功能开放', color: colors.ink.title, centerX: 0, top: 20 }),
+        list('UpgradeList', {
+          itemRender: UpgradeRender,
+          repeatX: 1,
+          gapY: 10,
+          left: 40,
+          right: 40,
+          top: 64,
+        }),
+      ),
+      box('Tstext', { centerX: 0, centerY: 260, width: 196, height: 1 }, closeHint('CloseTips')),
+    ),
+  ),
+  { opening: false, closing: false, overlay: false },
+) {
+  static Show = (oldLevel: number) => UpgradeMainPopup.open(oldLevel);
+  /** The level before. */
+  declare Data: number;
+
+  override commitData(): void {
+    const { level } = DataManager.userValue;
+    GlobalModel.instance.isRedBool = false;
+    this.SLevel.text = text('limitLevel_djpd', this.Data);
+    this.Xlevel.text = text('limitLevel_djpd', level);
+    const opened = Object.values(DataManager.getJson('JsonOpenConditions')).filter(
+      ({ open_point, icon }) => open_point > this.Data && open_point <= level && icon !== '',
+    );
+    this.ImgList.visible = opened.length > 0;
+    this.ImgList.height = 80 + ROW * opened.length;
+    this.UpgradeList.height = ROW * opened.length;
+    this.UpgradeList.array = opened;
+    this.Close.tappable = false;
+    for (const node of [this.Tips, this.LevelFrame, this.ImgList, this.Tstext])
+      Tween.from(node, { alpha: 0, centerY: node.centerY! + 80 }, ENTRANCE, ease.quadOut);
+    Tween.from(this.Rays, { alpha: 0 }, ENTRANCE, ease.quadOut, () => (this.Close.tappable = true));
+  }
+
+  override close(): void {
+    const before = this.Data;
+    super.close();
+    UpgradePopup.Show(before);
+  }
+
+  /** A story that has waited for the notice is told now. */
+  override hide(): void {
+    if (!this.isOpen) return;
+    super.hide();
+    GlobalConst.UpLevel = 0;
+    GlobalModel.instance.isRedBool = true;
+    if (GlobalConst.PlotId) void showPopup('PlotPopup', GlobalConst.PlotId);
+  }
+}

@@ -1,0 +1,103 @@
+import { HeroState } from '#data/HeroState';
+import type { HeroInfo } from '#data/messages/hero';
+import type { HeroUpData } from '#data/teams';
+import type { Node } from '#engine/Node';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { canRise } from '#controls/heroes/LevelUp';
+import { below, cellOf, find, question, type Target } from './aim';
+
+/** Where a step of the tutorial leads. Its row in JsonGuideNewSteps has the words and the next step. */
+export interface Step {
+  /** What to tap. The finger points at the first that can be tapped, so those behind it lead back there. */
+  way: readonly Target[];
+  /** The step ends with a tap on the first target; the others end when their screen says so. */
+  byTap?: boolean;
+  /** Nothing is left to do, because it was done otherwise or what it was about is gone. */
+  isOver?: () => boolean;
+}
+
+const entry = (name: string): string => `CityUserInfo/listMain/${name}`;
+/** A second tap on the entry would close the line-up again. */
+const toFormation: Target = () => (find('FormationModule') ? undefined : find(entry('Formation')));
+const gone =
+  (...names: string[]) =>
+  (): boolean =>
+    !names.some(find);
+
+export const isFighting = (): boolean => ModuleManager.getModelByName('Battle')?.isBattle === true;
+
+/** From the home screen into the fight on the player's floor. */
+const challenge: readonly Target[] = [
+  'HangupThreeFloorBoxView/BtnNextFloor',
+  'HangupThreeFloorBoxView/BtnFight',
+  () => (isFighting() ? undefined : find('HangupThreeModule/BtnNewEvent')),
+];
+
+const hasFreeHero = (): boolean => DataManager.Heros.some(({ state }) => state === HeroState.Idle);
+const isFree = ({ heroInfo, openLevel }: HeroUpData): boolean =>
+  !heroInfo && openLevel <= DataManager.userValue.level;
+const freePlace: Target = () => cellOf('FormationModule/ListHead', isFree);
+const isTeamFull = (): boolean => !hasFreeHero() || !DataManager.upHeros?.some(isFree);
+
+/** The player's own hero, unless that one is chosen; the others can't rise above it. */
+const ownHero = () =>
+  cellOf('FormationModule/ListHead', ({ heroInfo, selected }: HeroUpData) => !selected && isOwn(heroInfo));
+const isOwn = (hero: HeroInfo | undefined): boolean =>
+  hero !== undefined && hero.heroValue?.pid === DataManager.userValue.hpid;
+const levelUp: readonly Target[] = [
+  () => (ownHero() ? undefined : find('FormationModule/BtnUpLevel')),
+  ownHero,
+  toFormation,
+];
+function cannotRise(): boolean {
+  const hero = DataManager.getHeroByPid(DataManager.userValue.hpid)?.heroValue;
+  return !hero || !canRise(hero);
+}
+
+/** A slot of the chosen hero for which a piece lies ready. */
+function freeSlot(): Node | undefined {
+  const slot = [1, 2, 3, 4].find((number) => find(`FormationModule/EquipImgAnim${number}`));
+  return slot === undefined ? undefined : find(`FormationModule/EquipImg${slot}`);
+}
+const bestPiece: Target = () => {
+  const cell = cellOf('EquipSelectPopup/ListEquip', () => true);
+  return cell && below(cell, 'BtnSelect');
+};
+const isDressed = (): boolean => find('FormationModule') !== undefined && !freeSlot();
+
+const openDraws: readonly Target[] = ['FormationModule/BtnGashapon', toFormation];
+
+export const steps: Readonly<Record<number, Step>> = {
+  // What every new player is shown.
+  10401: {
+    way: ['RewardPopup/CloseTips', 'CreateGiftPopup/Receive'],
+    isOver: gone('CreateGiftPopup', 'RewardPopup'),
+  },
+  10001: { way: ['HangupThreeModule/BtnNewEvent'] },
+  10002: { way: challenge },
+  10102: { way: levelUp, isOver: cannotRise },
+  10105: { way: ['HeroSelectPopup/BtnSelect', freePlace, toFormation], isOver: isTeamFull },
+  10302: { way: [freeSlot, toFormation], isOver: isDressed },
+  10303: { way: [() => question()?.BtnConfirm, bestPiece], isOver: gone('EquipSelectPopup') },
+
+  // Lessons.
+  10301: { way: challenge },
+  10902: { way: challenge },
+  10623: { way: levelUp, isOver: cannotRise },
+  13401: { way: [entry('Shop')] },
+  10702: { way: openDraws },
+  10703: { way: ['GashaponModule/SpecialRecruitmentOne/Draw', ...openDraws] },
+  10704: { way: ['GashaponOneSuccessPopup/CloseTips'], isOver: gone('GashaponOneSuccessPopup') },
+  10705: { way: ['GashaponModule/BtnClose'], isOver: gone('GashaponModule') },
+  10802: { way: [freePlace, toFormation], isOver: isTeamFull },
+  10804: { way: ['HeroSelectPopup/BtnSelect'], isOver: gone('HeroSelectPopup') },
+  10805: { way: challenge },
+  10602: { way: ['FormationModule/BtnOneEquip', toFormation], byTap: true },
+  14201: { way: ['FormationModule/BtnOneLevel', toFormation], byTap: true },
+  10951: { way: ['HangupThreeModule/BtnFast'] },
+  10952: { way: ['HangupThreeFastView/BtnMopup', 'HangupThreeModule/BtnFast'] },
+  12702: { way: [() => cellOf('HangupThreeModule/BottomList', isMissions)], byTap: true },
+};
+
+const isMissions = ({ name }: { name: string }): boolean => name === 'Mission';

@@ -1,0 +1,46 @@
+import { StringHelper } from '#helpers/StringHelper';
+import { text } from '#helpers/text';
+import { GlobalModel } from '#managers/GlobalModel';
+import { CustomAlert } from '#controls/CustomAlert';
+import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { silverKey } from './currency';
+
+const OPENING = 3_000_000;
+
+interface Payment {
+  title: string;
+  text: string;
+  /** In silver. */
+  price: number;
+  pay: () => void;
+}
+
+/** Asks before the player pays for the shop itself. */
+function offer({ title, text: question, price, pay }: Payment): void {
+  CustomAlert.Show({
+    title,
+    text: question,
+    confirm: text('transaction_kq'),
+    cancel: text('transaction_qx'),
+    done: (isSure) => {
+      if (isSure && UseItemAlert.CheckShow(silverKey, price)) pay();
+    },
+  });
+}
+
+export const offerShop = (): void =>
+  offer({
+    title: text('transaction_kqdp'),
+    text: text('transaction_sjsphfjg', StringHelper.formatNumber(OPENING)),
+    price: OPENING,
+    pay: () => GlobalModel.instance.doSellOpen(),
+  });
+
+/** Who owes the market can't sell. */
+export const claimArrears = (arrears: number): void =>
+  offer({
+    title: text('transaction_qianfeitongzhi'),
+    text: text('transaction_dqqfdsqian', StringHelper.formatNumber(arrears)),
+    price: arrears,
+    pay: () => GlobalModel.instance.doBusionessQf(),
+  });

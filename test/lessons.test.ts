@@ -1,0 +1,125 @@
+import { beforeAll, expect, test } from 'vitest';
+import { amount, experience, inSilver, inSouls, list } from '#content/items';
+import rows from '#content/tables/JsonGuideNewSteps';
+import table from '#content/tables/JsonGuideNews';
+import { GuidePopup } from '#controls/GuidePopup';
+import { find } from '#features/guide/aim';
+import { UpgradeMainPopup } from '#features/guide/UpgradeMainPopup';
+import { speaker } from '#framework/speaker';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { SocketConnection } from '#network/SocketConnection';
+import { startNewPlayer } from '#server/newPlayer';
+import { profileOf } from '#server/profile';
+import { give } from '#server/rewards';
+import { startFeature } from './feature';
+import { until } from './gameServer';
+import { after } from './global/player';
+
+const FIRST = 10401;
+/** All lessons are open. */
+const LEVEL = 10;
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+
+beforeAll(async () => {
+  game = await startFeature(
+    (player) => {
+      startNewPlayer(player, { nickname: '新人', sex: 1, role: 1 });
+      profileOf(player).step_point = FIRST;
+    },
+    ...(['HangupThree', 'Formation', 'Battle', 'Gashapon', 'Shop', 'Mission'] as const),
+  );
+  ModuleManager.openByClass('HangupThree', undefined, true, false, false);
+});
+
+/** Taps in the middle of it, if it is shown. */
+function press(target: string): boolean {
+  const node = find(target);
+  if (!node) return false;
+  const { stage } = game.screen;
+  const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
+  stage.pointerDown(x, y);
+  stage.pointerUp(x, y);
+  return true;
+}
+
+/** Does nothing but what the finger says, until the player is left alone. Tells which steps were taken. */
+async function obey(): Promise<number[]> {
+  const taken: number[] = [];
+  for (const end = performance.now() + 40_000; performance.now() < end; await new Promise(setImmediate)) {
+    game.screen.pass(400);
+    const { step_point: step } = DataManager.userValue;
+    if (step !== taken.at(-1)) taken.push(step);
+    if (step === 0) return taken;
+    places.some(press);
+  }
+  throw new Error(`Stuck after ${taken.join()}: ${game.screen.texts().join(' | ')}`);
+}
+/** What is said, and else the finger. */
+const places = ['GuidePopup/GuideBox', 'DialoguePopup/DialogueFrame', 'GuidePopup/Circel'];
+
+test('whoever does what the finger says gets through the tutorial', async () => {
+  const first = [FIRST, 10000, 10001, 10002, 10102, 10105, 10302, 10303, 10508];
+  expect(await obey()).toEqual([...first, 20001, 20002, 10301, 0]);
+});
+
+const lessons = Object.values(table).filter(({ isShow }) => isShow);
+
+test.for(lessons.map(({ id, mission_desc }) => [mission_desc, id] as const))(
+  'so does who learns "%s"',
+  async ([, id]) => {
+    if (DataManager.userValue.level < LEVEL) await grow();
+    GuidePopup.Show(id);
+    const all: number[] = [];
+    for (let step = id; step; step = rows[step]!.nextstep) all.push(step);
+    // What a new level brings may follow.
+    expect((await obey()).slice(0, all.length)).toEqual(all);
+  },
+);
+
+test.for([
+  ['what the guide says', 10000, '主公，您终于来了！黄巾贼寇就在前方，百姓正盼着您出手相救。'],
+  ['the finger', 10001, '点击“挑战”，向第1关的贼寇宣战！'],
+] as const)('a question comes before %s, and the player decides how to answer', async ([, step, words]) => {
+  GuidePopup.Show(step);
+  await game.see(words);
+  const answers: boolean[] = [];
+  speaker.alert({ text: '是否继续战斗？', cancel: '', done: (isSure) => answers.push(isSure) });
+  game.screen.pass(2000);
+  game.tapAll('确定');
+  expect(answers).toEqual([true]);
+  await game.see(words);
+  GuidePopup.Hide();
+});
+
+test('a lesson that has ended stays so when an older answer arrives', async () => {
+  const [lesson] = lessons;
+  GuidePopup.Show(lesson!.id);
+  DataManager.userValue.nickname = '';
+  GlobalModel.instance.doUpdateCharacter();
+  GuidePopup.Hide();
+  await until(() => DataManager.userValue.nickname !== '');
+  expect(DataManager.userValue.step_point).toBe(0);
+});
+
+test('what is learnt while the connection is lost counts when it is back', async () => {
+  const { player } = game;
+  const [lesson] = lessons;
+  GuidePopup.Show(lesson!.id);
+  await until(() => profileOf(player).step_point === lesson!.id);
+  player.session!.close();
+  await until(() => !SocketConnection.instance.isConnected);
+  GuidePopup.Hide();
+  await after('EnterGameRequestCompleteEvent', () => GlobalModel.instance.reEnterGame());
+  expect(DataManager.userValue.step_point).toBe(0);
+  await until(() => profileOf(player).step_point === 0);
+});
+
+/** Opens every lesson, and pays for it. */
+async function grow(): Promise<void> {
+  give(game.player, list(amount('resource', experience, 20_000), inSouls(10_000), inSilver(500_000)));
+  await until(() => DataManager.userValue.level >= LEVEL);
+  UpgradeMainPopup.Hide();
+}
