@@ -32,15 +32,34 @@ export const midnight = (): number => Math.floor(new Date(now() * 1000).setHours
 /** Which day it is, counted from 1, for what began at that midnight. Days can be an hour shorter or longer. */
 export const dayFrom = (start: number): number => Math.round((midnight() - start) / (24 * HOUR)) + 1;
 
-/** As `record`, for what begins anew every day. */
-export function daily<Data extends object, Of extends Owner = Player>(
+/** The span of so many days that it is now. The next one follows at once; weeks begin on Mondays. */
+export function period(days: number): { start: number; end: number } {
+  const date = new Date(now() * 1000);
+  const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate()] as const;
+  const passed = (Date.UTC(year, month, day) / (24 * HOUR * 1000) - FIRST_MONDAY) % days;
+  const midnightIn = (more: number): number => new Date(year, month, day + more).getTime() / 1000;
+  return { start: midnightIn(-passed), end: midnightIn(days - passed) };
+}
+/** Counted in days since 1970. */
+const FIRST_MONDAY = 4;
+
+type Keep = <Data extends object, Of extends Owner = Player>(
   name: string,
   create: (owner: Of) => Data,
-): (owner: Of) => Data {
-  const kept = record(name, (owner: Of) => ({ day: today(), ...create(owner) }));
-  return (owner) => {
-    const current = kept(owner);
-    if (current.day !== today()) Object.assign(current, { day: today(), ...create(owner) });
-    return current;
+) => (owner: Of) => Data;
+
+const renewed =
+  (dayOf: () => string): Keep =>
+  (name, create) => {
+    const kept = record(name, (owner: Parameters<typeof create>[0]) => ({ day: dayOf(), ...create(owner) }));
+    return (owner) => {
+      const current = kept(owner);
+      if (current.day !== dayOf()) Object.assign(current, { day: dayOf(), ...create(owner) });
+      return current;
+    };
   };
-}
+
+/** As `record`, for what begins anew every day. */
+export const daily = renewed(today);
+/** The same for what begins anew with every `period` of so many days. */
+export const everyDays = (days: number): Keep => renewed(() => dateOf(period(days).start));
