@@ -9,6 +9,8 @@ import { DataManager } from '#managers/DataManager';
 /** Popups that screens open without knowing them, and what each is shown with. */
 interface Shown {
   BStrongerPopup: [mode: number];
+  /** What is to be given up: heroes (0), equipment, treasures, stones or artifacts. */
+  BreakdownPopup: [kind?: number];
   CatchPopup: [target: EventValue];
   CreateGiftPopup: [guideStep: number];
   /** Offers that are made for one player. */
@@ -27,8 +29,8 @@ interface Shown {
   /** One of the player's pieces of equipment, or a kind of them. */
   EquipShowPopup: [goods: GoodsData];
   EquipTrainView: [piece: EquipValue];
-  /** All that makes a hero of the line-up stronger, at one of its tabs. */
-  FormationDevelopPopup: [hero: HeroInfo, tab: number];
+  /** All that makes a hero of the line-up stronger, at one kind of training or at the first that is open. */
+  FormationDevelopPopup: [hero: HeroInfo, type?: number];
   /** The same for any hero, opened from elsewhere. */
   FormationDCueHeroPopup: [hero: HeroInfo];
   /** The same for artifacts and mounts. */

@@ -1,3 +1,4 @@
+import { favourLevels } from '#data/favour';
 import type { EquipValue } from '#data/messages/equip';
 import type { HeroValue } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
@@ -11,6 +12,9 @@ interface Step {
   isPossible: (hero: HeroValue) => boolean;
 }
 
+/** The row with the price of a new character. */
+const WASH = 7001;
+
 /** What can raise a hero, in the order of the flags that screens ask for. */
 const steps: readonly (Step | undefined)[] = [
   { opens: 34, isPossible: ({ pid }) => DataManager.getEquipListWithHeroPid(pid).some(canRaiseEquip) },
@@ -22,6 +26,12 @@ const steps: readonly (Step | undefined)[] = [
   { opens: 96, isPossible: canRelife },
   { opens: 97, isPossible: ({ pid }) => artifactSteps(pid).some(Boolean) },
   { opens: 88, isPossible: ({ pid }) => mountSteps(pid).some(Boolean) },
+  { opens: 93, isPossible: canWinFavour },
+  { opens: 94, isPossible: () => DataManager.getDirectByIdNum(ResourceType.HeroGrownItemId) > 0 },
+  {
+    opens: 95,
+    isPossible: ({ cha }) => !cha && canPay(DataManager.getJsonItem('JsonConsumeItem', WASH)!.info),
+  },
 ];
 
 export const STEPS = steps.length;
@@ -117,8 +127,13 @@ function canGainStar(hero: HeroValue): boolean {
   const card = column(row, 'card_cost', quality);
   return (
     canPay(String(column(row, 'cons', quality))) &&
-    (DataManager.getHeroStateQuality(quality, id, [pid]) >= row.cons_hero_num || canPay(String(card)))
+    (DataManager.getHeroCopies(id, [pid]).length >= row.cons_hero_num || canPay(String(card)))
   );
+}
+
+function canWinFavour({ pid }: HeroValue): boolean {
+  const { intimacyLevel = 0 } = DataManager.getHeroByPid(pid) ?? {};
+  return intimacyLevel < favourLevels.length && DataManager.FoodItems.length > 0;
 }
 
 function canRelife(hero: HeroValue): boolean {

@@ -26,21 +26,27 @@ export const heroQueries = {
   /** Heroes who can be used up for others. The player's own is never one of them. */
   getMaterialHeroes: (): HeroInfo[] =>
     store.Heros.filter((hero) => isFree(hero) && hero.heroValue!.pid !== store.userValue.hpid),
-  /** Heroes of the same kind, in any of its forms, that can be used up as material. */
+  /** Heroes who can be used up as copies of one hero, in whichever form they are. */
+  getHeroCopies: (id: number, excluded: readonly number[]): HeroInfo[] => {
+    const { getHeroFigure } = heroQueries;
+    return heroQueries
+      .getMaterialHeroes()
+      .filter(
+        ({ heroValue }) =>
+          getHeroFigure(heroValue!.id) === getHeroFigure(id) && !excluded.includes(heroValue!.pid),
+      );
+  },
+  /** The same, but only those of one quality. */
   getHeroStateQualityInfo: (
     quality: number,
     id: number,
     excluded: readonly number[],
     count = Infinity,
-  ): HeroInfo[] => {
-    const { getHeroFigure } = heroQueries;
-    const isCopy = (hero: HeroValue): boolean => getHeroFigure(hero.id) === getHeroFigure(id);
-    return materialOf(quality)
-      .filter(({ heroValue }) => isCopy(heroValue!) && !excluded.includes(heroValue!.pid))
-      .slice(0, count);
-  },
-  getHeroStateQuality: (quality: number, id: number, excluded: readonly number[]): number =>
-    heroQueries.getHeroStateQualityInfo(quality, id, excluded).length,
+  ): HeroInfo[] =>
+    heroQueries
+      .getHeroCopies(id, excluded)
+      .filter(({ heroValue }) => heroValue!.quality === quality)
+      .slice(0, count),
   /** How many heroes of any kind a rebirth can use up. */
   getEquHeroNum: (quality: number): number => materialOf(quality).length,
 

@@ -124,7 +124,7 @@ export class Entries {
       {
         ...{ button: view.BtnLevel, red: view.AnimLevel, isThere: opened(34) },
         isRed: () => view.canDevelop(),
-        open: () => view.openDevelop(0),
+        open: () => view.openDevelop(),
       },
       {
         ...{ button: view.BtnGashapon, red: view.AnimGashapon, isThere: opened(39) },

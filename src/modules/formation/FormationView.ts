@@ -9,20 +9,18 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HeroPage } from './develop/HeroPage';
+import { canTrain } from './develop/tabs';
 import { Entries } from './Entries';
 import type { FormationModel } from './FormationModel';
 import { FormationHaloPopup } from './gear/FormationHaloPopup';
 import { Gear } from './gear/Gear';
 import { HeroPanel } from './HeroPanel';
 import { LineUp } from './LineUp';
-import { page, type TrainingPopup } from './training';
+import { kind, page, type TrainingPopup } from './training';
 
 const Scene = moduleWindow(
   sceneView<typeof import('./ui/FormationModule.scene').default>('modules/formation/ui/FormationModule'),
 );
-
-/** Steps of a hero's training that light the training entry. */
-const TRAINING = [4, 5, 6, 7, 8];
 
 /** The window that players see most: the team, the chosen hero, what it wears, and the ways to grow. */
 export class FormationView extends Scene {
@@ -118,8 +116,7 @@ export class FormationView extends Scene {
 
   /** Whether the chosen hero could be trained further. */
   canDevelop(): boolean {
-    const pid = this.hero?.heroValue?.pid ?? 0;
-    return TRAINING.some((step) => FormationRedAlert.instance.isHeroIdBool(pid, step));
+    return canTrain(this.hero?.heroValue?.pid ?? 0);
   }
 
   /** Shows a page about the chosen hero, by the number that links name. */
@@ -139,10 +136,10 @@ export class FormationView extends Scene {
     if (pid) FormationHaloPopup.Show(pos, pid);
   }
 
-  /** Trains the chosen hero. */
-  openDevelop(tab: number): void {
+  /** Trains the chosen hero, in the way that is named as in `kind` or in the first that is open. */
+  openDevelop(type?: number): void {
     this.closePage();
-    if (this.hero) void showPopup('FormationDevelopPopup', this.hero, tab);
+    if (this.hero) void showPopup('FormationDevelopPopup', this.hero, type);
   }
   /** Trains a hero for another screen. */
   openCultivateS(hero: HeroInfo): void {
@@ -175,12 +172,12 @@ export class FormationView extends Scene {
     bus.gotoModuleType = -1;
     const name = subScreens[target];
     if (name) this.openSubScreen(name);
-    else if (target === DEVELOP) this.openDevelop(0);
+    else if (target === DEVELOP) this.openDevelop();
     else if (target === MAP) void showPopup('MapPopup');
     else if (target === BONDS) this.openBuddyPopup();
     else if (target === EQUIPMENT) this.openPage(page.equipment);
     else if (target in gearTabs) this.#gear.open(gearTabs[target]!);
-    else if (target >= FIRST_TRAINING && target <= LAST_TRAINING) this.openDevelop(target - FIRST_TRAINING);
+    else if (target in trainings) this.openDevelop(trainings[target]);
   }
   closePopup(): void {
     ModuleManager.closeModelPopup();
@@ -203,5 +200,10 @@ const MAP = 7;
 const BONDS = 8;
 const EQUIPMENT = 10;
 const gearTabs: Partial<Record<number, number>> = { 11: 1, 12: 2 };
-const FIRST_TRAINING = 13;
-const LAST_TRAINING = 17;
+const trainings: Partial<Record<number, number>> = {
+  13: kind.advance,
+  14: kind.star,
+  15: kind.rebirth,
+  16: kind.artifact,
+  17: kind.mount,
+};

@@ -21,6 +21,20 @@ export const page = {
   growth: 8,
 } as const;
 
+/** What the training popups can show, as their openers name it. */
+export const kind = {
+  level: 0,
+  advance: 1,
+  wideStar: 2,
+  favour: 3,
+  growth: 4,
+  character: 5,
+  rebirth: 6,
+  star: 7,
+  artifact: 8,
+  mount: 9,
+} as const;
+
 /** The ways in which heroes become stronger. */
 export type Training = 'level' | 'advance' | 'star' | 'rebirth' | 'form' | 'growth' | 'favour';
 

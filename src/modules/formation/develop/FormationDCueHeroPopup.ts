@@ -13,8 +13,8 @@ const OPENS = 34;
 
 /** Trains one hero, who need not stand in the line-up. */
 export class FormationDCueHeroPopup extends FormationDevelopPopup {
-  static override Show = (hero: HeroInfo, tab = 0): FormationDCueHeroPopup =>
-    FormationDCueHeroPopup.open({ hero, tab });
+  static override Show = (hero: HeroInfo, type?: number): FormationDCueHeroPopup =>
+    FormationDCueHeroPopup.open({ hero, type });
   protected override titleKey: TextKey = 'formation_yxpy';
 
   protected override register(popup: FormationDCueHeroPopup | undefined): void {

@@ -16,14 +16,14 @@ import { numbered } from '#helpers/parts';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { kind } from '../training';
 import { formationModel, formationView } from './formation';
 import { linkText, showNextStats, statGrowth, stepButton, trainingTab } from './layouts';
 import { Materials } from './Materials';
 
 const places = [1, 2, 3, 4] as const;
 const MOST_STARS = 12;
-/** The kind of training that takes copies only, and that of this request. */
-const WITH_COPIES = 7;
+/** What the request says of this way to a star. */
 const STAR = 1;
 
 /** What stands in a place until heroes are chosen, and what is said when some are missing. */
@@ -75,7 +75,7 @@ export class FormationDEvolutionView extends viewOf(
 
   override initEvent(): void {
     this.BtnEvolution.addEventListener('click', this, this.evolve);
-    this.OtherWay.addEventListener('click', this, () => formationView()?.developGotoType(WITH_COPIES));
+    this.OtherWay.addEventListener('click', this, () => formationView()?.developGotoType(kind.star));
   }
 
   override commitData(): void {

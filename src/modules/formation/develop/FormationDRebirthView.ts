@@ -28,6 +28,7 @@ import { numbered } from '#helpers/parts';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { kind } from '../training';
 import { formationModel, formationView } from './formation';
 import { showMilestones, typeOf } from './heroRows';
 import { costs, growth, stepButton, TAB, trainingTab } from './layouts';
@@ -104,7 +105,7 @@ export class FormationDRebirthView extends viewOf(
     this.BtnRebirth.addEventListener('click', this, this.beBorn);
     this.BtnRecast.addEventListener('click', this, this.beginAnew);
     this.TfDesc.addEventListener('click', this, this.showLives);
-    this.GotoAdv.addEventListener('click', this, () => formationView()?.developGotoType(ADVANCE));
+    this.GotoAdv.addEventListener('click', this, () => formationView()?.developGotoType(kind.advance));
   }
 
   protected turnTo(index: number): void {
@@ -196,9 +197,6 @@ export class FormationDRebirthView extends viewOf(
     showMilestones('formation_newzssx', 'formation_newzssxkdj', lives);
   }
 }
-
-/** The tab that takes heroes to their next advance. */
-const ADVANCE = 1;
 
 type Row = TableRow<'JsonHeroRelife'>;
 

@@ -16,6 +16,7 @@ import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { numbered } from '#helpers/parts';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { kind } from '../training';
 import { formationModel, formationView } from './formation';
 import { columnOf, isOwnHero, showMilestones } from './heroRows';
 import { costs, costsHeight, growth, heroRow, linkText, stepButton, trainingTab } from './layouts';
@@ -26,8 +27,6 @@ const FLAG = 5;
 const COPIES = -2;
 const PAID_BY_CARD = 1;
 const MOST_STARS = 12;
-/** The kind of training that takes other heroes than copies. */
-const WIDE = 2;
 
 /** Takes a hero to its next star for stones and copies of itself, or a card that stands for them. */
 export class FormationDStarView extends viewOf(
@@ -55,7 +54,7 @@ export class FormationDStarView extends viewOf(
   override initEvent(): void {
     this.BtnEvolution.addEventListener('click', this, this.starUp);
     this.TfDesc.addEventListener('click', this, this.showStars);
-    this.OtherWay.addEventListener('click', this, () => formationView()?.developGotoType(WIDE));
+    this.OtherWay.addEventListener('click', this, () => formationView()?.developGotoType(kind.wideStar));
   }
 
   override commitData(): void {
@@ -96,7 +95,7 @@ export class FormationDStarView extends viewOf(
     const isOwn = isOwnHero(hero);
     const count = isOwn ? 0 : row.cons_hero_num;
     const card = columnOf(row, 'card_cost', hero);
-    const copies = DataManager.getHeroStateQuality(hero.quality, hero.id, [hero.pid]);
+    const copies = DataManager.getHeroCopies(hero.id, [hero.pid]).length;
     this.#isPaidByCard = copies < count && (ItemNameHelper.GetNameNum(undefined, card)[2] ?? 0) > 0;
     this.#stones.draw(isOwn ? row.role_cons : columnOf(row, 'cons', hero));
     this.#card.draw(this.#isPaidByCard ? card : '');

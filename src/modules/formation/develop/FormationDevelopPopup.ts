@@ -26,12 +26,12 @@ import { makeTab, offered, type TabKind } from './tabs';
 const CLOSING_STEP = 10624;
 const ENTRANCE_DELAY = 50;
 
-const strip = { left: 20, right: 20, vertical: false, repeatY: 1, gapX: 5 };
+const strip = { left: 20, right: 20, vertical: false, repeatY: 1, gapX: 4 };
 
 export interface Opening {
   hero: HeroInfo;
-  /** The place in the list of tabs. */
-  tab: number;
+  /** The kind of training; the first of those that are open unless given. */
+  type: number | undefined;
 }
 
 /** Trains the heroes of the line-up, one at a time, in as many ways as are open to the player. */
@@ -54,7 +54,8 @@ export class FormationDevelopPopup
   )
   implements TrainingPopup
 {
-  static Show = (hero: HeroInfo, tab = 0): FormationDevelopPopup => FormationDevelopPopup.open({ hero, tab });
+  static Show = (hero: HeroInfo, type?: number): FormationDevelopPopup =>
+    FormationDevelopPopup.open({ hero, type });
   declare Data: Opening;
   showView: ReturnType<typeof makeTab>;
   protected titleKey: TextKey = 'formation_zrpy';
@@ -72,7 +73,7 @@ export class FormationDevelopPopup
   override commitData(): void {
     showTitle(this.Title, text(this.titleKey));
     this.register(this);
-    const { hero, tab } = this.Data;
+    const { hero, type } = this.Data;
     const heads = this.heads();
     this.#head = Math.max(
       heads.findIndex(({ heroInfo }) => isSame(heroInfo, hero)),
@@ -80,7 +81,7 @@ export class FormationDevelopPopup
     );
     this.ListHead.array = heads;
     this.ListHead.scrollToIndex(Math.max(this.#head - 1, 0));
-    this.#tab = tab;
+    this.#tab = this.tabs().findIndex((tab) => tab.type === type);
     this.chooseHead(this.#head);
     if (!this.#hasEntered && DataManager.userValue.step_point === 0)
       timer.once(ENTRANCE_DELAY, this, this.enter);
@@ -125,13 +126,16 @@ export class FormationDevelopPopup
   }
 
   protected chooseTab(index: number): void {
+    // A later tap on the same entry tells nothing new; selecting another one leads here once more.
+    if (index !== this.TabList.selectedIndex) {
+      this.TabList.selectedIndex = index;
+      return;
+    }
     const tabs = this.TabList.array as FormationDTabData[];
     const tab = tabs[index];
     if (!tab) return;
     this.#tab = index;
     tabs.forEach((other) => (other.select = other === tab));
-    // A later tap on the same entry tells nothing new.
-    this.TabList.selectedIndex = index;
     this.openDevelopView(tab.type);
     this.recheHeadData();
   }

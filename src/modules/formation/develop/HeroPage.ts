@@ -3,7 +3,7 @@ import type { HeroInfo } from '#data/messages/hero';
 import { box, caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { FormationEquipView } from '../gear/FormationEquipView';
-import { page, type TrainingPopup } from '../training';
+import { kind, page, type TrainingPopup } from '../training';
 import { formationModel, formationView } from './formation';
 import { FormationEvolveView } from './FormationEvolveView';
 import { PAGE } from './layouts';
@@ -16,12 +16,12 @@ const pages: Partial<Record<number, () => TabView | undefined>> = {
     equipment.settle(formationModel());
     return equipment;
   },
-  [page.level]: () => makeTab(0),
-  [page.advance]: () => makeTab(1),
-  [page.favour]: () => makeTab(3),
-  [page.character]: () => makeTab(5),
+  [page.level]: () => makeTab(kind.level),
+  [page.advance]: () => makeTab(kind.advance),
+  [page.favour]: () => makeTab(kind.favour),
+  [page.character]: () => makeTab(kind.character),
   [page.form]: () => FormationEvolveView.create<FormationEvolveView>(),
-  [page.growth]: () => makeTab(4),
+  [page.growth]: () => makeTab(kind.growth),
 };
 
 /** A page about the chosen hero, which stands in place of the window's own panel until a head is tapped. */

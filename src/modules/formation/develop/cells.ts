@@ -7,6 +7,7 @@ import { Image } from '#engine/Image';
 import { button, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ModuleManager } from '#managers/ModuleManager';
+import { canTrain } from './tabs';
 
 export interface FormationDHeadData {
   heroInfo: HeroInfo;
@@ -28,9 +29,6 @@ export interface FormationDTabData {
 /** The dot in a hero's corner, which covers no name. */
 const DOT = 22;
 
-/** Flags of all that the tabs do for a hero. */
-const TRAINING = [4, 5, 6, 7, 8];
-
 /** A hero who can be trained. */
 export class FormationDHeadItemRender extends HeroCell {
   declare Data: FormationDHeadData;
@@ -45,8 +43,7 @@ export class FormationDHeadItemRender extends HeroCell {
     const { heroInfo, select, isRedBool } = this.Data;
     const hero = heroInfo.heroValue;
     this.drawHero(hero, select);
-    const isWaiting = (flag: number) => FormationRedAlert.instance.isHeroIdBool(hero!.pid, flag);
-    this.#dot.visible = isRedBool && TRAINING.some(isWaiting);
+    this.#dot.visible = isRedBool && canTrain(hero!.pid);
     if (this.#dot.visible) fit(this.Name, this.width - 2 * DOT, [22, 14]);
   }
 }
@@ -55,7 +52,7 @@ export class FormationDHeadItemRender extends HeroCell {
 export class FormationDTabRender extends viewOf(
   dialog(
     'FormationDTabRender',
-    { width: 107, height: 54 },
+    { width: 66, height: 54 },
     button('BtnTab', {
       ...{ skin: kit('tab'), left: 0, right: 0, top: 0, bottom: 0, tappable: false },
       ...{ labelSize: 22, labelColor: buttonLooks.plain.labelColor, labelSelectedColor: '#fff3d6' },

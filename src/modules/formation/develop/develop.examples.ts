@@ -5,16 +5,17 @@ import { ModuleManager } from '#managers/ModuleManager';
 import FormationModule from '../FormationModule';
 import { FormationHaloPopup } from '../gear/FormationHaloPopup';
 import type { FormationView } from '../FormationView';
+import { kind } from '../training';
 import { FormationDCueHeroPopup } from './FormationDCueHeroPopup';
 import { FormationDevelopPopup } from './FormationDevelopPopup';
 import { FormationReliveFramePopup } from './FormationReliveFramePopup';
 import { FormationGrownUseView } from './FormationGrownUseView';
 
-async function open(place: number, tab: number): Promise<void> {
+async function open(place: number, type: number): Promise<void> {
   ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
   await ModuleManager.registerModule('Formation');
   DataManager.initUpHeros();
-  FormationDevelopPopup.Show(DataManager.upHeros![place]!.heroInfo!, tab);
+  FormationDevelopPopup.Show(DataManager.upHeros![place]!.heroInfo!, type);
 }
 
 const first = (): HeroInfo => DataManager.getUpHeros()[0]!;
@@ -29,23 +30,26 @@ async function openPage(page: number, change = (): unknown => undefined): Promis
 }
 
 /** Nothing is left to do for this hero. */
-async function openAtTheTop(tab: number): Promise<void> {
+async function openAtTheTop(type: number): Promise<void> {
   const hero = DataManager.getUpHeros()[1]!.heroValue!;
   Object.assign(hero, { qualifications: 12, reliveLevel: 40, strength: 20, heroName: '天下第一猛将' });
-  await open(1, tab);
+  await open(1, type);
 }
 
 export default {
-  'FormationDevelopPopup, advance': () => open(1, 0),
-  'FormationDevelopPopup, advance, at the top': () => openAtTheTop(0),
-  'FormationDevelopPopup, star': () => open(2, 1),
+  'FormationDevelopPopup, advance': () => open(1, kind.advance),
+  'FormationDevelopPopup, advance, at the top': () => openAtTheTop(kind.advance),
+  'FormationDevelopPopup, star': () => open(2, kind.star),
   async 'FormationDevelopPopup, star for many heroes'() {
-    await open(1, 1);
-    FormationDevelopPopup.current()!.gotoType(2);
+    await open(1, kind.star);
+    FormationDevelopPopup.current()!.gotoType(kind.wideStar);
   },
-  'FormationDevelopPopup, star, at the top': () => openAtTheTop(1),
-  'FormationDevelopPopup, rebirth': () => open(1, 4),
-  'FormationDevelopPopup, artifact': () => open(1, 2),
+  'FormationDevelopPopup, star, at the top': () => openAtTheTop(kind.star),
+  'FormationDevelopPopup, rebirth': () => open(1, kind.rebirth),
+  'FormationDevelopPopup, artifact': () => open(1, kind.artifact),
+  'FormationDevelopPopup, favour': () => open(1, kind.favour),
+  'FormationDevelopPopup, growth': () => open(1, kind.growth),
+  'FormationDevelopPopup, character': () => open(1, kind.character),
   'HeroPage, favour, at the top': () => openPage(3, () => (first().intimacyLevel = 100)),
   'HeroPage, evolution, at the top': () => openPage(6, () => (first().heroValue!.id += 2)),
   'HeroPage, equipment, nothing worn': () =>
@@ -71,7 +75,7 @@ export default {
   },
   FormationReliveFramePopup: () => void FormationReliveFramePopup.Show(DataManager.Heros[0]!),
   async FormationDCueHeroPopup() {
-    await open(0, 0);
+    await open(0, kind.advance);
     FormationDevelopPopup.Hide();
     FormationDCueHeroPopup.Show(DataManager.getMaterialHeroes()[0]!);
   },

@@ -13,7 +13,7 @@ import { addHero, heroWith, type OwnedHero, totalsOf } from '#server/heroes';
 import { give, pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import type { FormationView } from '../FormationView';
-import { page } from '../training';
+import { kind, page } from '../training';
 import { formationModel } from './formation';
 import type { FormationDUpgradeView } from './FormationDUpgradeView';
 import { stats } from '#controls/heroes/stats';
@@ -24,14 +24,11 @@ const { player, screen, said, see, tapAll } = game;
 const view = (): FormationView => ModuleManager.getViewByName('Formation') as FormationView;
 const hero = (place: number) => DataManager.upHeros![place]!.heroInfo!.heroValue!;
 
-/** The tabs in the order in which they open. */
-const [ADVANCE, STAR, REBIRTH] = [0, 1, 4];
-
-/** Looks at a hero of the line-up in one of the tabs. */
-async function open(place: number, tab: number): Promise<void> {
+/** Looks at a hero of the line-up in one kind of training. */
+async function open(place: number, type: number): Promise<void> {
   game.open('Formation');
   view().onSelectHead(place);
-  view().openDevelop(tab);
+  view().openDevelop(type);
   await settled();
 }
 /** Everything that was asked for has been answered. */
@@ -56,7 +53,7 @@ const after = (place: number, change: Partial<OwnedHero>) => {
 };
 
 test('an advance brings what its preview has promised, for pills and the heroes that were chosen', async () => {
-  await open(1, ADVANCE);
+  await open(1, kind.advance);
   const { reliveLevel } = hero(1);
   const promised = after(1, { advance: reliveLevel + 1 });
   await see(String(promised.pattack));
@@ -78,7 +75,7 @@ test.each([
   ['another hero', () => `${hero(1).heroName}+${hero(1).reliveLevel}`],
   ['another tab', () => '升星'],
 ])('nothing is celebrated where the player has turned to %s before the answer came', async (_to, where) => {
-  await open(0, ADVANCE);
+  await open(0, kind.advance);
   said.length = 0;
   const { reliveLevel } = hero(0);
   screen.tap('OneTraining');
@@ -89,7 +86,7 @@ test.each([
 });
 
 test('what a step takes is counted anew as soon as the player owns more of it', async () => {
-  await open(1, ADVANCE);
+  await open(1, kind.advance);
   const owned = ownedOf({ bid: 6, id: advancePill });
   const shown = screen.texts().find((text) => text.startsWith(`${owned}/`))!;
   give(player, amount('item', advancePill, 50));
@@ -100,7 +97,7 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   const owned = heroWith(player, hero(2).pid)!;
   owned.stars = 3;
   await tell(owned);
-  await open(2, STAR);
+  await open(2, kind.star);
   tapAll('BtnEvolution');
   expect(said.at(-1)).toBe('同名武将不足');
 
@@ -110,7 +107,7 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   tapAll('beside');
   expect(hero(2)).toMatchObject({ qualifications: 4, ...promised });
 
-  await open(0, STAR);
+  await open(0, kind.star);
   const { qualifications } = hero(0);
   tapAll('BtnEvolution');
   await vi.waitFor(() => expect(hero(0).qualifications).toBe(qualifications + 1));
@@ -140,7 +137,7 @@ test('a hero without copies rises to its next star for other heroes, each chosen
     [1, 2].map(() => addHero(player, sameSide.id)),
   );
   await tell(heroWith(player, pid)!);
-  await open(4, STAR);
+  await open(4, kind.star);
   tapAll('多将升星');
   await settled();
   tapAll('BtnEvolution');
@@ -167,7 +164,7 @@ test('a hero without copies rises to its next star for other heroes, each chosen
 });
 
 test('a rebirth waits for advances, and all that rebirths have cost comes back for gold', async () => {
-  await open(3, REBIRTH);
+  await open(3, kind.rebirth);
   await see('转生达到+6');
   tapAll('GotoAdv');
   await see('天赋属性');
@@ -175,7 +172,7 @@ test('a rebirth waits for advances, and all that rebirths have cost comes back f
   const owned = heroWith(player, hero(1).pid)!;
   owned.advance = 6;
   await tell(owned);
-  await open(1, REBIRTH);
+  await open(1, kind.rebirth);
   const pills = () => ownedOf({ bid: 6, id: advancePill });
   const before = pills();
   const promised = after(1, { rebirth: 2 });

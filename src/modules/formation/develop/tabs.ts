@@ -1,8 +1,9 @@
+import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import type { TextKey } from '#data/content';
 import type { HeroInfo } from '#data/messages/hero';
 import type { View } from '#engine/View';
 import { FormationDFetishView, FormationDMountView } from '../gear/GrownTab';
-import type { TrainingTab } from '../training';
+import { kind, type TrainingTab } from '../training';
 import { FormationDAdvancedView } from './FormationDAdvancedView';
 import { FormationDChaView } from './FormationDChaView';
 import { FormationDEvolutionView } from './FormationDEvolutionView';
@@ -24,25 +25,32 @@ export interface TabKind {
 
 /** What the popups offer, in this order. */
 export const offered: readonly TabKind[] = [
-  { type: 1, name: 'formation_jinjie', opens: 67, flag: 4 },
-  { type: 7, name: 'formation_shengxing', opens: 40, flag: 5 },
-  { type: 6, name: 'formation_evolabel', opens: 96, flag: 6 },
-  { type: 8, name: 'develop_artifact', opens: 97, flag: 7 },
-  { type: 9, name: 'develop_mount', opens: 88, flag: 8 },
+  { type: kind.advance, name: 'formation_jinjie', opens: 67, flag: 4 },
+  { type: kind.star, name: 'formation_shengxing', opens: 40, flag: 5 },
+  { type: kind.rebirth, name: 'formation_evolabel', opens: 96, flag: 6 },
+  { type: kind.artifact, name: 'develop_artifact', opens: 97, flag: 7 },
+  { type: kind.mount, name: 'develop_mount', opens: 88, flag: 8 },
+  { type: kind.favour, name: 'develop_favour', opens: 93, flag: 9 },
+  { type: kind.growth, name: 'develop_growth', opens: 94, flag: 10 },
+  { type: kind.character, name: 'develop_character', opens: 95, flag: 11 },
 ];
+
+/** Whether any of it would help this hero of the line-up now. */
+export const canTrain = (pid: number): boolean =>
+  offered.some(({ flag }) => FormationRedAlert.instance.isHeroIdBool(pid, flag));
 
 /** Every tab by its type. */
 const views: Partial<Record<number, () => TabView>> = {
-  0: () => FormationDUpgradeView.create<FormationDUpgradeView>(),
-  1: () => FormationDAdvancedView.create<FormationDAdvancedView>(),
-  2: () => FormationDEvolutionView.create<FormationDEvolutionView>(),
-  3: () => FormationDFavorabilityView.create<FormationDFavorabilityView>(),
-  4: () => FormationDGrowingUpView.create<FormationDGrowingUpView>(),
-  5: () => FormationDChaView.create<FormationDChaView>(),
-  6: () => FormationDRebirthView.create<FormationDRebirthView>(),
-  7: () => FormationDStarView.create<FormationDStarView>(),
-  8: () => FormationDFetishView.create<FormationDFetishView>(),
-  9: () => FormationDMountView.create<FormationDMountView>(),
+  [kind.level]: () => FormationDUpgradeView.create<FormationDUpgradeView>(),
+  [kind.advance]: () => FormationDAdvancedView.create<FormationDAdvancedView>(),
+  [kind.wideStar]: () => FormationDEvolutionView.create<FormationDEvolutionView>(),
+  [kind.favour]: () => FormationDFavorabilityView.create<FormationDFavorabilityView>(),
+  [kind.growth]: () => FormationDGrowingUpView.create<FormationDGrowingUpView>(),
+  [kind.character]: () => FormationDChaView.create<FormationDChaView>(),
+  [kind.rebirth]: () => FormationDRebirthView.create<FormationDRebirthView>(),
+  [kind.star]: () => FormationDStarView.create<FormationDStarView>(),
+  [kind.artifact]: () => FormationDFetishView.create<FormationDFetishView>(),
+  [kind.mount]: () => FormationDMountView.create<FormationDMountView>(),
 };
 
 export const makeTab = (type: number): TabView | undefined => views[type]?.();
