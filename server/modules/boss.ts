@@ -12,8 +12,8 @@ import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { profileOf } from '../profile';
+import { attackers, type Damage, firstBlows, payPlaces, strike, totalOf } from '../rankings';
 import { type Player, record, type World } from '../state';
-import { roleOf, strangers } from '../strangers';
 import { dailyTries } from '../tries';
 
 const CRUSADE = 12;
@@ -26,8 +26,8 @@ const REACH = 5;
 const tries = dailyTries('crusade', { free: 10, slot: Slot.crusadeBoss });
 
 interface Crusade {
-  /** What each attacker has done to the boss since it came, by character. */
-  damage: Record<number, number>;
+  /** Since it came. */
+  damage: Damage;
   /** When it fell; 0 while it lives. */
   fellAt: number;
 }
@@ -37,15 +37,7 @@ const crusadesOf = record('crusades', (_world: World) => ({}) as Record<number, 
 const rowOf = (id: number) => bosses[id] ?? refuse('请求无法读取');
 const lifeOf = (id: number): number => rowOf(id).need_role_level ** 2 * 4000;
 
-/** Invented players have been there first. */
-const newCrusade = (id: number): Crusade => ({
-  damage: Object.fromEntries(
-    strangers
-      .slice(id, id + 4)
-      .map((other, index) => [other.id, Math.round(lifeOf(id) * 0.04 * (4 - index))]),
-  ),
-  fellAt: 0,
-});
+const newCrusade = (id: number): Crusade => ({ damage: firstBlows(lifeOf(id), id), fellAt: 0 });
 
 function crusadeOf(world: World, id: number): Crusade {
   const all = crusadesOf(world);
@@ -53,18 +45,13 @@ function crusadeOf(world: World, id: number): Crusade {
   return isOver || !all[id] ? (all[id] = newCrusade(id)) : all[id];
 }
 
-const leftOf = (id: number, { damage }: Crusade): number =>
-  Math.max(0, lifeOf(id) - Object.values(damage).reduce((sum, one) => sum + one, 0));
+const leftOf = (id: number, { damage }: Crusade): number => Math.max(0, lifeOf(id) - totalOf(damage));
 
-function ranking(world: World, id: number): CrusadeDamageRankInfo[] {
-  const places = Object.entries(crusadeOf(world, id).damage).toSorted(([, one], [, other]) => other - one);
-  return places.map(([character, damage], index) => {
-    const { id: characterId, nickname: nickName, serverId } = roleOf(world, Number(character))!;
-    return new CrusadeDamageRankInfo({
-      ...{ characterId, nickName, serverId, rank: index + 1, hurtNum: String(damage) },
-    });
-  });
-}
+const ranking = (world: World, id: number): CrusadeDamageRankInfo[] =>
+  attackers(world, crusadeOf(world, id).damage).map(
+    ({ rank, damage, role: { id: characterId, nickname: nickName, serverId } }) =>
+      new CrusadeDamageRankInfo({ characterId, nickName, serverId, rank, hurtNum: String(damage) }),
+  );
 
 function shown({ world }: Player, id: number): CrusadeBossInfo {
   const crusade = crusadeOf(world, id);
@@ -83,12 +70,15 @@ function settle(player: Player, id: number): void {
   const { name, rank_reward_type } = rowOf(id);
   const rows = Object.values(rewards).filter(({ type }) => type === rank_reward_type);
   sendMail(player, '讨伐魔王', `你击杀了${name}，奖励请查收。`, rows[0]!.kill_reward);
-  for (const { characterId, rank } of ranking(player.world, id)) {
-    const attacker = player.world.players.get(characterId);
-    const reward = rowAt(rows, rank, ({ rank_dis }) => rank_dis)?.reward;
-    if (attacker && reward)
-      sendMail(attacker, '讨伐魔王', `你在讨伐${name}时伤害排名第${rank}，奖励请查收。`, reward);
-  }
+  payPlaces(
+    player.world,
+    ranking(player.world, id).map(({ characterId }) => characterId),
+    {
+      title: '讨伐魔王',
+      text: (place) => `你在讨伐${name}时伤害排名第${place}，奖励请查收。`,
+      rewardOf: (place) => rowAt(rows, place, ({ rank_dis }) => rank_dis)?.reward,
+    },
+  );
 }
 
 handle(boss.getBoss, (_request, player) => {
@@ -121,7 +111,7 @@ handle(boss.getBossAttack, ({ bossPid: id, cpid }, player) => {
     decided: () => inSilver(need_role_level * 200),
   };
   const { won, damage } = tries.spendOn(player, () => fights.decide(player, order));
-  crusade.damage[player.id] = (crusade.damage[player.id] ?? 0) + damage;
+  strike(crusade.damage, player.id, damage);
   if (won) {
     crusade.fellAt = now();
     settle(player, id);

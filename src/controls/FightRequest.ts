@@ -9,9 +9,10 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HeroFightSelectPopup } from './HeroFightSelectPopup';
 
-/** Names the heroes of the fight, and proves who sends it. */
+/** Names the heroes of the fight, for some fights their team as well, and proves who sends it. */
 interface FightMessage extends Message {
   cpid?: string;
+  teamPid?: number;
   token?: string;
 }
 
@@ -72,10 +73,10 @@ export class FightRequest<
 
   /** Nothing is sent when no fight can begin; the player has read why then. */
   send(values: Omit<Values<Request>, keyof FightMessage>): void {
-    HeroFightSelectPopup.Show(undefined, this, (heroes) => {
+    HeroFightSelectPopup.Show(undefined, this, (heroes, teamPid) => {
       const cpid = BattleHelper.getFightHeroListStr(heroes);
       const token = EncodeHelper.SignKey(this.#steps.signed(values as never, cpid).join(''));
-      this.#model.request(this.#address as never, { ...values, cpid, token } as never);
+      this.#model.request(this.#address as never, { ...values, cpid, teamPid, token } as never);
     });
   }
 }

@@ -1,7 +1,7 @@
 import { box, dialog, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { HItemListRender4 } from '../items/strips';
-import { dialogPaper, ground, heading } from '../kit';
+import { dialogPaper, ground, heading, softText, tabs } from '../kit';
 import { fillRows } from '../lists';
 import { popup } from '../Popup';
 import { placeColor } from '../rankCell';
@@ -14,17 +14,30 @@ interface PlaceReward {
   rewards: string;
 }
 
-interface PlaceRewards {
-  title: string;
+interface Rewards {
   rows: readonly PlaceReward[];
   /** Stands below them, such as the reward for the last blow or for the player's own place. */
   extra?: { title: string; rewards: string };
+}
+
+interface PlaceRewards extends Rewards {
+  title: string;
+  /** When they are given. */
+  note?: string;
+}
+
+/** Two kinds of them, such as those of every day and of the season, in a tab each. */
+interface TwoRewards extends Pick<PlaceRewards, 'title' | 'note'> {
+  tabs: readonly [Rewards & { name: string }, Rewards & { name: string }];
 }
 
 const PLACE = 96;
 const HEIGHT = 56;
 const GAP = 4;
 const MOST = 9;
+const TOP = 84;
+const TABS = 66;
+const NOTE = 32;
 
 /** What a place, or a few of them, brings. */
 export class PlaceRewardRender extends viewOf(
@@ -55,8 +68,9 @@ export class PlaceRewardsPopup extends popup(
       dialogPaper(
         'Box',
         { title: '', width: 580 },
+        tabs('TabBar', ['', ''], { centerX: 0, top: 80, width: 180 }),
         list('RewardList', {
-          ...{ left: 22, right: 22, top: 84, gapY: GAP },
+          ...{ left: 22, right: 22, top: TOP, gapY: GAP },
           ...{ itemRender: PlaceRewardRender, repeatX: 1 },
         }),
         box(
@@ -65,20 +79,38 @@ export class PlaceRewardsPopup extends popup(
           heading('ExtraTitle', { left: 4, top: 0 }),
           view('ExtraList', HItemListRender4, { left: 4, top: 38 }),
         ),
+        softText('Note', { centerX: 0, bottom: 22 }),
       ),
     ),
   ),
 ) {
-  static Show = (rewards: PlaceRewards) => PlaceRewardsPopup.open(rewards);
-  declare Data: PlaceRewards;
+  static Show = (rewards: PlaceRewards | TwoRewards) => PlaceRewardsPopup.open(rewards);
+  declare Data: PlaceRewards | TwoRewards;
+
+  override initEvent(): void {
+    this.TabBar.selectHandler = () => this.draw();
+  }
 
   override commitData(): void {
-    const { title, rows, extra } = this.Data;
+    const { title, note = '' } = this.Data;
     showTitle(this.Title, title);
+    this.Note.text = note;
+    const names = 'tabs' in this.Data ? this.Data.tabs.map(({ name }) => name) : [];
+    this.TabBar.visible = names.length > 0;
+    this.TabBar.items.forEach((item, index) => (item.label = names[index] ?? ''));
+    this.TabBar.select(0);
+  }
+
+  protected draw(): void {
+    const { Data } = this;
+    const { rows, extra } = 'tabs' in Data ? Data.tabs[this.TabBar.selectedIndex]! : Data;
+    const below = this.Note.text ? NOTE : 0;
+    this.RewardList.top = TOP + ('tabs' in Data ? TABS : 0);
     const height = fillRows(this.RewardList, rows, { pitch: HEIGHT + GAP, most: MOST });
     this.Extra.visible = extra !== undefined;
+    this.Extra.bottom = 24 + below;
     this.ExtraTitle.text = extra?.title ?? '';
     this.ExtraList.setData(undefined, extra?.rewards, 528, 40);
-    this.Box.height = 84 + height + (extra ? 124 : 26);
+    this.Box.height = this.RewardList.top + height + (extra ? 124 : 26) + below;
   }
 }
