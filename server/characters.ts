@@ -11,3 +11,5 @@ export const serverOf = ({ id, world }: Player): number =>
 
 /** Made-up players, who meet everybody on their own server. */
 export const strangerIds: readonly number[] = Array.from({ length: 50 }, (_, index) => 900_001 + index);
+/** Those whom players meet only where servers compete. */
+export const foreignerIds: readonly number[] = Array.from({ length: 60 }, (_, index) => 950_001 + index);

@@ -1,7 +1,7 @@
 import { heroes } from '#content/heroes';
 import { looks } from '#content/looks';
 import { RoleValue } from '#data/messages/common';
-import { serverOf, strangerIds } from './characters';
+import { foreignerIds, serverOf, strangerIds } from './characters';
 import { guildOf, memberOf } from './guilds';
 import { heroesOf, newHero, type OwnedHero, powerOf, statsOf } from './heroes';
 import { profileOf } from './profile';
@@ -10,6 +10,7 @@ import type { Player, World } from './state';
 /** A player who exists only on this server, so that rankings, cards and towns are not empty. */
 export interface Stranger {
   id: number;
+  serverId: number;
   nickname: string;
   level: number;
   fashionId: number;
@@ -19,35 +20,48 @@ export interface Stranger {
 
 const surnames = ['赵', '钱', '孙', '李', '周', '吴', '郑', '王', '冯', '陈'];
 const names = ['子龙', '长风', '清扬', '破虏', '无忌', '听雨', '惊鸿', '踏雪', '问天', '逐月'];
+const foreignSurnames = ['诸葛', '司马', '夏侯', '公孙', '令狐', '慕容', '上官', '欧阳'];
+const foreignNames = ['惊雷', '望舒', '凌霄', '断水', '归鸿', '照夜', '沉舟', '横槊', '卧云', '破军'];
 
 /** No two are alike, and neighbours share nothing. */
-const nicknameOf = (index: number): string =>
-  surnames[index % surnames.length]! + names[(index + Math.floor(index / surnames.length)) % names.length]!;
+const nicknameOf = (index: number, first: readonly string[], last: readonly string[]): string =>
+  first[index % first.length]! + last[(index + Math.floor(index / first.length)) % last.length]!;
 
-/** From the strongest to the weakest. */
-export const strangers: readonly Stranger[] = strangerIds.map((id, index) => {
-  const level = Math.max(80 - Math.floor(index * 1.6), 1);
-  return {
-    id,
-    nickname: nicknameOf(index),
-    level,
-    fashionId: looks[index % looks.length]!,
-    vip: Math.max(8 - Math.floor(index / 4), 0),
-    heroes: lineUp(index, level),
-  };
+const invent = (id: number, index: number, level: number) => ({
+  ...{ id, level },
+  fashionId: looks[index % looks.length]!,
+  vip: Math.max(8 - Math.floor(index / 4), 0),
+  heroes: lineUp(id, index, level),
 });
 
+/** From the strongest to the weakest. */
+export const strangers: readonly Stranger[] = strangerIds.map((id, index) => ({
+  ...invent(id, index, Math.max(80 - Math.floor(index * 1.6), 1)),
+  serverId: 1,
+  nickname: nicknameOf(index, surnames, names),
+}));
+
+const FOREIGN_SERVERS = 7;
+
+/** Players of other servers, from the strongest to the weakest. They are met only where servers compete. */
+export const foreigners: readonly Stranger[] = foreignerIds.map((id, index) => ({
+  ...invent(id, index + 3, Math.max(100 - Math.floor(index * 1.6), 6)),
+  serverId: 2 + (index % FOREIGN_SERVERS),
+  nickname: nicknameOf(index, foreignSurnames, foreignNames),
+}));
+
 /** Six heroes whose quality follows the player's level. */
-function lineUp(index: number, level: number): OwnedHero[] {
+function lineUp(id: number, index: number, level: number): OwnedHero[] {
   const quality = Math.min(2 + Math.floor(level / 15), 7);
   const fitting = heroes.filter((hero) => hero.quality <= quality && hero.quality >= quality - 1);
   return Array.from({ length: 6 }, (_, place) => {
-    const { id } = fitting[(index * 7 + place) % fitting.length]!;
-    return { ...newHero(id), pid: strangerIds[0]! + index * 10 + place, level };
+    const hero = newHero(fitting[(index * 7 + place) % fitting.length]!.id);
+    return { ...hero, pid: id * 10 + place, level };
   });
 }
 
-export const strangerWith = (id: number): Stranger | undefined => strangers[strangerIds.indexOf(id)];
+export const strangerWith = (id: number): Stranger | undefined =>
+  strangers[strangerIds.indexOf(id)] ?? foreigners[foreignerIds.indexOf(id)];
 
 /** What others see of a player, real or not. */
 export function roleOf(world: World, id: number): RoleValue | undefined {
@@ -69,10 +83,10 @@ function roleOfPlayer(player: Player): RoleValue {
 }
 
 function roleOfStranger(world: World, stranger: Stranger): RoleValue {
-  const { id, nickname, level, fashionId, vip, heroes: fighting } = stranger;
+  const { id, serverId, nickname, level, fashionId, vip, heroes: fighting } = stranger;
   const guild = guildOf(world, id);
   return new RoleValue({
-    ...{ id, nickname, level, fashionId, vip, sex: 1, serverId: 1, curTitle: 0 },
+    ...{ id, nickname, level, fashionId, vip, serverId, sex: 1, curTitle: 0 },
     ...{ familyName: guild?.name ?? '', familyPlace: memberOf(guild, id)?.place ?? 0 },
     battleNum: fighting.reduce((sum, hero) => sum + powerOf(statsOf(hero)), 0),
   });

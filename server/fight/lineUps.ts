@@ -136,8 +136,8 @@ export function opponentOf(world: World, id: number): LineUp | undefined {
   if (player) return lineUpOf(player);
   const stranger = strangerWith(id);
   if (!stranger) return undefined;
-  const { nickname, level, fashionId, heroes } = stranger;
-  return { ...enemies(nickname, heroes), characterId: id, level, fashionId };
+  const { serverId, nickname, level, fashionId, heroes } = stranger;
+  return { ...enemies(nickname, heroes), serverId, characterId: id, level, fashionId };
 }
 
 /** A boss with so much life, of which some may be left from the attacks of others. `strength` multiplies the rest. */
