@@ -1,3 +1,4 @@
+import { Building } from '#data/buildings';
 import { table } from '../table';
 
 interface Way {
@@ -8,30 +9,68 @@ interface Way {
   index: number;
 }
 
-const way = (module_name: string, module_ID: string, index = 0): Way => ({ module_name, module_ID, index });
+const lead = (module_name: string, module_ID: string, index = 0): Way => ({ module_name, module_ID, index });
 
-/** Places where things can be had, and where a task can be done. */
+/** The rows below by what they lead to. */
+export const way = {
+  floors: 1,
+  shop: 2,
+  recruiting: 3,
+  heroSacrifice: 4,
+  arena: 5,
+  guild: 6,
+  dailyTasks: 7,
+  silver: 8,
+  recharge: 9,
+  lineUp: 12,
+  favour: 13,
+  character: 14,
+  growth: 15,
+  heroExchange: 18,
+  tactics: 20,
+  bookMarket: 21,
+  sealWorkshop: 22,
+  map: 23,
+  merchant: 24,
+  equipmentDraws: 25,
+  equipmentBreakdown: 26,
+  treasureBreakdown: 27,
+  stoneBreakdown: 28,
+  artifactBreakdown: 29,
+  houses: 30,
+  barracks: 31,
+  sweep: 32,
+  strengthening: 33,
+} as const;
+
+/** Places where things can be had, and where a task can be done. The shop finds by itself the page that sells a thing. */
 export default table<Way>({
-  1: way('闯关挂机', 'HangupThree'),
-  2: way('商铺购买', 'Shop'),
-  3: way('招募武将', 'Gashapon'),
-  4: way('献祭武将', 'Synthesis'),
-  5: way('竞技场', 'Arena'),
-  6: way('军团商店', 'Union'),
-  7: way('每日任务', 'Mission'),
-  8: way('征收银币', 'SilverTreasurePopup'),
-  9: way('充值获得', 'RechargePopup'),
-  10: way('精彩活动', 'PuList'),
-  11: way('主城经营', 'City'),
-  12: way('布阵', 'Formation'),
-  13: way('武将好感', 'Formation', 3),
-  14: way('武将性格', 'Formation', 5),
-  15: way('武将成长', 'Formation', 8),
-  17: way('商铺材料', 'Shop', 1),
-  18: way('武将兑换', 'HeroBreak', 2),
-  19: way('阵法商铺', 'Shop', 5),
-  20: way('领悟战法', 'Temperament'),
-  21: way('书院书市', 'City', 3),
-  22: way('官印坊', 'City', 5),
-  23: way('世界地图', 'MapPopup'),
+  [way.floors]: lead('闯关挂机', 'HangupThree'),
+  [way.shop]: lead('商铺购买', 'Shop'),
+  [way.recruiting]: lead('招募武将', 'Gashapon'),
+  [way.heroSacrifice]: lead('献祭武将', 'BreakdownPopup'),
+  [way.arena]: lead('竞技场', 'Arena'),
+  [way.guild]: lead('军团', 'Union'),
+  [way.dailyTasks]: lead('每日任务', 'Mission'),
+  [way.silver]: lead('征收银币', 'SilverTreasurePopup'),
+  [way.recharge]: lead('充值获得', 'RechargePopup'),
+  [way.lineUp]: lead('布阵', 'Formation'),
+  [way.favour]: lead('武将好感', 'Formation', 3),
+  [way.character]: lead('武将性格', 'Formation', 5),
+  [way.growth]: lead('武将成长', 'Formation', 8),
+  [way.heroExchange]: lead('武将兑换', 'HeroBreak', 2),
+  [way.tactics]: lead('领悟战法', 'Temperament'),
+  [way.bookMarket]: lead('书院书市', 'City', Building.college - 1),
+  [way.sealWorkshop]: lead('官印坊', 'City', Building.sealWorkshop - 1),
+  [way.map]: lead('世界地图', 'MapPopup'),
+  [way.merchant]: lead('神秘商人', 'MysteriousShop'),
+  [way.equipmentDraws]: lead('装备寻宝', 'Gashapon', 1),
+  [way.equipmentBreakdown]: lead('分解装备', 'BreakdownPopup', 1),
+  [way.treasureBreakdown]: lead('分解宝物', 'BreakdownPopup', 2),
+  [way.stoneBreakdown]: lead('分解符石', 'BreakdownPopup', 3),
+  [way.artifactBreakdown]: lead('分解神物', 'BreakdownPopup', 4),
+  [way.houses]: lead('主城民居', 'City', Building.houses - 1),
+  [way.barracks]: lead('主城兵营', 'City', Building.barracks - 1),
+  [way.sweep]: lead('快速扫荡', 'Hangup', 2),
+  [way.strengthening]: lead('强化装备', 'Formation', 10),
 });

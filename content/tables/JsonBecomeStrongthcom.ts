@@ -41,7 +41,7 @@ export default table<Advice>({
   2: advice(1, '提升武将等级', 'Formation', 33, 1, 'Formation'),
   3: advice(7, '挑战新的关卡', 'HangupThree', 33, 1, 'HangupThree'),
   4: advice(2, '强化装备', 'Formation', 34, 6, 'Formation', 10),
-  5: advice(3, '招募更强的武将', 'Gashapon', 33, 1, 'Gashapon'),
+  5: advice(3, '招募更强的武将', 'Gashapon', 39, 4, 'Gashapon'),
   6: advice(5, '武将转生', 'Formation', 67, 6, 'Formation', 13),
   7: advice(6, '购买礼包', 'Shop', 8, 3, 'Shop'),
 });

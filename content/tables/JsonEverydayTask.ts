@@ -1,5 +1,6 @@
 import { inGold, inSilver, list } from '../items';
 import { numbered, table } from '../table';
+import { way } from './JsonAccessIcon';
 
 interface Task {
   mission_info: string;
@@ -19,21 +20,28 @@ interface Task {
   access_id: number;
 }
 
-type Line = [mission_info: string, times: number, level: number, module: string, way: number, index?: number];
+type Line = [
+  mission_info: string,
+  times: number,
+  level: number,
+  module: string,
+  access: number,
+  index?: number,
+];
 
 const tasks: Line[] = [
-  ['挑战关卡', 5, 1, 'HangupThree', 1],
-  ['快速扫荡', 1, 3, 'Hangup', 1, 2],
-  ['提升武将等级', 3, 3, 'Formation', 12],
-  ['强化装备', 3, 6, 'Formation', 12, 10],
-  ['招募武将', 1, 4, 'Gashapon', 3],
-  ['征收银币', 1, 6, 'SilverTreasurePopup', 8],
-  ['参加竞技场', 3, 10, 'Arena', 5],
-  ['在商铺购买物品', 1, 3, 'Shop', 2],
-  ['为军团捐献', 1, 16, 'Union', 6],
-  ['赠送武将食物', 1, 8, 'Formation', 13, 3],
-  ['重塑武将性格', 1, 20, 'Formation', 14, 5],
-  ['培养武将成长', 1, 12, 'Formation', 15, 8],
+  ['挑战关卡', 5, 1, 'HangupThree', way.floors],
+  ['快速扫荡', 1, 3, 'Hangup', way.sweep, 2],
+  ['提升武将等级', 3, 3, 'Formation', way.lineUp],
+  ['强化装备', 3, 6, 'Formation', way.strengthening, 10],
+  ['招募武将', 1, 4, 'Gashapon', way.recruiting],
+  ['征收银币', 1, 6, 'SilverTreasurePopup', way.silver],
+  ['参加竞技场', 3, 10, 'Arena', way.arena],
+  ['在商铺购买物品', 1, 3, 'Shop', way.shop],
+  ['为军团捐献', 1, 16, 'Union', way.guild],
+  ['赠送武将食物', 1, 8, 'Formation', way.favour, 3],
+  ['重塑武将性格', 1, 20, 'Formation', way.character, 5],
+  ['培养武将成长', 1, 12, 'Formation', way.growth, 8],
 ];
 
 /** Modules that can be opened; tasks that lead elsewhere are not shown on the home screen yet. */

@@ -89,7 +89,7 @@ const vipGifts = Object.fromEntries(
 
 export default table<Goods>({
   1: item(12082, 200),
-  2: item(12130, 500, 5),
+  2: item(masterOrder, 280, 5),
   3: item(12071, 20),
   4: item(12061, 5),
   5: item(12074, 50, 10),
@@ -126,6 +126,11 @@ export default table<Goods>({
     [inGold(20), amount('food', 18005), daily(10)],
     [inGold(40), amount('food', 18006), daily(10)],
     [inGold(100), amount('food', 18007), daily(10)],
+    // What late training uses up.
+    [inGold(30), amount('item', 12073), daily(20)],
+    [inGold(25), amount('item', 19040), daily(20)],
+    [inGold(25), amount('item', 19017), daily(20)],
+    [inGold(15), amount('item', 12094), daily(20)],
   ]),
   ...page(101, silver, [
     [inSilver(1000), amount('item', refiningStone, 5)],
@@ -148,6 +153,10 @@ export default table<Goods>({
     [inSilver(1000), amount('food', 18002)],
     [inSilver(2000), amount('food', 18003), daily(20)],
     [inSilver(5000), amount('food', 18004), daily(10)],
+    // What training uses up.
+    [inSilver(5000), amount('item', 12072), daily(20)],
+    [inSilver(10_000), amount('item', 19013, 5), daily(20)],
+    [inSilver(12_500), amount('item', 19030, 5), daily(10)],
   ]),
   ...page(201, prestige, [
     [amount('resource', 99907, 100), amount('item', growthPill), daily(5)],

@@ -28,7 +28,6 @@ export default {
   city_blacksmithtipsother: '已穿戴或培养过的装备不会作为材料',
   city_nonetripod: '还没有铁砧，购买后在行囊中使用即可',
   city_notmaterial: '材料不足',
-  city_cantgoto: '暂时无法前往',
   city_drawingselect: '图纸选择',
   city_nonedrawing: '还没有学会任何图纸',
   city_need: '需：',

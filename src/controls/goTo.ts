@@ -1,4 +1,5 @@
 import { StringHelper } from '#helpers/StringHelper';
+import type { ItemKey } from '#helpers/items';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -8,8 +9,8 @@ import { isHub, jumpToEntry } from './hud/navigation';
 import { hidePage } from './page';
 import { hasPopup, hidePopup, showPopup } from './popups';
 
-/** `index` is the part of the place that opens: a tab of the shop, an activity. */
-type Arrive = (index: number) => void;
+/** `index` is the part of the place that opens, such as an activity, and `wanted` what the player looks for there. */
+type Arrive = (index: number, wanted?: ItemKey) => void;
 
 const LAST_PAGE = 9;
 
@@ -20,9 +21,14 @@ export const places: Partial<Record<string, Arrive>> = {
     ModuleManager.openByClass('HangupThree', undefined, true, false, false);
     GlobalModel.instance.isZuqThreeView()?.onClickBtnNewEvent();
   },
-  /** Low numbers are pages about a hero, the others what `gotoModuleType` opens. */
+  /** Opens the quick sweep of the home screen. */
+  Hangup() {
+    ModuleManager.CloseShowView();
+    ModuleManager.getViewByName('HangupThree')?.onClickBtnFast();
+  },
+  /** Low numbers are pages about a hero, the others what `gotoModuleType` opens; 0 is the line-up itself. */
   Formation(index) {
-    if (index === 0 || index > LAST_PAGE) return openAt('Formation', index);
+    if (index === 0 || index > LAST_PAGE) return jumpToEntry('Formation', index);
     ModuleManager.CloseShowView();
     openTab('Formation', index);
   },
@@ -35,16 +41,18 @@ export const places: Partial<Record<string, Arrive>> = {
     if (hasPopup('MapPopup')) ModuleManager.CloseShowView();
     void showPopup('MapPopup');
   },
-  Shop(index) {
+  /** Opens the page that sells what is wanted, whatever its number. */
+  Shop(index, wanted) {
     if (hidePopup('CatchPopup')) hidePopup('MapPopup');
-    GlobalConst.ShopIndex = Math.max(index, 0);
-    openAt('Shop', index);
+    GlobalConst.ShopGoods = wanted;
+    jumpToEntry('Shop', Math.max(index, 0));
   },
   Chat: () => openContact(ContactTab.chat),
   Mail: () => openContact(ContactTab.mail),
   Friend: () => openContact(ContactTab.friends),
   Union: openGuild,
 
+  BreakdownPopup: (kind) => void showPopup('BreakdownPopup', kind),
   OnlineRewardsPopup: () => void showPopup('OnlineRewardsPopup'),
   RechargePopup: () => void showPopup('RechargePopup'),
   RecommendNumberPopup: () => void showPopup('RecommendNumberPopup'),
@@ -57,11 +65,11 @@ export const places: Partial<Record<string, Arrive>> = {
 
 /**
  * Takes the player to a place by the name that tables have for it. A window that is shown already turns to the tab that
- * was asked for; without one it closes.
+ * was asked for.
  */
-export function goTo(place: string, index = 0): void {
+export function goTo(place: string, index = 0, wanted?: ItemKey): void {
   const arrive = places[place];
-  if (arrive) arrive(index);
+  if (arrive) arrive(index, wanted);
   else openAt(place, index);
 }
 
@@ -78,5 +86,5 @@ function openTab(name: string, index: number): void {
 
 function openWindow(name: string): void {
   hidePage();
-  ModuleManager.openByClass(name, undefined, false, true, false);
+  ModuleManager.openByClass(name, undefined, false, false, false);
 }

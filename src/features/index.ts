@@ -4,6 +4,7 @@ import { type PopupFiles, providePopups } from '#controls/popups';
 /** Whoever builds a popup that others open by its name adds its line, and what it is shown with in `controls/popups.ts`. */
 const popups: PopupFiles = {
   BStrongerPopup: async () => (await import('./guide/BStrongerPopup')).BStrongerPopup,
+  BreakdownPopup: async () => (await import('#controls/breakdown/BreakdownPopup')).BreakdownPopup,
   CatchPopup: async () => (await import('./catch/CatchPopup')).CatchPopup,
   CreateGiftPopup: async () => (await import('./guide/CreateGiftPopup')).CreateGiftPopup,
   CustomizedPopup: async () => (await import('./offers/CustomizedPopup')).CustomizedPopup,

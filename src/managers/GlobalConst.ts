@@ -1,7 +1,11 @@
+import type { ResourceValue } from '#data/messages/common';
+
 /** Notes that modules leave for each other; flags are 0 or 1. */
 export const GlobalConst = {
   /** The tab that the shop opens with, and the one it shows. */
   ShopIndex: 0,
+  /** What the player wants to buy there; it decides over the tab. */
+  ShopGoods: undefined as Pick<ResourceValue, 'bid' | 'id'> | undefined,
   ShopCurrentlySelectedTab: 0,
   /** Unread chat and friend applications. */
   ChatRed: 0,

@@ -47,7 +47,7 @@ it('buys once what was tapped twice, at the price of the chosen count', async ()
   screen.tap('Buy', 2);
   await sees('购买成功');
   expect(screen.texts()).toContain('x2');
-  expect(gold - DataManager.userValue.gold).toBe(1000);
+  expect(gold - DataManager.userValue.gold).toBe(560);
   screen.tap('购买成功');
   expect(screen.texts()).toEqual([]);
 });
@@ -64,7 +64,7 @@ it('gives away one piece while a lesson leads to the shop', async () => {
   screen.tap('Buy');
   await sees('购买成功');
   GuidePopup.instance.isShow = false;
-  expect([gold - DataManager.userValue.gold, firsts[4], profileOf(player).ext_First[4]]).toEqual([500, 0, 0]);
+  expect([gold - DataManager.userValue.gold, firsts[4], profileOf(player).ext_First[4]]).toEqual([280, 0, 0]);
   screen.tap('购买成功');
 });
 
@@ -78,7 +78,7 @@ it('sells nothing when nothing is left, or too little gold', () => {
     return screen.texts();
   };
   expect(tryToBuy(5)).toContain('购买次数不足');
-  DataManager.userValue.gold = 499;
+  DataManager.userValue.gold = 279;
   expect(tryToBuy(0)).toContain('元宝不足');
   DataManager.userValue.gold = gold;
   MoneyAlert.Hide();

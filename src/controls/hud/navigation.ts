@@ -27,10 +27,15 @@ interface Hub {
   openPopup?(): void;
 }
 
-/** The entry whose window is shown now, however it was opened. */
+/** The entry whose window is shown now, however it was opened, or from whose hall the player has come. */
 export function currentEntry(): Name | undefined {
   const name = shownName();
-  return entries.find((entry) => entry.name === name)?.name;
+  return entries.find((entry) => entry.name === name)?.name ?? hallOf(name);
+}
+
+function hallOf(name: string | undefined): Name | undefined {
+  const card = Object.values(DataManager.getJson('JsonPlay')).find(({ module_name }) => module_name === name);
+  return card && (card.play_type === 1 ? 'Play' : 'Battlefield');
 }
 
 function shownName(): string | undefined {
@@ -38,9 +43,9 @@ function shownName(): string | undefined {
   return owner?.name === 'UnionJoin' ? 'Union' : owner?.name;
 }
 
-/** Opens the window of an entry, or closes it when it is the one that is shown. */
+/** Opens the window of an entry, or closes it when it is the one that is shown. From a hall's screens it leads back to the hall. */
 export function toggleEntry(name: Name): void {
-  if (name !== currentEntry()) openEntry(name);
+  if (name !== shownName()) openEntry(name);
   // What lies above a hub goes first.
   else if (!hidePage()) ModuleManager.CloseShowView();
 }
@@ -56,7 +61,10 @@ export function jumpToEntry(name: string, tab: number): void {
   if (name === 'Shop') GlobalConst.ShopIndex = tab;
   instance.gotoModuleType = name === 'Shop' ? -1 : tab;
   if (name === shownName()) (ModuleManager.showingWindow as Hub | undefined)?.openPopup?.();
-  else if (!openEntry(name)) instance.gotoModuleType = -1;
+  else if (!openEntry(name)) {
+    instance.gotoModuleType = -1;
+    Object.assign(GlobalConst, { ShopIndex: 0, ShopGoods: undefined });
+  }
 }
 
 /** Tells whether the player may go there; otherwise they read why not. */

@@ -17,6 +17,8 @@ export interface Sale {
   limit?: string;
   level?: string;
   isSold?: boolean;
+  /** The player has come for it. */
+  isWanted?: boolean;
 }
 
 const SIZE = { width: 140, height: 182 } as const;
@@ -27,6 +29,7 @@ export class SaleRender extends viewOf(
     'SaleRender',
     SIZE,
     ground('row'),
+    image('Wanted', { skin: kit('select_bg'), left: 0, right: 0, top: 0, bottom: 0 }),
     view('Content', GoodsItemRender, { x: 20, y: 10 }),
     inkText('Level', { left: 8, top: 6, fontSize: 18, bold: true, color: colors.ink.number, ...outline(4) }),
     softText('Tips', { centerX: 0, top: 114, fontSize: 18 }),
@@ -51,13 +54,14 @@ export class SaleRender extends viewOf(
   }
 
   override commitData(): void {
-    const { goods, price, limit = '', level = '', isSold = false } = this.Data ?? {};
+    const { goods, price, limit = '', level = '', isSold = false, isWanted = false } = this.Data ?? {};
     const cost = ResourceHelper.itemStrToValueAtOnce(price);
     this.alpha = this.Data ? 1 : 0;
     if (!cost) return;
     this.Content.Data = ResourceHelper.itemStrToValueAtOnce(goods);
     this.Content.alpha = isSold ? 0.35 : 1;
     this.Sold.visible = isSold;
+    this.Wanted.visible = isWanted;
     this.Tips.text = limit;
     this.Level.text = level;
     showSmallIcon(this, cost);

@@ -67,7 +67,7 @@ export class DropForwardAlert extends popup(
   }
 
   protected onWay(way: number): void {
-    if (follow(way)) this.hide();
+    if (follow(way, this.Data)) this.hide();
   }
 }
 

@@ -73,6 +73,6 @@ export class WayIntroductionPopup extends popup(
   }
 
   protected onWay(way: number): void {
-    if (follow(way, DataManager.GetLanguage('等级不足{0}无法前往'))) this.hide();
+    if (follow(way, this.Data, DataManager.GetLanguage('等级不足{0}无法前往'))) this.hide();
   }
 }

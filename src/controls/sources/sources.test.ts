@@ -21,6 +21,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   screen = new Screen();
+  vi.spyOn(ModuleManager, 'hasModule').mockReturnValue(true);
   Object.assign(DataManager.userValue, { level: 1, silver: 100, gold: 100, vip: 1 });
   DataManager.Directs = [
     new DirectValue({ itemId: 12082, num: 3 }),
@@ -70,17 +71,17 @@ it.each(Object.entries(show))(
     ExplainPopup.Show('规则');
     open(12061);
     screen.pass(400);
-    screen.tap('商铺材料');
+    screen.tap('商铺购买');
     screen.pass(400);
     expect(screen.texts().join()).toMatch(/商铺将在3级开启|等级不足3级/);
     expect(opened).not.toHaveBeenCalled();
 
     DataManager.userValue.level = 3;
-    screen.tap('商铺材料', 2);
+    screen.tap('商铺购买', 2);
     screen.pass(400);
     expect(opened.mock.calls).toEqual([['Shop', undefined, false, false, false]]);
-    expect(GlobalConst.ShopIndex).toBe(1);
-    for (const gone of ['商铺材料', '说明']) expect(screen.texts()).not.toContain(gone);
+    expect(GlobalConst.ShopGoods).toMatchObject({ bid: 6, id: 12061 });
+    for (const gone of ['商铺购买', '说明']) expect(screen.texts()).not.toContain(gone);
   },
 );
 

@@ -10,6 +10,7 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { goTo } from '../goTo';
 import { GuidePopup } from '../GuidePopup';
+import { isBuilt } from '../hud/built';
 import { ground, heading, numberText } from '../kit';
 import { fillRows } from '../lists';
 import { hidePopups } from '../Popup';
@@ -51,17 +52,18 @@ export function accessTo({ bid, id }: ItemKey, wholeKinds = false): TableRow<'Js
   });
 }
 
+/** Nobody is sent to a door that doesn't open. */
 export const waysIn = (access: ReturnType<typeof accessTo>): number[] =>
-  idsIn(access?.Access_ID ?? '').filter((id) => id > 0);
+  idsIn(access?.Access_ID ?? '').filter((id) => isBuilt(wayOf(id)?.module_ID ?? ''));
 
 const idsIn = (text: string): number[] => text.split(',').map((id) => Number.parseInt(id) || 0);
 const wayOf = (id: number) => DataManager.getJsonItem('JsonAccessIcon', id);
 
 /**
- * Takes the player along a way and closes what lay above the screens. Tells whether they went; where the place is not
- * open yet, they read why. `tooLow` says in words of its own which level it takes.
+ * Takes the player along a way to what they want, and closes what lay above the screens. Tells whether they went; where the
+ * place is not open yet, they read why. `tooLow` says in words of its own which level it takes.
  */
-export function follow(id: number, tooLow = ''): boolean {
+export function follow(id: number, wanted?: ItemKey, tooLow = ''): boolean {
   const way = wayOf(id);
   if (!way) return false;
   const condition = conditionOf(way.module_ID);
@@ -75,6 +77,6 @@ export function follow(id: number, tooLow = ''): boolean {
   GuidePopup.Hide();
   hidePopups();
   ModuleManager.closeModelPopup();
-  goTo(way.module_ID, way.index);
+  goTo(way.module_ID, way.index, wanted);
   return true;
 }

@@ -24,7 +24,8 @@ export interface HangupThreeApis {
     playLevelUpAnim(oldLevel: number): void;
     /** Goes on with the challenge of the player's floor, as the button on the home screen does. */
     onClickBtnNewEvent(): void;
-    /** Closes the popups about floors and their rewards, for players who go elsewhere. */
+    /** Opens the quick sweep. */
+    onClickBtnFast(): void;
     /** Shows the straight package. */
     onBtnzcdlb(): void;
     /** Goes on with a challenge after the floor's story. */

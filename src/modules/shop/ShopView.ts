@@ -11,13 +11,13 @@ import type { ShopItemValue } from '#data/messages/shop';
 import { hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
-import { itemOf, ownedOf } from '#helpers/items';
+import { type ItemKey, itemOf, ownedOf } from '#helpers/items';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
-import { leftOf, saleOf, type ShopSale } from './stock';
+import { leftOf, pageWith, saleOf, sells, type ShopSale } from './stock';
 
 /** What each page is paid in. */
 const currencies = [
@@ -73,16 +73,24 @@ export class ShopView extends moduleWindow(
 ) {
   #tab = 0;
   #names: string[] = [];
+  /** What the player has come for, until they turn to another page. */
+  #wanted: ItemKey | undefined;
 
   override initEvent(): void {
-    onPick(this.TabList, this, (_tab, index) => this.onSelectTab(index));
+    onPick(this.TabList, this, (_tab, index) => {
+      this.#wanted = undefined;
+      this.onSelectTab(index);
+    });
     onPick(this.ShopList, this, (sale) => buy((sale as ShopSale).item));
   }
 
   /** Turns to the page that somebody wants to see, also when the shop is open already. */
   openPopup(): void {
-    const { ShopIndex: wanted } = GlobalConst;
-    GlobalConst.ShopIndex = 0;
+    const { ShopIndex, ShopGoods: goods } = GlobalConst;
+    Object.assign(GlobalConst, { ShopIndex: 0, ShopGoods: undefined });
+    this.#wanted = goods;
+    const page = goods ? pageWith(GlobalModel.instance.shopInfo ?? [], goods) : -1;
+    const wanted = page < 0 ? ShopIndex : page;
     this.#names = pageNames();
     // The last page has a tab only in some editions, but others lead there as well.
     while (this.#names.length <= wanted && currencies[this.#names.length])
@@ -95,6 +103,8 @@ export class ShopView extends moduleWindow(
     GlobalConst.ShopCurrentlySelectedTab = index;
     this.ShopList.scrollTo(0);
     this.commitData();
+    const place = (this.ShopList.array as ShopSale[]).findIndex(({ isWanted }) => isWanted);
+    if (place > 0) this.ShopList.scrollToIndex(place);
     ControlsHelper.startListAnimation(this.ShopList, 10);
   }
 
@@ -106,7 +116,9 @@ export class ShopView extends moduleWindow(
     this.Resources.text = text('shop_owned', item?.name, ownedOf(currency));
     const page = GlobalModel.instance.shopInfo?.find(({ index }) => index === this.#tab + 1);
     const goods = (page?.items ?? []).filter((one) => leftOf(one) !== 0);
-    this.ShopList.array = goods.toSorted((one, other) => one.id - other.id).map(saleOf);
+    this.ShopList.array = goods
+      .toSorted((one, other) => one.id - other.id)
+      .map((one) => ({ ...saleOf(one), isWanted: this.#wanted !== undefined && sells(one, this.#wanted) }));
     this.SoldOut.text = page && goods.length === 0 ? text('shop_soldout') : '';
     goOnAt(13401);
   }

@@ -1,5 +1,7 @@
 import type { Sale } from '#controls/purchase/SaleRender';
-import type { ShopItemValue } from '#data/messages/shop';
+import type { ShopItemValue, ShopValue } from '#data/messages/shop';
+import type { ItemKey } from '#helpers/items';
+import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -9,6 +11,23 @@ export function leftOf({ id, bnum }: ShopItemValue): number {
   const { times_limit_every = 0, times_limit = 0 } = DataManager.getJsonItem('JsonShop', id) ?? {};
   const limit = times_limit_every || times_limit;
   return limit > 0 ? Math.max(0, limit - bnum) : Infinity;
+}
+
+/** Whether a row sells this; id 0 stands for anything of the kind. */
+export function sells({ id }: ShopItemValue, wanted: ItemKey): boolean {
+  const row = DataManager.getJsonItem('JsonShop', id);
+  const goods = ResourceHelper.itemStrToValueAtOnce(row?.purchase_things);
+  return goods?.bid === wanted.bid && (goods.id === wanted.id || wanted.id === 0);
+}
+
+/** The first page on which this can still be bought, or else on which it is sold at all, counted from 0; -1 for none. */
+export function pageWith(pages: readonly ShopValue[], wanted: ItemKey): number {
+  const selling = pages
+    .toSorted((one, other) => one.index - other.index)
+    .map(({ index, items }) => ({ index, offers: items.filter((item) => sells(item, wanted)) }))
+    .filter(({ offers }) => offers.length > 0);
+  const open = selling.find(({ offers }) => offers.some((item) => leftOf(item) > 0));
+  return ((open ?? selling[0])?.index ?? 0) - 1;
 }
 
 export interface ShopSale extends Sale {

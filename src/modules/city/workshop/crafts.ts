@@ -139,7 +139,7 @@ export const forge: Craft = {
   },
   ways: [
     { node: 'GetTips1', text: 'city_gettips1', row: 23 },
-    { node: 'GetTips2', text: 'city_gettips2', row: 17 },
+    { node: 'GetTips2', text: 'city_gettips2', row: 2 },
   ],
   note: 'city_blacksmithtipsother',
 
@@ -216,3 +216,7 @@ export const masterAt = ({ masters }: Craft, level: number): TableRow<'JsonCityM
 
 export const recipeOf = ({ recipes }: Craft, id: number): RecipeRow | undefined =>
   DataManager.getJsonItem(recipes, id);
+
+/** The simplest thing that a workshop makes. */
+export const firstRecipe = ({ recipes }: Craft): RecipeRow | undefined =>
+  Object.values(DataManager.getJson(recipes))[0];

@@ -3,6 +3,7 @@ import { dialogPaper, ground, heading, kit, mainButton } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
+import { ResourceType } from '#data/ResourceType';
 import { box, caption, dialog, image, list } from '#engine/layout';
 import type { List } from '#engine/List';
 import { viewOf } from '#engine/View';
@@ -14,7 +15,7 @@ import { DataManager } from '#managers/DataManager';
 import { CityDrawingSelectItemRender } from './CityDrawingSelectItemRender';
 import type { CityGoodsSelectData } from './CityGoodsSelectData';
 import { CityGoodsSelectItemRender } from './CityGoodsSelectItemRender';
-import { type Craft, masterAt, recipeOf } from './crafts';
+import { type Craft, firstRecipe, masterAt, recipeOf } from './crafts';
 
 const LEFT = 216;
 
@@ -127,7 +128,7 @@ export function recipePicker(craft: Craft, compare: (one: number, other: number)
     protected onClickGoToShop(): void {
       this.Data.caller.hide();
       this.hide();
-      goTo('Shop');
+      goTo('Shop', 0, { bid: ResourceType.DirectBid, id: firstRecipe(craft)?.make_id ?? 0 });
     }
   };
 

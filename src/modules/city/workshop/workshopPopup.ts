@@ -21,13 +21,13 @@ import { viewOf } from '#engine/View';
 import { secondsLeft } from '#helpers/arrivals';
 import { itemOf } from '#helpers/items';
 import { numbered, partOf } from '#helpers/parts';
+import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { cityModel } from '../CityModel';
 import { CityCompleteTipsPopup } from '../upgrades/CityCompleteTipsPopup';
-import { type Craft, masterAt, recipeOf, type Station } from './crafts';
+import { type Craft, firstRecipe, masterAt, recipeOf, type Station } from './crafts';
 import { heights, MOST_STATIONS, STATION_ROW, steps, workshopLayout } from './layout';
 import { gearIn, unusedOf } from './materials';
 
@@ -324,13 +324,17 @@ export function workshopPopup(
     }
 
     protected goForMaterials(row: number): void {
-      if (DataManager.getJsonItem('JsonAccessIcon', row)) follow(row);
-      else LabelAlert.Show(text('city_cantgoto'));
+      const cost = (recipeOf(craft, this.#recipe) ?? firstRecipe(craft))?.make_cost;
+      const materials = ResourceHelper.itemStrToValue(cost) ?? [];
+      const lacking = materials.find((value) => unusedOf(value) < value.num * this.#count.count);
+      follow(row, lacking ?? materials[0]);
     }
 
     protected goToShop(): void {
       this.hide();
-      goTo('Shop');
+      // The rates of a recipe begin with that of the simplest station.
+      const id = Number.parseInt(firstRecipe(craft)?.make_rate ?? '');
+      goTo('Shop', 0, { bid: ResourceType.DirectBid, id });
     }
   };
 }
