@@ -1,11 +1,29 @@
+import { now, onClocks, period } from './clock';
 import type { Player } from './state';
+
+/** The tabs that the hub shows activities in. */
+export const category = {
+  /** What recharging and spending pay. */
+  events: 1,
+  /** What everybody gets for being there and growing. */
+  welfare: 2,
+  /** Packages for money, and those for gold. */
+  packages: 3,
+  discounts: 4,
+  /** What is paid for once and pays back for long. */
+  plans: 5,
+  luck: 6,
+  holidays: 7,
+} as const;
 
 export interface Activity {
   activityId: number;
   name: string;
-  /** Category of the hub, 1 to 7. */
+  /** Its `category`. */
   type: number;
-  /** Seconds that it still runs, or another count above 0; 0 takes it off the list. */
+  /** How long a round takes; then the next one begins. Keep what belongs to a round with `everyDays` (clock.ts). */
+  days?: number;
+  /** For what ends in another way: the seconds that are left, or 0 to take it off the list. */
   time?(player: Player): number;
   /** Whether something can be claimed. */
   red?(player: Player): boolean;
@@ -15,3 +33,12 @@ export interface Activity {
 export const activities: Activity[] = [];
 
 export const addActivity = (activity: Activity): unknown => activities.push(activity);
+
+/** When the current round of so many days began and when it ends, as messages tell it. */
+export const timesOf = (days: number): { startTime: number; endTime: number } => {
+  const { start, end } = period(days);
+  return { startTime: onClocks(start), endTime: onClocks(end) };
+};
+
+/** How many seconds of it are left. */
+export const leftOf = (days: number): number => period(days).end - now();

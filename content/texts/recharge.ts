@@ -54,11 +54,10 @@ export default {
   common_buyget: '购买可获得',
   puList_ddjs: '恭喜到达{0}级，特供超值礼包',
   puList_hlbxs: '后礼包消失',
-  puList_cz: '购买',
   puList_ygm: '已购买',
   puList_gmcg: '购买成功',
   puList_jl: '获得以下奖励',
-  puList_z: '{0} 至 {1}',
+  puList_z: '{0} 至 ',
 
   puList_newyk: '月卡',
   puList_newzsyk: '终身卡',

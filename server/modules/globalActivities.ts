@@ -2,6 +2,7 @@ import { heroes } from '#content/heroes';
 import { advancePill, amount, inGold, inSilver, list, masterOrder, recruitOrder } from '#content/items';
 import charges from '#content/tables/JsonCharge';
 import gifts from '#content/tables/JsonUpgradeGift';
+import { activityCategories } from '#data/activityCategories';
 import { global } from '#data/addresses/global';
 import {
   AccChargeGiftValue,
@@ -11,7 +12,7 @@ import {
   GiftValue,
 } from '#data/messages/pulist';
 import { Slot } from '#data/Slot';
-import { activities, type Activity, addActivity } from '../activities';
+import { activities, type Activity, addActivity, category, leftOf } from '../activities';
 import { advert, spendAdvert } from '../adverts';
 import { daily, midnight, now } from '../clock';
 import { handle, refuse } from '../handlers';
@@ -26,8 +27,8 @@ const DAY = 24 * 60 * 60;
 handle(global.getPuList, (_request, player) => ({
   showLable: '',
   values: activities
-    .map(({ activityId, name, type, time, red }, order) => {
-      const ctime = time ? time(player) : 30 * DAY;
+    .map(({ activityId, name, type, days = 30, time, red }, order) => {
+      const ctime = time ? time(player) : leftOf(days);
       return new ActivityValue({
         ...{ pid: activityId, activityId, isTotal: 0, type, name, order, ctime },
         red: Number(red?.(player) ?? false),
@@ -36,11 +37,9 @@ handle(global.getPuList, (_request, player) => ({
     .filter(({ ctime }) => ctime > 0),
 }));
 
-/** The categories of the hub, whose red dots stand on the home screen. */
-const categories = [Slot.activities[0], Slot.welfare, ...Slot.activities.slice(1)];
 /** They have entries of their own instead. */
 const outsideHub = [1062, 1064, 1067, 1072];
-for (const [index, slot] of categories.entries()) {
+for (const [index, { slot }] of activityCategories.entries()) {
   const isShown = ({ type, activityId }: Activity): boolean =>
     type === index + 1 && !outsideHub.includes(activityId);
   // A category without any activity has no entry.
@@ -64,7 +63,7 @@ const hasOnlineReward = (player: Player): boolean => onlineOf(player).step < wai
 
 const isOnlineRewardReady = (player: Player): boolean => hasOnlineReward(player) && waitOf(player) === 0;
 
-addActivity({ activityId: 1065, name: '在线奖励', type: 2, red: isOnlineRewardReady });
+addActivity({ activityId: 1065, name: '在线奖励', type: category.welfare, red: isOnlineRewardReady });
 light(Slot.onlineRewards, (player) => (hasOnlineReward(player) ? isOnlineRewardReady(player) : -1));
 
 handle(global.OnlineRewards, (_request, player) => {
@@ -116,7 +115,12 @@ const statesOfDays = (player: Player): number[] =>
   tiers.flatMap((_, tier) => DAYS.map((day) => stateOfDay(player, tier + 1, day)));
 const hasTierReward = (player: Player): boolean => statesOfDays(player).includes(1);
 
-addActivity({ activityId: SUPER_FIRST_RECHARGE, name: '超级首充', type: 2, red: hasTierReward });
+addActivity({
+  activityId: SUPER_FIRST_RECHARGE,
+  name: '超级首充',
+  type: category.welfare,
+  red: hasTierReward,
+});
 light(Slot.firstRecharge, (player) =>
   statesOfDays(player).every((state) => state === 2) ? -1 : hasTierReward(player),
 );
@@ -150,7 +154,7 @@ const straightPackages = [11, 12, 13].map((id) => {
 
 const straightOf = record('straightPackages', () => ({ bought: [] as string[] }));
 
-addActivity({ activityId: STRAIGHT_PACKAGE, name: '直冲礼包', type: 3 });
+addActivity({ activityId: STRAIGHT_PACKAGE, name: '直冲礼包', type: category.packages });
 sellers.unshift((player, { chargeId, pid }) => {
   const offer = straightPackages.find((row) => row.chargeId === chargeId);
   if (pid !== STRAIGHT_PACKAGE || !offer) return undefined;

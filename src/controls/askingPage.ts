@@ -10,7 +10,7 @@ import { keepAsking } from './Popup';
 import { RewardPopup } from './rewards/RewardPopup';
 
 /** What follows when the server has granted something. */
-interface Granted<Info, Reply> {
+export interface Granted<Info, Reply> {
   /** Writes into what is shown what has changed. Without it the page asks anew. */
   change?: (info: Info, reply: Reply) => void;
   /** The title and the text above rewards; without them the page shows these in its own way. */
@@ -25,6 +25,8 @@ export interface AskingPage<Info = unknown> extends View {
   wish(): object;
   /** Asks for it. It does so by itself whenever it comes on display; call it when a time is over. */
   ask(): void;
+  /** Takes what the server says. Override it for what follows from that beside the drawing. */
+  take(info: Info): void;
   /** Asks the server to do something. */
   act<Request extends Message, Reply extends Message & { values?: ResourceValue[] }>(
     address: RequestAddress<Request, Reply>,
@@ -34,6 +36,9 @@ export interface AskingPage<Info = unknown> extends View {
   /** Fires "close", for whoever shows it. Its `BtnClose` does so, if it has one. */
   close(): void;
 }
+
+/** Above the rewards of whatever has none for them. */
+const ANY_REWARDS = ['puList_hqjl', 'puList_jl'] as const;
 
 /**
  * The base of a page that shows the answer to one request:
@@ -56,25 +61,29 @@ export function askingPage<Info extends Message, B extends ViewClass>(
     }
 
     override ask(): void {
-      this.model.askServer(info, this.wish(), (reply) => this.#draw(reply));
+      this.model.askServer(info, this.wish(), (reply) => {
+        if (this.stage) this.take(reply);
+      });
+    }
+
+    override take(reply: Info): void {
+      this.Data = reply;
     }
 
     override act: AskingPage<Info>['act'] = (address, wish, { change, rewards } = {}) =>
       this.model.askServer(address, wish, (reply) => {
         // Who has turned to another page meanwhile reads of the rewards, too.
-        if (rewards && reply.values?.length)
-          RewardPopup.Show(reply.values, text(rewards[0]), text(rewards[1]));
+        const [title, above] = rewards ?? ANY_REWARDS;
+        if (reply.values?.length && (rewards || !this.stage))
+          RewardPopup.Show(reply.values, text(title), text(above));
+        if (!this.stage) return;
         change?.(this.Data, reply);
-        if (change) this.#draw(this.Data);
-        else if (this.stage) this.ask();
+        if (change) this.take(this.Data);
+        else this.ask();
       });
 
     override close(): void {
       this.dispatchEvent('close');
-    }
-
-    #draw(reply: Info): void {
-      if (this.stage) this.Data = reply;
     }
   }
   return Page as never;

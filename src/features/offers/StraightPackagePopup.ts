@@ -3,6 +3,7 @@ import { box, caption, dialog, hbox, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import { ControlsHelper } from '#helpers/ControlsHelper';
+import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { showClaimButton } from '#controls/claims';
@@ -88,7 +89,8 @@ export class StraightPackagePopup extends popup(
   protected draw(): void {
     const info = DataManager.straightPackageInfo;
     if (!info) return;
-    this.startTime.text = text('puList_z', dateOf(info.startTime), dateOf(info.endTime));
+    this.startTime.text =
+      text('puList_z', StringHelper.formatTime5(info.startTime)) + StringHelper.formatTime5(info.endTime);
     this.text.text = info.desc ?? '';
     this.AccList.array = info.values;
     if (this.#isNew) ControlsHelper.startListAnimation(this.AccList, 1);
@@ -107,12 +109,4 @@ export class StraightPackagePopup extends popup(
     sold.state = SOLD;
     this.draw();
   }
-}
-
-/** "2026-08-01 06:30" */
-function dateOf(seconds: number): string {
-  const date = new Date(seconds * 1000);
-  const two = (value: number): string => String(value).padStart(2, '0');
-  const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-');
-  return `${day} ${two(date.getHours())}:${two(date.getMinutes())}`;
 }

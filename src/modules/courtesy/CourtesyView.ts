@@ -56,7 +56,8 @@ export class CourtesyView extends viewOf(
 
   openGotoModule(picked: HubTab): void {
     const tab = this.#tabs.find(({ name }) => name === picked.name);
-    if (!tab || tab === this.#open) return;
+    // An activity can be one of those that are open.
+    if (!tab || (tab === this.#open && GlobalModel.instance.isPulistId <= 0)) return;
     this.clearModuel();
     this.#open = tab;
     void openTab(tab, () => this.#open === tab);

@@ -1,6 +1,7 @@
 import { isBuilt } from '#controls/hud/built';
 import { showPopup, hidePopup, type PopupName } from '#controls/popups';
 import { openPage } from '#controls/window';
+import { activityCategories } from '#data/activityCategories';
 import type { TextKey } from '#data/content';
 import { Slot } from '#data/Slot';
 import { isFeatureOpen } from '#helpers/openConditions';
@@ -25,18 +26,11 @@ export interface HubTab {
   category?: number;
 }
 
-const category = (value: number, name: string, label: TextKey, id: number, index: number, slot: number) => ({
-  ...{ name, label, id, index, redArr: [slot], category: value },
-});
-
-const [events, packages, discounts, plans, luck, holidays] = Slot.activities as readonly [
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+/** A category of the activity hub. */
+const category = (of: number, name: string, id: number): HubTab => {
+  const { title, slot, tab } = activityCategories[of]!;
+  return { name, label: title, id, index: tab, redArr: [slot], category: of };
+};
 
 export const tabs: readonly HubTab[] = [
   { name: 'Mission', label: 'common_mission', id: 48, index: 0, redArr: [Slot.dailyTasks] },
@@ -49,13 +43,13 @@ export const tabs: readonly HubTab[] = [
   { name: 'Pass', label: 'common_pass', id: 74, index: 6, redArr: [Slot.battlePass] },
   { name: 'TradeCardPopup', label: 'common_hangupmyk', id: 71, index: 7, redArr: [Slot.marketPass] },
   { name: 'Straight', label: 'common_straight', id: 77, index: 8, redArr: [Slot.straightPackage] },
-  category(1, 'PuLists', 'common_welfareactivitylabel', 22, 9, Slot.welfare),
-  category(0, 'PuList', 'common_jchd', 21, 10, events),
-  category(2, 'PuList1', 'pulist_titleqdlb', 21, 11, packages),
-  category(3, 'PuList2', 'pulist_titlethlb', 21, 12, discounts),
-  category(4, 'PuList3', 'pulist_titletzjh', 21, 13, plans),
-  category(5, 'PuList4', 'pulist_titlexycj', 21, 14, luck),
-  category(6, 'PuList5', 'pulist_titlejrqd', 21, 15, holidays),
+  category(1, 'PuLists', 22),
+  category(0, 'PuList', 21),
+  category(2, 'PuList1', 21),
+  category(3, 'PuList2', 21),
+  category(4, 'PuList3', 21),
+  category(5, 'PuList4', 21),
+  category(6, 'PuList5', 21),
 ];
 
 /** Editions under review don't show what sells something. */

@@ -1,9 +1,10 @@
 import { hubTab, showHubTab } from '#controls/hubTab';
+import { softText } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { PageHolder } from '#controls/pageHolder';
 import { modulePage, pageLayout } from '#controls/window';
 import type { ActivityValue } from '#data/messages/pulist';
-import { box, list } from '#engine/layout';
+import { box, caption, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { activities, activityPopups } from './activities';
 import type { ActivityPage } from './activityPage';
@@ -26,12 +27,13 @@ export class PuListView extends modulePage(
   viewOf(
     pageLayout(
       'PuListModule',
-      { title: '精彩活动' },
+      { title: caption('common_jchd') },
       list('PuList', {
         ...{ left: 16, right: 16, top: 68, height: 58 },
         ...{ itemRender: PuListHead, repeatY: 1, gapX: 6, vertical: false },
       }),
       box('Content', { left: 16, right: 16, top: 132, bottom: 16 }),
+      softText('None', { text: caption('puList_none'), centerX: 0, centerY: 40, visible: false }),
     ),
   ),
 ) {
@@ -51,7 +53,9 @@ export class PuListView extends modulePage(
 
   /** Shows the list as it is now. The open activity stays open for as long as it is on it. */
   override commitData(): void {
-    const { listed, first } = this.model.checkHasActivity();
+    const { title, listed, first } = this.model.checkHasActivity();
+    this.Title.text = title;
+    this.None.visible = listed.length === 0;
     this.#listed = listed;
     const open = listed.find(({ pid }) => pid === this.#open?.pid);
     if (!open) this.closeShowActivityView();
@@ -67,11 +71,9 @@ export class PuListView extends modulePage(
     this.#open = entry;
     this.refreshRed();
     this.PuList.scrollToIndex(this.#listed.indexOf(entry));
-    const openPopup = activityPopups[entry.activityId];
-    if (openPopup) return openPopup();
-    await this.#holder.show(activities.get(entry.activityId)!, (page) =>
-      Object.assign(page, { model: this.model, entry: this.#open }),
-    );
+    const load = activities.get(entry.activityId);
+    if (!load) return activityPopups[entry.activityId]?.();
+    await this.#holder.show(load, (page) => Object.assign(page, { model: this.model, entry: this.#open }));
   }
 
   closeShowActivityView(): void {
