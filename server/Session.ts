@@ -5,6 +5,8 @@ import type { Message, Values } from '#data/codec';
 import { readFrame, writeFrame } from '#data/frame';
 import { answer, messageOf } from './answer';
 import { now } from './clock';
+import { handlerOf } from './handlers';
+import { Receipts } from './Receipts';
 import { updateRedDots } from './redDots';
 import type { Player, World } from './state';
 
@@ -19,6 +21,14 @@ export const entering: ((player: Player) => void)[] = [];
 /** What follows when a player has left. */
 export const leaving: ((player: Player) => void)[] = [];
 
+/** What is said to one request. */
+export interface Answering {
+  sn: number;
+  /** The pushes that belong to it, then the reply. */
+  said: Uint8Array[];
+  afterReply: (() => void)[];
+}
+
 /** One connection of a client. */
 export class Session {
   readonly world: World;
@@ -26,12 +36,14 @@ export class Session {
   account: string | undefined;
   #player: Player | undefined;
   #socket: WebSocket;
-  /** What has to follow the reply; only there while a request is being answered. */
-  #afterReply: (() => void)[] | undefined;
+  /** Only there while a request is being answered. */
+  #answering: Answering | undefined;
+  #receipts: Receipts;
 
   constructor(socket: WebSocket, world: World) {
     this.#socket = socket;
     this.world = world;
+    this.#receipts = new Receipts(socket);
     socket.on('message', (message: Buffer) => this.#receive(message));
     socket.on('error', (error) => console.warn(`A connection failed: ${error.message}`));
     socket.on('close', () => this.#leave());
@@ -57,8 +69,20 @@ export class Session {
     }
     this.#player = player;
     player.session = this;
+    this.#repeat(player);
     for (const prepare of entering) prepare(player);
     updateRedDots(player);
+  }
+
+  /** Calls back once all that was said until now has reached the client; never when the connection is lost before. */
+  whenHeard(follow: () => void): void {
+    const ask = (): void =>
+      this.#receipts.whenHeard(() => {
+        follow();
+        this.world.save();
+      });
+    if (this.#answering) this.#answering.afterReply.push(ask);
+    else ask();
   }
 
   push<Push extends Message>(address: Address<Push>, values: Values<Push>): void {
@@ -68,7 +92,7 @@ export class Session {
   pushAfterReply<Push extends Message>(address: Address<Push>, values: Values<Push>): void {
     const body = messageOf(address.reply, values).encode();
     const send = (): void => this.#send(address, 0, body);
-    if (this.#afterReply) this.#afterReply.push(send);
+    if (this.#answering) this.#answering.afterReply.push(send);
     else send();
   }
 
@@ -78,16 +102,36 @@ export class Session {
       console.warn(`A message of ${message.length} bytes is no request.`);
       return;
     }
-    const afterReply: (() => void)[] = [];
-    this.#afterReply = afterReply;
+    const answering: Answering = { sn: frame.sn, said: [], afterReply: [] };
+    this.#answering = answering;
     // Time has passed since the last request, and this one may change more.
     this.#updateRedDots();
     const reply = answer(frame, this);
     this.#updateRedDots();
-    this.#afterReply = undefined;
     this.world.save();
     this.#send(frame, frame.sn, reply);
-    for (const send of afterReply) send();
+    this.#answering = undefined;
+    if (handlerOf(frame.dest, frame.cmd)?.address.costs) this.#keepUntilHeard(answering);
+    for (const send of answering.afterReply) send();
+  }
+
+  /** Whoever pays wants to know what came of it, also when the connection is lost with the answer. */
+  #keepUntilHeard(answer: Answering): void {
+    const player = this.#player;
+    if (!player) return;
+    player.unheard.add(answer);
+    this.whenHeard(() => player.unheard.delete(answer));
+  }
+
+  /** Says again what got lost, to the client that had asked: one that has just started counts its requests anew. */
+  #repeat(player: Player): void {
+    const lost = [...player.unheard];
+    player.unheard.clear();
+    for (const answer of lost) {
+      if (answer.sn > (this.#answering?.sn ?? 0)) continue;
+      for (const frame of answer.said) this.#socket.send(frame);
+      this.#keepUntilHeard(answer);
+    }
   }
 
   #updateRedDots(): void {
@@ -95,8 +139,10 @@ export class Session {
   }
 
   #send({ dest, cmd }: Pick<Address, 'dest' | 'cmd'>, sn: number, body: Uint8Array): void {
-    if (this.#socket.bufferedAmount > MAX_WAITING) this.#socket.terminate();
-    else this.#socket.send(writeFrame({ dest, cmd, sn, time: now(), body }));
+    if (this.#socket.bufferedAmount > MAX_WAITING) return this.#socket.terminate();
+    const frame = writeFrame({ dest, cmd, sn, time: now(), body });
+    this.#answering?.said.push(frame);
+    this.#socket.send(frame);
   }
 
   #leave(): void {

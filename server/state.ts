@@ -1,6 +1,6 @@
 import type { Address } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
-import type { Session } from './Session';
+import type { Answering, Session } from './Session';
 
 type Records = Record<string, object>;
 
@@ -40,6 +40,8 @@ export class Player implements Owner {
   readonly records: Records;
   /** Its connection while it is in the game. */
   session: Session | undefined;
+  /** What came of requests that cost something, until the client has heard it. */
+  readonly unheard = new Set<Answering>();
 
   constructor(id: number, world: World, records: Records = {}) {
     this.id = id;

@@ -2,13 +2,13 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { vi } from 'vitest';
-import { WebSocket } from 'ws';
 import { host } from '#engine/host';
 import { sendHttp } from '#engine/page/HttpRequest';
 import { openWebSocket } from '#engine/page/WebSocketClient';
 import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
 import { startServer } from '#server/main';
+import { Wire } from './wire';
 
 export interface GameServer {
   port: number;
@@ -19,7 +19,7 @@ export interface GameServer {
 
 /** A local server of its own on a free port, which the client reaches as from the page. */
 export async function startGameServer(folder = mkdtempSync(join(tmpdir(), 'game-'))): Promise<GameServer> {
-  Object.assign(globalThis, { WebSocket });
+  Object.assign(globalThis, { WebSocket: Wire });
   Object.assign(host, { openSocket: openWebSocket, sendHttp });
   const { port, close } = await startServer({
     port: 0,

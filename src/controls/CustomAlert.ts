@@ -30,7 +30,7 @@ export class CustomAlert extends popup(
       ),
     ),
   ),
-  { life: 'many', closing: UICustomEffect.alphaCloseEffect, closedBy: ['BtnClose'] },
+  { life: 'many', closing: UICustomEffect.alphaCloseEffect, closedBy: ['BtnClose'], outlasts: true },
 ) {
   static Show = (alert: Alert) => CustomAlert.open(alert);
   declare Data: Alert;

@@ -3,7 +3,8 @@ import { box, dialog, label } from '#engine/layout';
 import { Stage } from '#engine/Stage';
 import { viewOf } from '#engine/View';
 import { LayerManager } from '#managers/LayerManager';
-import { popup, type PopupOptions } from './Popup';
+import { GlobalModel } from '#managers/GlobalModel';
+import { keepAsking, popup, type PopupOptions } from './Popup';
 
 const layout = dialog(
   'Note',
@@ -87,4 +88,16 @@ it('says that it can be closed only while nothing lies above it', () => {
   expect(hints([lower, upper])).toEqual([0, 1]);
   upper.hide();
   expect(hints([lower])).toEqual([1]);
+});
+
+it('closes after a lost connection, unless it asks anew or what it says stays true', () => {
+  const [sale, reward] = [noteClass({}), noteClass({ outlasts: true })];
+  const asking = class extends noteClass({}) {
+    override initEvent(): void {
+      keepAsking(this, () => {});
+    }
+  };
+  const open = [sale, reward, asking].map((Note) => Note.Show(''));
+  GlobalModel.instance.dispatchEvent('reEntered');
+  expect(open.map(({ isOpen }) => isOpen)).toEqual([false, true, true]);
 });

@@ -16,6 +16,11 @@ export interface PopupOptions<Name = string> {
   center?: boolean;
   /** Nodes that close it when they are tapped; by default `Close` and `BtnClose`, as far as it has them. */
   closedBy?: readonly Name[];
+  /**
+   * Whether it stays open when the game was entered again after a lost connection: what it says can't be outdated, or it
+   * follows the player's data by itself. Those that ask anew (`keepAsking`) stay, too.
+   */
+  outlasts?: boolean;
 }
 
 /** What every popup can do. */
@@ -39,8 +44,12 @@ export type PopupClass<B extends ViewClass> = (new (made: Made) => InstanceType<
   Pick<typeof View, 'create'> &
   PopupStatics;
 
+/** Those that ask anew for what they show. */
+const asking = new WeakSet<View>();
+
 /** Asks for what a popup shows: whenever it comes on display, at midnight, and after a lost connection. */
 export function keepAsking(view: View, ask: () => void): void {
+  asking.add(view);
   view.addEventListener('added', view, ask);
   view.hear(GlobalModel.instance, 'askAgain', ask);
 }
@@ -83,6 +92,7 @@ export function popup<B extends ViewClass>(
   options: PopupOptions<keyof InstanceType<B>> = {},
 ): PopupClass<B> {
   const { life = 'single', overlay = true, center = true, closedBy = ['Close', 'BtnClose'] } = options;
+  const { outlasts = !overlay } = options;
   const { opening = UICustomEffect.scalePopupEffect, closing = UICustomEffect.scaleCloseEffect } = options;
   let made = 0;
 
@@ -97,6 +107,11 @@ export function popup<B extends ViewClass>(
       if (!this.isOpen) return;
       this.gone();
       CustomPopUpManager.removeDialog(this, life !== 'kept');
+    }
+
+    /** What it shows or sells may have changed, and what it has asked for may be done. */
+    endWithConnection(): void {
+      if (!asking.has(this)) this.hide();
     }
 
     /** Runs also when something else takes it off the display. */
@@ -138,6 +153,7 @@ export function popup<B extends ViewClass>(
       nodes[name]?.addEventListener('click', view, view.close);
     }
     view.addEventListener('removed', view, view.gone);
+    if (!outlasts) view.hear(GlobalModel.instance, 'reEntered', view.endWithConnection);
     return view;
   }
 

@@ -22,6 +22,8 @@ type Pair = Pick<Address, 'dest' | 'cmd'>;
 const protocolMap = new Map<string, Registration>();
 /** What the requests without an answer carried. */
 const requestMap = new Map<string, Message | undefined>();
+/** Those whose answers were lost. What has cost something is answered again when the game is entered anew. */
+const lostMap = new Map<string, Message | undefined>();
 
 const pairKey = ({ dest, cmd }: Pair): string => `${dest}-${cmd}`;
 const requestKey = (pair: Pair, sn: number): string => `${pairKey(pair)}-${sn}`;
@@ -48,6 +50,7 @@ export const isExpected = (pair: Pair, sn: number): boolean => requestMap.has(re
 /** No reply comes over a connection that was lost. Tells whether any was expected. */
 export function expectNothing(): boolean {
   const isExpected = requestMap.size > 0;
+  for (const [key, request] of requestMap) lostMap.set(key, request);
   requestMap.clear();
   return isExpected;
 }
@@ -55,8 +58,8 @@ export function expectNothing(): boolean {
 /** Hands a reply or push to whoever registered its address. */
 export function callback(response: Response): void {
   const key = requestKey(response, response.sn);
-  const request = requestMap.get(key);
-  const isReply = requestMap.delete(key);
+  const request = requestMap.get(key) ?? lostMap.get(key);
+  const isReply = requestMap.delete(key) || lostMap.delete(key);
   const registration = protocolMap.get(pairKey(response));
   if (!registration) {
     Logger.log(`未注册协议${pairKey(response)}回调函数`);

@@ -13,6 +13,7 @@ import { startNewPlayer } from '#server/newPlayer';
 import type { Player } from '#server/state';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
+import { wire } from '../wire';
 import { after, enter, enterGame, game } from './player';
 
 let server: GameServer;
@@ -21,8 +22,8 @@ const heard: string[] = [];
 const alerts: Alert[] = [];
 const reload = vi.fn();
 
-/** The real wire between client and server: it can be cut, and it can fall silent. */
-const wire = { sockets: [] as Socket[], isSilent: false };
+/** All connections that the client has opened. */
+const sockets: Socket[] = [];
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -30,11 +31,8 @@ beforeAll(async () => {
   server = await startGameServer();
   const { openSocket } = host;
   host.openSocket = (url, reports) => {
-    const received = (message: Uint8Array): void => {
-      if (!wire.isSilent) reports.received(message);
-    };
-    const socket = openSocket(url, { ...reports, received });
-    wire.sockets.push(socket);
+    const socket = openSocket(url, reports);
+    sockets.push(socket);
     return socket;
   };
   host.reload = reload;
@@ -64,10 +62,10 @@ function waitInVain(): void {
 }
 
 test.for([
-  ['ended', (): void => wire.sockets.at(-1)!.close()],
+  ['ended', (): void => sockets.at(-1)!.close()],
   ['fell silent', (): void => void (wire.isSilent = true)],
 ] as const)('after the connection %s the game is entered again without a word', async ([, fail]) => {
-  const opened = wire.sockets.length;
+  const opened = sockets.length;
   fail();
   waitInVain();
   expect(heard).toEqual(['waiting']);
@@ -75,7 +73,7 @@ test.for([
   wire.isSilent = false;
   await after('EnterGameRequestCompleteEvent', () => timer.update(500));
   expect(heard).toEqual(['waiting', 'done']);
-  expect([alerts, game.isReConnect, wire.sockets.length - opened]).toEqual([[], true, 1]);
+  expect([alerts, game.isReConnect, sockets.length - opened]).toEqual([[], true, 1]);
   await after('playerTitleSuccessEvent', () => game.doPlayerTitle());
   expect(player.session).toBeDefined();
 });
@@ -85,6 +83,7 @@ test('what is on display is asked for anew when midnight has passed', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const beat = (hours: number): void => {
     vi.setSystemTime(new Date(2026, 11, 23, hours));
+    game.startHeartbeat();
     game.doHearBeat();
   };
   beat(12);
@@ -176,9 +175,9 @@ test('a second device ends the game on the first, which stays out', async () => 
   other.on('open', () => other.send(writeFrame({ ...enter, sn: 1, time: 0, body: new Uint8Array() })));
   await until(() => alerts.length > 0);
   expect(alerts).toMatchObject([{ title: '登录提示', text: '您的账号已在其他设备登录' }]);
-  const opened = wire.sockets.length;
+  const opened = sockets.length;
   waitInVain();
   timer.update(60_000);
-  expect([wire.sockets.length, SocketConnection.instance.isConnected]).toEqual([opened, false]);
+  expect([sockets.length, SocketConnection.instance.isConnected]).toEqual([opened, false]);
   other.close();
 });

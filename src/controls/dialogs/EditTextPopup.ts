@@ -37,7 +37,7 @@ export class EditTextPopup extends popup(
       ),
     ),
   ),
-  { closing: false },
+  { closing: false, outlasts: true },
 ) {
   /** Whoever asked first gets the text. */
   static Show(question: Question): void {

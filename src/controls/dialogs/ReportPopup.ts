@@ -28,7 +28,7 @@ export class ReportPopup extends popup(
       ),
     ),
   ),
-  { life: 'kept', closedBy: ['Close', 'Cancel'] },
+  { life: 'kept', closedBy: ['Close', 'Cancel'], outlasts: true },
 ) {
   static Show = (characterId: number) => ReportPopup.open(characterId);
   declare Data: number;

@@ -21,7 +21,7 @@ export class UseTipsPopup extends popup(
       ),
     ),
   ),
-  { life: 'kept', closing: false, closedBy: ['Close', 'Confirm'] },
+  { life: 'kept', closing: false, closedBy: ['Close', 'Confirm'], outlasts: true },
 ) {
   /** Without a text it says the last one again. */
   static Show = (text: string) => UseTipsPopup.open(text);

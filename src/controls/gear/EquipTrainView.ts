@@ -146,7 +146,7 @@ export class EquipTrainView extends popup(
       ),
     ),
   ),
-  { opening: false, closing: false },
+  { opening: false, closing: false, outlasts: true },
 ) {
   static Show = (equip: EquipValue) => EquipTrainView.open(equip);
   declare Data: EquipValue;

@@ -143,7 +143,7 @@ export class WeaponTrainView extends popup(
       ),
     ),
   ),
-  { opening: false, closing: false },
+  { opening: false, closing: false, outlasts: true },
 ) {
   /** `setData` is the kind: 0 a stone, 1 a treasure. */
   static Show = (data: Piece, setData: number) => WeaponTrainView.open({ piece: data, kind: setData });

@@ -89,7 +89,7 @@ export class RewardPopup extends popup(
       }),
     ),
   ),
-  { opening: growAndStay, closing: false, closedBy: ['CloseBg'] },
+  { opening: growAndStay, closing: false, closedBy: ['CloseBg'], outlasts: true },
 ) {
   static Show(
     values: readonly ResourceValue[] | undefined,

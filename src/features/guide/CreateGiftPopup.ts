@@ -40,7 +40,7 @@ export class CreateGiftPopup extends popup(
       ),
     ),
   ),
-  { closedBy: [] },
+  { closedBy: [], outlasts: true },
 ) {
   static Show = (guideStep: number) => CreateGiftPopup.open(guideStep, LayerManager.top);
   /** The step with which the tutorial begins. */

@@ -34,7 +34,7 @@ export class PlotPopup extends popup(
       inkSoftText('Skin', { text: '跳过剧情', fontSize: 22, underline: true, right: 40, bottom: 186 }),
     ),
   ),
-  { life: 'kept', closing: false, closedBy: ['Skin'] },
+  { life: 'kept', closing: false, closedBy: ['Skin'], outlasts: true },
 ) {
   static Show = (plot: number | readonly [kind: number, id: number]) => PlotPopup.open(plot);
   declare Data: number | readonly [kind: number, id: number];

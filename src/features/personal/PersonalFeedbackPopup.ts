@@ -46,7 +46,7 @@ export class PersonalFeedbackPopup extends popup(
       ),
     ),
   ),
-  { closedBy: ['Close', 'No'] },
+  { closedBy: ['Close', 'No'], outlasts: true },
 ) {
   static Show = (way: number) => PersonalFeedbackPopup.open(way);
   declare Data: number;

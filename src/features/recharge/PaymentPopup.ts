@@ -23,7 +23,7 @@ export class PaymentPopup extends popup(
       ),
     ),
   ),
-  { life: 'kept', closedBy: ['Close', 'BtnCancel'] },
+  { life: 'kept', closedBy: ['Close', 'BtnCancel'], outlasts: true },
 ) {
   static Show = (payment: Payment) => PaymentPopup.open(payment);
   declare Data: Payment;

@@ -10,6 +10,8 @@ export interface GlobalEvents {
   EnterGameRequestCompleteEvent: [];
   /** A new day has begun, or answers were missed: what is on display asks for its data again. */
   askAgain: [];
+  /** The game was entered again after a lost connection, and all that it holds of the player is up to date. */
+  reEntered: [];
   /** The connection was lost in this battle, and it can be resumed. */
   RecoverBattleReadyTips: [battleKey: string];
 

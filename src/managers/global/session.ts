@@ -29,6 +29,8 @@ const LONG_ABSENCE = 30_000;
 let heartbeat: ReturnType<typeof setInterval> | undefined;
 /** The day that the last beat fell on. */
 let today: string | undefined;
+/** The last beat has not been answered. */
+let isUnheard = false;
 /** The player is in the game, and the connection was not given up since. */
 let isInside = false;
 /** The account plays on another device: this one stays out. */
@@ -45,6 +47,7 @@ export const session = {
   /** The game is entered. */
   startHeartbeat(): void {
     isInside = true;
+    isUnheard = false;
     speaker.connected();
     session.stopHeartbeat();
     heartbeat = setInterval(session.doHearBeat, HEARTBEAT);
@@ -54,16 +57,21 @@ export const session = {
     heartbeat = undefined;
   },
   doHearBeat(): void {
-    if (!SocketConnection.instance.isConnected) return;
-    model.request(global.heartbeat);
     followDay();
+    const isLost = !SocketConnection.instance.isConnected || isUnheard;
+    if (!isLost) {
+      isUnheard = true;
+      model.request(global.heartbeat);
+    } else if (isInside && !isFighting()) {
+      session.disAndReConnect();
+    }
   },
 
   /** The server has stayed silent: enters the game again, or asks for a restart where that would lose something. */
   disAndReConnect(): void {
     if (isOffline) return;
     disconnect();
-    if (ModuleManager.getModelByName('Battle')?.isBattle) return endGame('战斗断开');
+    if (isFighting()) return endGame('战斗断开');
     if (DataManager.userValue.step_point > 0 && speaker.endGuide()) return endGame('指引断开');
     // Before the first entry the player is still on the way in.
     model.isReConnect = heartbeat !== undefined;
@@ -119,6 +127,9 @@ export const session = {
   },
 };
 
+/** The record of a fight is there: the player can watch it to its end without the server. */
+const isFighting = (): boolean => ModuleManager.getModelByName('Battle')?.isBattle ?? false;
+
 function disconnect(): void {
   isInside = false;
   initialRequests.stopWaiting();
@@ -160,6 +171,7 @@ function onReEntered(this: typeof session): void {
 function onUpToDate(): void {
   hideWaiting();
   refresh();
+  model.dispatchEvent('reEntered');
   session.offerLostBattle();
 }
 
@@ -170,6 +182,6 @@ function refresh(): void {
 
 export function openSession(): void {
   SocketConnection.instance.addEventListener('unanswered', session, onUnanswered);
-  model.register(global.heartbeat, () => {});
+  model.register(global.heartbeat, () => void (isUnheard = false));
   model.register(global.pushOtherDeviceLogin, session.pushOtherDeviceLoginToServerCallBack);
 }

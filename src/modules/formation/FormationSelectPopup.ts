@@ -70,7 +70,7 @@ export class FormationSelectPopup extends popup(
       ),
     ),
   ),
-  { life: 'kept' },
+  { life: 'kept', outlasts: true },
 ) {
   static Show = () => FormationSelectPopup.open();
   /** Cells and heroes by their position, counted from 0. */

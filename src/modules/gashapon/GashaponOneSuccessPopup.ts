@@ -28,7 +28,7 @@ export class GashaponOneSuccessPopup extends popup(
       closeHint('CloseTips'),
     ),
   ),
-  { life: 'kept', opening: false, closing: false },
+  { life: 'kept', opening: false, closing: false, outlasts: true },
 ) {
   static Show = (value: ResourceValue) => GashaponOneSuccessPopup.open(value);
   declare Data: ResourceValue;

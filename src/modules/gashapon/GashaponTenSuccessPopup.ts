@@ -30,7 +30,7 @@ export class GashaponTenSuccessPopup extends popup(
       closeHint('CloseTips'),
     ),
   ),
-  { life: 'kept', opening: false, closing: false },
+  { life: 'kept', opening: false, closing: false, outlasts: true },
 ) {
   static Show = (values: readonly ResourceValue[]) => GashaponTenSuccessPopup.open(values);
   declare Data: readonly ResourceValue[];

@@ -50,7 +50,7 @@ export class HeroBreakSuccessPopup extends popup(
       closeHint('CloseTips'),
     ),
   ),
-  { life: 'kept', opening: false, closing: false },
+  { life: 'kept', opening: false, closing: false, outlasts: true },
 ) {
   static Show = (hero: ResourceValue) => HeroBreakSuccessPopup.open(hero);
   declare Data: ResourceValue;

@@ -264,6 +264,8 @@ test('what the server has done stays done when its answer is lost with the conne
   for (const cost of [1, 2, 3, 4, 5]) model().doHeroLimitUpSub(cost);
   await vi.waitFor(() => expect(model().isAllPaid).toBe(true));
   await loseAnswer(() => tapAll('BtnBreak'), isIdle(raised));
+  await see('突破成功');
+  tapAll('beside');
   await see('选择武将');
   expect(heroAt(raised)!.heroValue!.quality).toBe(7);
 
@@ -272,9 +274,8 @@ test('what the server has done stays done when its answer is lost with the conne
   tapAll('BtnReplac');
   await see('置换中，取消可取回武将和材料');
   await loseAnswer(() => tapAll('BtnReplac'), isIdle(model().exchangeInfo!.heroPid));
-  await see('选择武将');
-
-  tapAll('兑换');
+  await see('获得以下物品');
+  tapAll('beside', '兑换');
   const row = () => view().Exchange.ExchangeList.getCell(0)!;
   row().Render1.dispatchEvent('click');
   game.screen.pass(600);

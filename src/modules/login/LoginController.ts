@@ -1,5 +1,7 @@
 import { AnnouncementPopup } from '#controls/AnnouncementPopup';
 import { featuresStarted } from '#controls/boot/features';
+import { hidePage } from '#controls/page';
+import { hidePopups } from '#controls/Popup';
 import { LabelAlert } from '#controls/LabelAlert';
 import { hidePopup } from '#controls/popups';
 import type { LoginValue } from '#data/messages/modules/login';
@@ -288,6 +290,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     if (accountValue.serverid !== Number.parseInt(channelData.serverId)) return;
     this.requestLoginSocket();
     if (!GlobalModel.instance.isReConnect) return;
+    hidePopups();
+    hidePage();
     ModuleManager.CloseShowView();
     ModuleManager.openByClass(GlobalModel.instance.isZuqThreeName(), undefined, true, false, false);
   }

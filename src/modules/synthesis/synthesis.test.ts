@@ -207,6 +207,9 @@ test('what was done while the answer was lost is done, and nothing lies in its p
     () => tapAll('合成武将'),
     () => own() === heroes.length - 4,
   );
+  // The answer comes again.
+  await see('五名武将合而为一，新的武将加入了您');
+  tapAll('beside');
   await see('放入五名同品质的武将，合成一名更高品质的武将');
   owned();
   // Nor does it say of what quality the next ones have to be.
@@ -220,6 +223,8 @@ test('what was done while the answer was lost is done, and nothing lies in its p
     () => tapAll('synthesisSubmit'),
     () => own() === heroes.length - 8,
   );
+  await see('批量合成成功');
+  tapAll('beside');
   expectFreed(worn);
   owned();
   tapAll('beside');
@@ -232,9 +237,10 @@ test('what was done while the answer was lost is done, and nothing lies in its p
     () => tapAll('重塑'),
     () => hero.level === 1,
   );
+  await see('重塑成功');
   owned();
-  tapAll('重塑');
-  expect(said.splice(0)).toEqual(['请先放入武将']);
+  tapAll('beside', '重塑');
+  expect(said.splice(0)).toEqual(['武将的装备已放回行囊', '请先放入武将']);
 });
 
 test('batches of the best quality are a privilege', () => {

@@ -40,6 +40,7 @@ export class UnionDeclarationPopup extends popup(
       ),
     ),
   ),
+  { outlasts: true },
 ) {
   /** `done` gets the new text. Whoever has opened it first goes on. */
   static Show(done: (text: string) => void, text = '', isEditable = true): void {

@@ -107,6 +107,7 @@ export class FormationHaloPopup extends popup(
       ),
     ),
   ),
+  { outlasts: true },
 ) {
   static Show = (pos: number, heroPid: number) => FormationHaloPopup.open({ pos, heroPid });
   declare Data: { pos: number; heroPid: number };

@@ -84,6 +84,7 @@ export class HangupThreeOfflinePopup extends popup(
       ),
     ),
   ),
+  { outlasts: true },
 ) {
   static Show = (model: HangupThreeModel) => HangupThreeOfflinePopup.open(model);
   declare Data: HangupThreeModel;
