@@ -12,6 +12,9 @@ export interface Tables {
   JsonArtifactStrength: typeof import('./tables/JsonArtifactStrength').default;
   JsonBecomeStrongth: typeof import('./tables/JsonBecomeStrongth').default;
   JsonBecomeStrongthcom: typeof import('./tables/JsonBecomeStrongthcom').default;
+  JsonBoss: typeof import('./tables/JsonBoss').default;
+  JsonBossIns: typeof import('./tables/JsonBossIns').default;
+  JsonBossReward: typeof import('./tables/JsonBossReward').default;
   JsonCapacity: typeof import('./tables/JsonCapacity').default;
   JsonCharge: typeof import('./tables/JsonCharge').default;
   JsonChargeGift: typeof import('./tables/JsonChargeGift').default;
@@ -130,6 +133,7 @@ export interface Texts {
   city: typeof import('./texts/city').default;
   cityWorkshops: typeof import('./texts/cityWorkshops').default;
   common: typeof import('./texts/common').default;
+  cornucopia: typeof import('./texts/cornucopia').default;
   courtesy: typeof import('./texts/courtesy').default;
   createCharacter: typeof import('./texts/createCharacter').default;
   dailyTreasure: typeof import('./texts/dailyTreasure').default;
@@ -138,6 +142,7 @@ export interface Texts {
   formation: typeof import('./texts/formation').default;
   formationScreen: typeof import('./texts/formationScreen').default;
   friend: typeof import('./texts/friend').default;
+  gain: typeof import('./texts/gain').default;
   gashapon: typeof import('./texts/gashapon').default;
   gear: typeof import('./texts/gear').default;
   granary: typeof import('./texts/granary').default;
@@ -149,15 +154,19 @@ export interface Texts {
   heroBreak: typeof import('./texts/heroBreak').default;
   heroes: typeof import('./texts/heroes').default;
   hud: typeof import('./texts/hud').default;
+  invitations: typeof import('./texts/invitations').default;
   items: typeof import('./texts/items').default;
   kyushu: typeof import('./texts/kyushu').default;
   levelGift: typeof import('./texts/levelGift').default;
+  limitedDraw: typeof import('./texts/limitedDraw').default;
   login: typeof import('./texts/login').default;
   mail: typeof import('./texts/mail').default;
   map: typeof import('./texts/map').default;
+  mapBoss: typeof import('./texts/mapBoss').default;
   market: typeof import('./texts/market').default;
   mission: typeof import('./texts/mission').default;
   newMine: typeof import('./texts/newMine').default;
+  packages: typeof import('./texts/packages').default;
   pass: typeof import('./texts/pass').default;
   personal: typeof import('./texts/personal').default;
   play: typeof import('./texts/play').default;
@@ -165,8 +174,11 @@ export interface Texts {
   recharge: typeof import('./texts/recharge').default;
   sevenDays: typeof import('./texts/sevenDays').default;
   shop: typeof import('./texts/shop').default;
+  signIn: typeof import('./texts/signIn').default;
   synthesis: typeof import('./texts/synthesis').default;
+  teams: typeof import('./texts/teams').default;
   temperament: typeof import('./texts/temperament').default;
+  turntables: typeof import('./texts/turntables').default;
   union: typeof import('./texts/union').default;
   unionDonation: typeof import('./texts/unionDonation').default;
   unionJoin: typeof import('./texts/unionJoin').default;

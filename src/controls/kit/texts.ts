@@ -1,5 +1,6 @@
 import type { Label } from '#engine/Label';
-import { label, type Props } from '#engine/layout';
+import { kind, label, type Props } from '#engine/layout';
+import type { StruckLabel } from '../StruckLabel';
 import { colors } from './looks';
 
 const text =
@@ -17,3 +18,8 @@ export const inkSoftText = text({ color: colors.ink.soft, fontSize: 20 });
 export const inkNumberText = text({ color: colors.ink.number, bold: true });
 /** Brush script; only for texts that the game itself brings, never for what players write. */
 export const brushText = text({ color: colors.ink.title, font: 'brush', fontSize: 34 });
+
+const struck = kind<StruckLabel>('StruckLabel');
+/** A price that was lowered. */
+export const struckText = <const Name extends string>(name: Name, props: Props<StruckLabel> = {}) =>
+  struck(name, { color: colors.paper.soft, fontSize: 20, ...props });

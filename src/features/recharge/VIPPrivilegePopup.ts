@@ -19,6 +19,7 @@ import {
   paperText,
   plainButton,
   softText,
+  struckText,
 } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
@@ -65,7 +66,7 @@ export class VIPPrivilegePopup extends popup(
         hbox(
           '',
           { centerX: 0, top: 530, height: 30, gap: 24, align: 'middle' },
-          softText('OriginalPrice'),
+          struckText('OriginalPrice'),
           numberText('Price', { fontSize: 24 }),
         ),
         mainButton('Buy', caption('shop_buy'), { centerX: 0, bottom: 34, width: 240 }),
