@@ -11,6 +11,7 @@ import { levelOf } from '../buildings';
 import { handle, handleEntry, refuse } from '../handlers';
 import { heroWith } from '../heroes';
 import { nameProblem, playerValueOf, profileOf } from '../profile';
+import { countPass } from '../purchases';
 import { give, pushHeroes, take } from '../rewards';
 import { recover } from '../stamina';
 import { type Player, record } from '../state';
@@ -38,6 +39,10 @@ const notesOf = record('notes', () => ({
   },
 }));
 
+/** Who has named this player as the friend who recommended the game. */
+export const invitedBy = ({ id, world }: Player): Player[] =>
+  [...world.players.values()].filter((other) => notesOf(other).recommendedBy === id);
+
 /** Where the player was last. */
 export const positionOf = (player: Player) => notesOf(player).position;
 
@@ -46,6 +51,7 @@ const codes: Partial<Record<string, string>> = { TAOYUAN: list(inGold(100), amou
 
 handle(global.updateCharacter, (_request, player) => {
   recover(player);
+  countPass(player);
   return { playerValue: playerValueOf(player) };
 });
 

@@ -3,12 +3,13 @@ import charges from '#content/tables/JsonCharge';
 import packages from '#content/tables/JsonChargeGift';
 import vipLevels from '#content/tables/JsonVipLevelup';
 import { global } from '#data/addresses/global';
-import { advertsOf } from '../adverts';
+import { advertWait, countAdvert } from '../adverts';
 import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { route } from '../http';
+import { notePayment } from '../ledger';
 import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
-import { paidOf, type Purchase, sellers } from '../purchases';
+import { countPass, extendPass, paidOf, type Purchase, sellers } from '../purchases';
 import { amountsOf, give } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record } from '../state';
@@ -20,7 +21,7 @@ const PASS_TIME = 30 * 24 * 60 * 60;
 /** Gold that a player gets for each yuan. */
 const RATE = 10;
 
-/** What was paid, but hasn't arrived yet. */
+/** What was paid for. */
 interface Order {
   chargeId: string;
   money: number;
@@ -30,33 +31,48 @@ interface Order {
   /** When it is delivered. */
   due: number;
 }
-const ordersOf = record('orders', () => ({ open: [] as Order[] }));
+const ordersOf = record('orders', () => ({
+  open: [] as Order[],
+  /** Delivered, but the player doesn't know it yet. */
+  untold: [] as Order[],
+}));
 
 /** How many seconds payments take here; real ones take as long as they like. */
 export const payments = { seconds: 0 };
 
-/** Hands over what is due. Who was away gets it on the return, once the game can tell of it. */
+/** Hands over what is due, and tells of it. */
 function deliver(player: Player): void {
-  const { open } = ordersOf(player);
-  const due = open.filter((order) => order.due <= now());
-  ordersOf(player).open = open.filter((order) => !due.includes(order));
+  const orders = ordersOf(player);
+  const due = orders.open.filter((order) => order.due <= now());
+  orders.open = orders.open.filter((order) => !due.includes(order));
   for (const order of due) {
     const profile = profileOf(player);
     paidOf(player).yuan += order.money;
+    notePayment(player, order.money);
     profile.haspay = paidOf(player).yuan;
     profile.vip_point += order.money * RATE;
     profile.vip = Object.values(vipLevels).findLast((level) => profile.vip_point >= level.need_charge)!.id;
     pushValues(player, 'vip_point', 'vip', 'haspay');
     give(player, inGold(order.gold));
     give(player, order.rewards);
-    const { chargeId, money, gold, params, rewards } = order;
-    player.pushAfterReply(global.pushRecharge, { chargeId, money, gold, params, rewards });
-    // Screens that sell cards count them as bought on any purchase.
-    pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
     dropEnvelope(player, amountsOf(inGold(10)));
   }
+  tell(player, due);
 }
 
+/** Whoever has paid and reads nothing of it pays again: a notice is told until it has reached the client. */
+function tell(player: Player, orders: readonly Order[]): void {
+  if (!orders.length) return;
+  const kept = ordersOf(player);
+  kept.untold = [...new Set([...kept.untold, ...orders])];
+  for (const { chargeId, money, gold, params, rewards } of orders)
+    player.pushAfterReply(global.pushRecharge, { chargeId, money, gold, params, rewards });
+  // Screens that sell cards count them as bought on any purchase.
+  pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
+  player.session?.whenHeard(() => (kept.untold = kept.untold.filter((order) => !orders.includes(order))));
+}
+
+/** Later the player may be away; the return brings it then. */
 const deliverLater = (player: Player, seconds: number): void =>
   void setTimeout(() => {
     if (!player.session) return;
@@ -64,9 +80,12 @@ const deliverLater = (player: Player, seconds: number): void =>
     player.world.save();
   }, seconds * 1000).unref();
 
+/** So long after the entry the game can tell of it. */
 const ARRIVAL = 3;
 entering.push((player) => {
   for (const { due } of ordersOf(player).open) deliverLater(player, Math.max(due - now(), ARRIVAL));
+  if (ordersOf(player).untold.length)
+    setTimeout(() => player.session && tell(player, ordersOf(player).untold), ARRIVAL * 1000).unref();
 });
 
 route('post', '/dev/payments', ['seconds'], ({ seconds }) => {
@@ -101,15 +120,6 @@ function rewardsOf(player: Player, purchase: Purchase): string {
   return refuse('charge_nogiftchargelabel');
 }
 
-/** Until when goods are traded at a lower fee. */
-const passOf = record('marketPass', (player: Player) => ({
-  until: now() + profileOf(player).endu_left_time,
-}));
-
-function countPass(player: Player): void {
-  const left = Math.max(passOf(player).until - now(), 0);
-  Object.assign(profileOf(player), { endurace: Number(left > 0), endu_left_time: left });
-}
 entering.push(countPass, (player) => (profileOf(player).haspay = paidOf(player).yuan));
 
 sellers.push((player, { params, product }) => {
@@ -117,9 +127,7 @@ sellers.push((player, { params, product }) => {
   if (params < MARKET_PASS && params !== nextInSeries(player)) refuse('该礼包已购买');
   paidOf(player).packages.push(params);
   if (params === MARKET_PASS) {
-    const pass = passOf(player);
-    pass.until = Math.max(pass.until, now()) + PASS_TIME;
-    countPass(player);
+    extendPass(player, PASS_TIME);
     addFreeDays(player, 3);
   }
   return packages[params].rewards;
@@ -133,9 +141,8 @@ handle(global.getIncreaseGift, (_request, player) => ({ stageId: nextInSeries(pl
 
 handle(global.advertisement, () => {});
 handle(global.advertisementWatch, ({ advType }, player) => {
-  const { watched } = advertsOf(player);
-  watched[advType] = (watched[advType] ?? 0) + 1;
-  return { advWatchNum: watched[advType], advRemainTime: 0, values: [] };
+  const advWatchNum = countAdvert(player, advType);
+  return { advWatchNum, advRemainTime: advertWait(player, advType), values: [] };
 });
 
 const sharedOf = daily('shared', () => ({ isRewarded: false }));

@@ -1,0 +1,33 @@
+import { inGold } from '#content/items';
+import { puList } from '#data/addresses/puList';
+import { Slot } from '#data/Slot';
+import { addActivity, category } from '../activities';
+import { floorsWon } from '../floors';
+import { handle, refuse } from '../handlers';
+import { profileOf } from '../profile';
+import { light } from '../redDots';
+import { give } from '../rewards';
+import { type Player, record } from '../state';
+
+const VIP = 2;
+const A_FLOOR = 5;
+const MOST = 200;
+
+/** Floors won before the pot was last emptied. */
+const emptiedOf = record('gain1063', () => ({ floors: 0 }));
+const goldIn = (player: Player): number =>
+  Math.min(MOST, (floorsWon(player) - emptiedOf(player).floors) * A_FLOOR);
+const canEmpty = (player: Player): boolean => profileOf(player).vip >= VIP && goldIn(player) > 0;
+
+addActivity({ activityId: 1063, name: '闯关聚宝', type: category.plans, red: canEmpty });
+light(Slot.gainActivity, canEmpty);
+
+handle(puList.accGain, (_request, player) => ({
+  ...{ vip: VIP, gold: goldIn(player), goldMax: MOST, addNum: A_FLOOR },
+}));
+handle(puList.accGainReceive, (_request, player) => {
+  if (!canEmpty(player)) refuse('gain_nothing');
+  const gold = goldIn(player);
+  emptiedOf(player).floors = floorsWon(player);
+  return { values: give(player, inGold(gold)) };
+});
