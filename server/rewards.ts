@@ -11,6 +11,7 @@ import { isUntrained as isUntrainedInfo, isUnusedPiece } from '#data/untrained';
 import { refuse } from './handlers';
 import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
+import { noteSpending } from './ledger';
 import { neededExp, profileOf, pushValues, resources } from './profile';
 import type { Player } from './state';
 import {
@@ -65,6 +66,8 @@ export function take(player: Player, price: Amounts, times = 1): void {
   const amounts = payable(player, price, times);
   for (const amount of amounts) if (!hasEnough(player, amount)) refuse(lackOf(amount));
   for (const amount of amounts) remove(player, amount);
+  const gold = amounts.find(({ bid, id }) => bid === ResourceType.ResourceBid && id === ResourceType.GoldID);
+  if (gold) noteSpending(player, gold.num);
 }
 
 export const canPay = (player: Player, price: Amounts, times = 1): boolean =>

@@ -40,9 +40,12 @@ export default table<Charge>({
   6: gold(648, 650),
   7: other('month_30', 30, 1),
   8: other('month_98', 98, 1),
+  9: other('week_12', 12, 1),
   10: other('package_1', 1, 2),
   11: other('package_6', 6, 2),
   12: other('package_30', 30, 2),
   13: other('package_68', 68, 2),
   14: other('package_98', 98, 2),
+  15: other('fund_98', 98, 2),
+  16: other('investment_68', 68, 2),
 });
