@@ -22,7 +22,7 @@ export interface Service {
 export class Model<Events = AnyEvents> extends Dispatcher<Events> {
   owner: unknown;
   protected serviceMap: Record<string, Service> = {};
-  #asked = new WeakMap<Message, (reply: never) => void>();
+  #asked = new WeakMap<Message, { granted: (reply: never) => void; refused: (() => void) | undefined }>();
 
   initialize(): void {}
 
@@ -38,22 +38,25 @@ export class Model<Events = AnyEvents> extends Dispatcher<Events> {
 
   /**
    * For an answer that concerns nobody but the asker, such as one page of a screen: `granted` gets it, and none that belongs
-   * to another request. The player reads why something was refused. The address needs no registering.
+   * to another request. The player reads why something was refused, and `refused` runs. The address needs no registering.
    */
   askServer<Request extends Message, Reply extends Message>(
     address: RequestAddress<Request, Reply>,
     values: Complete<Request>,
     granted: (reply: Reply) => void,
+    refused?: () => void,
   ): void {
     // Some requests share an address, and the first that registers it keeps it.
     if (!Object.hasOwn(this.serviceMap, address.name)) this.register(address, this.#answer);
     const request = new address.request(values);
-    this.#asked.set(request, granted);
+    this.#asked.set(request, { granted, refused });
     this.request(address.name, request);
   }
 
   #answer(reply: Message, request: Message | undefined): void {
-    if (isGranted(reply) && request) this.#asked.get(request)?.(reply as never);
+    const asker = request && this.#asked.get(request);
+    if (isGranted(reply)) asker?.granted(reply as never);
+    else asker?.refused?.();
   }
 
   requestHttp(name: string, parameters?: Record<string, unknown>): void {
