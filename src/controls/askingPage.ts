@@ -9,12 +9,17 @@ import { partOf } from '#helpers/parts';
 import { keepAsking } from './Popup';
 import { RewardPopup } from './rewards/RewardPopup';
 
+/** Known words, or the name of what they are about. */
+export type Title = TextKey | { name?: string };
+
 /** What follows when the server has granted something. */
 export interface Granted<Info, Reply> {
   /** Writes into what is shown what has changed. Without it the page asks anew. */
   change?: (info: Info, reply: Reply) => void;
   /** The title and the text above rewards; without them the page shows these in its own way. */
-  rewards?: readonly [title: TextKey, text: TextKey];
+  rewards?: readonly [title: Title, text: TextKey];
+  /** Runs when the server has refused it, for whoever has something to take back. */
+  refused?: () => void;
 }
 
 export interface AskingPage<Info = unknown> extends View {
@@ -70,17 +75,26 @@ export function askingPage<Info extends Message, B extends ViewClass>(
       this.Data = reply;
     }
 
-    override act: AskingPage<Info>['act'] = (address, wish, { change, rewards } = {}) =>
-      this.model.askServer(address, wish, (reply) => {
-        // Who has turned to another page meanwhile reads of the rewards, too.
-        const [title, above] = rewards ?? ANY_REWARDS;
-        if (reply.values?.length && (rewards || !this.stage))
-          RewardPopup.Show(reply.values, text(title), text(above));
-        if (!this.stage) return;
-        change?.(this.Data, reply);
-        if (change) this.take(this.Data);
-        else this.ask();
-      });
+    override act: AskingPage<Info>['act'] = (address, wish, { change, rewards, refused } = {}) =>
+      this.model.askServer(
+        address,
+        wish,
+        (reply) => {
+          // Who has turned to another page meanwhile reads of the rewards, too.
+          const [title, above] = rewards ?? ANY_REWARDS;
+          if (reply.values?.length && (rewards || !this.stage))
+            RewardPopup.Show(
+              reply.values,
+              typeof title === 'string' ? text(title) : (title.name ?? ''),
+              text(above),
+            );
+          if (!this.stage) return;
+          change?.(this.Data, reply);
+          if (change) this.take(this.Data);
+          else this.ask();
+        },
+        refused,
+      );
 
     override close(): void {
       this.dispatchEvent('close');
