@@ -51,4 +51,9 @@ export const timeLine = <const Name extends string>(name: Name) =>
   inkNumberText(name, { ...LINE, fontSize: 20, valign: 'middle', align: 'center' });
 
 export const timeLeft = (seconds: number): string =>
-  seconds > 0 ? text('puList_hdsysj', StringHelper.formatTime2(seconds)) : text('puList_hdyjs');
+  seconds > 0 ? text('puList_hdsysj', shortest(seconds)) : text('puList_hdyjs');
+
+const DAY = 24 * 3600;
+/** No days are told where there are none. */
+export const shortest = (seconds: number): string =>
+  seconds < DAY ? StringHelper.formatTime1(seconds) : StringHelper.formatTime2(seconds);
