@@ -251,8 +251,8 @@ test('a font made of pictures measures its characters, other texts fall back as 
       <chars><char id="49" x="1" y="2" width="20" height="30" xoffset="1" yoffset="3" xadvance="24" page="0"/></chars></font>`,
     'bitmapFont/digits.png': 'pixels',
     'fonts/faces.json': JSON.stringify([
-      { family: 'brush', weight: 400, path: 'brush.ttf', stage: 'login', characters: '关羽' },
-      { family: 'brush', weight: 400, path: 'brush-later.ttf', stage: 'later', characters: '惇' },
+      { family: 'brush', path: 'brush.ttf', stage: 'login', characters: '关羽' },
+      { family: 'brush', path: 'brush-later.ttf', stage: 'later', characters: '惇' },
     ]),
     'brush.ttf': 'font',
     'brush-later.ttf': 'font',

@@ -4,10 +4,9 @@ import { registerFont } from './text';
 /** When the characters of a file are needed: up to the login screen, on the home screen, or some time later. */
 export type FontStage = 'login' | 'home' | 'later';
 
-/** A font file. A family has several: for its weights, and for characters that only later screens show. */
+/** A font file. A family has several, for characters that only later screens show. */
 export interface FontFile {
   family: string;
-  weight: number;
   path: string;
   stage: FontStage;
   /** All that the file can show, given when texts beyond that are shown in the text font as a whole. */
@@ -31,7 +30,7 @@ export function listFonts(files: readonly FontFile[]): void {
 export async function addFont(path: string, file: ArrayBuffer): Promise<void> {
   const font = listed.get(path);
   const family = font?.family ?? path.replace(/^.*\/|\.\w+$/g, '');
-  await host.addFont(family, font?.weight ?? 400, file);
+  await host.addFont(family, file);
   const known = characters.get(family) ?? new Set();
   for (const character of font?.characters ?? '') known.add(character);
   characters.set(family, known);

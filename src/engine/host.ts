@@ -52,7 +52,7 @@ export interface Host {
   /** Fails with `Unreachable` unless the server has said that there is no such file. */
   fetchFile(address: string): Promise<ArrayBuffer>;
   decodePicture(file: ArrayBuffer): Promise<PictureSource>;
-  addFont(family: string, weight: number, file: ArrayBuffer): Promise<void>;
+  addFont(family: string, file: ArrayBuffer): Promise<void>;
   playSound(file: ArrayBuffer): void;
   music: MusicPlayer;
   storage: StorageArea;

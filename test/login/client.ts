@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { connectSpeaker } from '#controls/speech';
 import { host, type Socket } from '#engine/host';
+import { Label } from '#engine/Label';
 import { Stage } from '#engine/Stage';
 import { TextInput } from '#engine/TextInput';
 import { Tween } from '#engine/Tween';
@@ -45,7 +46,17 @@ export class Player {
   };
   isWaiting = false;
 
-  texts = (): string[] => readableTexts(this.stage).map(({ text }) => text);
+  /** All letters that could be read so far, by the font that they are meant for. */
+  readonly letters: Record<'text' | 'brush', Set<string>> = { text: new Set(), brush: new Set() };
+
+  texts(): string[] {
+    return readableTexts(this.stage).map(({ text, node }) => {
+      const hand = node instanceof Label && node.font === 'brush' ? 'brush' : 'text';
+      for (const letter of text) this.letters[hand].add(letter);
+      return text;
+    });
+  }
+
   sees = (wanted: string | RegExp): Promise<unknown> =>
     until(() =>
       this.texts().some((text) => (typeof wanted === 'string' ? text === wanted : wanted.test(text))),

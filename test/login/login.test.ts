@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { FontStage } from '#engine/LoaderFonts';
 import { host } from '#engine/host';
 import { storage } from '#engine/Storage';
 import { secrets } from '#engine/StorageSecrets';
@@ -13,6 +14,7 @@ import type { LoginModel } from '#modules/login/LoginModel';
 import { SocketChatConnection } from '#network/SocketChatConnection';
 import { SocketConnection } from '#network/SocketConnection';
 import { PlatformManager } from '#platform/PlatformManager';
+import { charactersOf } from '../../tools/resources/fonts';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { type Player, startClient } from './client';
 
@@ -107,9 +109,22 @@ test('who has closed the login of a channel can open it again', async () => {
   GameConfig.LOGIN_PLATFORM = channel;
 });
 
+/** Letters that could be read already and come only with the fonts of later stages. */
+async function lettersAhead(...stages: FontStage[]): Promise<string[]> {
+  player.texts();
+  const hands = Object.entries(player.letters) as ['text' | 'brush', Set<string>][];
+  const ahead = hands.map(async ([hand, read]) => {
+    const letters = await charactersOf(hand);
+    const there = stages.map((stage) => letters[stage]).join('');
+    return [...read].filter((letter) => !there.includes(letter) && letter > ' ');
+  });
+  return (await Promise.all(ahead)).flat();
+}
+
 test('a guest makes a character and enters the game, also over a lost connection', async () => {
   await player.tap('开始游戏');
   await player.tap('BtnFast');
+  expect(await lettersAhead('login')).toEqual([]);
   await player.tap('BtnFastLogin');
   // This device can't keep the password.
   await until(() => player.alerts.length > 0);
@@ -155,6 +170,7 @@ test('a guest makes a character and enters the game, also over a lost connection
   waitInVain();
   player.wire.isSilent = false;
   await player.sees('第1关');
+  expect(await lettersAhead('login', 'home')).toEqual([]);
   const { userValue } = DataManager;
   expect(userValue).toMatchObject({ nickname: '关云长', sex: 1, level: 1 });
   expect(DataManager.getHeroByPid(userValue.hpid)?.heroValue?.id).toBe(10412);

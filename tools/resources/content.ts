@@ -13,7 +13,7 @@ export const namesOf = (kind: Kind): string[] =>
     .map((file) => basename(file, '.ts'));
 
 export const readTable = (name: string) => readDefault<Table<object>>(`content/tables/${name}.ts`);
-const readTexts = (area: string) => readDefault<Record<string, string>>(`content/texts/${area}.ts`);
+export const readTexts = (area: string) => readDefault<Record<string, string>>(`content/texts/${area}.ts`);
 
 /** Every table, and the list that names them to the client. What only one feature reads lies in a folder of its name. */
 export const tables: Step = {

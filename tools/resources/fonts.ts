@@ -2,71 +2,63 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import type { FontFile, FontStage } from '#engine/LoaderFonts';
-import { filesIn } from './inputs';
-import { lettersOf, readFont, type Hand } from './letters';
+import { namesOf, readTexts } from './content';
+import { filesIn, withImports } from './inputs';
+import { lettersOf, readFont } from './letters';
 import { root } from './project';
 import type { Step } from './step';
 
-const hands: { hand: Hand; family: string; weight: number; file: string }[] = [
-  { hand: 'text', family: 'py', weight: 400, file: 'fonts/py.ttf' },
-  { hand: 'bold', family: 'py', weight: 700, file: 'fonts/py-bold.ttf' },
-  { hand: 'brush', family: 'brush', weight: 400, file: 'fonts/brush.ttf' },
+type Hand = 'text' | 'brush';
+type Texts = Readonly<Record<string, string>>;
+
+const hands: { hand: Hand; family: string; file: string }[] = [
+  { hand: 'text', family: 'py', file: 'fonts/py.ttf' },
+  { hand: 'brush', family: 'brush', file: 'fonts/brush.ttf' },
 ];
 
-/** Where the characters stand that are read by then. What is missing there comes with the next files. */
-const shown: Record<FontStage, readonly string[]> = {
-  login: [
-    'content/texts/boot.ts',
-    'content/texts/login.ts',
-    'src/controls/boot',
-    'src/modules/login',
-    // The notice and the servers on the login screen.
-    'server/modules/services.ts',
-  ],
-  home: [
-    'content/texts/common.ts',
-    'content/texts/hangup.ts',
-    'content/texts/hud.ts',
-    'content/floors.ts',
-    'content/heroes.ts',
-    'content/tables/JsonGuideNews.ts',
-    'src/controls/hud',
-    'src/modules/hangupThree',
-    // The window that stands open there.
-    'src/modules/formation/ui',
-  ],
-  later: ['content', 'src', 'server'],
+/** The code of each stage. Its letters are those of the texts that it and its imports name. */
+const screens: Record<Exclude<FontStage, 'later'>, readonly string[]> = {
+  login: ['src/main.ts', 'src/modules/login'],
+  // The line-up stands open on arrival.
+  home: ['createCharacter', 'hangupThree', 'formation', 'battle']
+    .map((name) => `src/modules/${name}`)
+    .concat('src/features/guide'),
 };
-/** Titles, names and short calls are what brush script is used for; on the home screen those of heroes and places. */
-const inBrush: Record<FontStage, RegExp> = {
-  login: /./,
-  home: /^(content\/(texts\/hangup|heroes|floors)\.ts|src\/)/,
-  later: /^(content\/(texts\/|tables\/JsonTarget\.|(heroes|skills|floors|tactics)\.ts)|src\/)/,
-};
+/** The names that heroes and places bear there. */
+const namesAtHome = ['content/heroes.ts', 'content/floors.ts'];
+/** All that the game can say. What players type falls back to the system. */
+const everything = ['content', 'src', 'server'];
+/** Where titles, names and short calls stand, for which brush script is used. */
+const titles = [
+  'src',
+  'content/texts',
+  ...['JsonBoss', 'JsonCrusadeBoss', 'JsonTarget'].map((name) => `content/tables/${name}.ts`),
+  ...['heroes', 'skills', 'floors', 'tactics'].map((name) => `content/${name}.ts`),
+];
 
 const SYMBOLS = '，。、；：？！…—·～“”‘’（）《》【】「」『』％＋－×÷￥→←↑↓★☆●○◆■▲▼√　';
 const ALWAYS = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index)) + SYMBOLS;
 const LONGEST_IN_BRUSH = 6;
 
-/** The fonts, cut down to the characters that the game's texts use; what players type falls back to the system. */
+/** The fonts, cut down to the characters that the game's texts use. Bold letters are made from the plain ones. */
 export const fonts: Step = {
   name: 'fonts',
   inputs: ['tools/resources/fonts.ts', 'node_modules/@fontsource/noto-sans-sc/package.json'],
-  key: () => JSON.stringify([charactersOf('text'), charactersOf('brush')]),
+  key: async () => JSON.stringify([await charactersOf('text'), await charactersOf('brush')]),
   async run(output) {
     const faces: FontFile[] = [];
-    for (const { hand, family, weight, file } of hands) {
+    for (const { hand, family, file } of hands) {
       const { characters: known } = await lettersOf(hand);
-      for (const [stage, wanted] of Object.entries(charactersOf(hand)) as [FontStage, string][]) {
+      for (const [stage, wanted] of Object.entries(await charactersOf(hand)) as [FontStage, string][]) {
         const characters = Array.from(wanted)
           .filter((character) => known.has(character))
           .join('');
+        if (!characters) continue;
         // The boot screen's letters have a name of their own.
-        const path =
-          stage === 'login' && file === 'fonts/py.ttf' ? 'py.ttf' : file.replace('.', `-${stage}.`);
+        const path = stage === 'login' && hand === 'text' ? 'py.ttf' : file.replace('.', `-${stage}.`);
         const font = await subsetFont(readFont(hand), characters, { targetFormat: 'woff2', noHinting: true });
         output.write(path, font, 'woff2');
-        faces.push({ family, weight, path, stage, ...(hand === 'brush' && { characters }) });
+        faces.push({ family, path, stage, ...(hand === 'brush' && { characters }) });
       }
     }
     output.write('fonts/faces.json', JSON.stringify(faces));
@@ -74,18 +66,43 @@ export const fonts: Step = {
 };
 
 /** For each stage the characters that are new in it. */
-function charactersOf(hand: Hand): Record<FontStage, string> {
+export async function charactersOf(hand: Hand): Promise<Record<FontStage, string>> {
   const known = new Set<string>();
-  const newIn = (stage: FontStage): string => {
-    const read = hand === 'brush' ? shortTextsIn : charactersIn;
-    const sources = sourcesIn(shown[stage], hand === 'brush' ? inBrush[stage] : /./);
-    const always = stage === 'login' ? Array.from(ALWAYS) : [];
-    const found = new Set([...read(sources), ...always].filter((character) => !known.has(character)));
-    for (const character of found) known.add(character);
-    return [...found].sort().join('');
+  const newOf = (found: readonly string[]): string => {
+    const fresh = [...new Set(found)].filter((character) => !known.has(character)).sort();
+    for (const character of fresh) known.add(character);
+    return fresh.join('');
   };
-  return { login: newIn('login'), home: newIn('home'), later: newIn('later') };
+  const { login, home, later } = await (hand === 'text' ? textLetters() : brushLetters());
+  return { login: newOf([...ALWAYS, ...login]), home: newOf(home), later: newOf(later) };
 }
+
+/** Every screen may follow the login, and a few letters in another hand would be seen at once. */
+async function textLetters(): Promise<Record<FontStage, string[]>> {
+  const login = [...(await codeOf(screens.login)), ...answersBeforeEntry()];
+  return { login: charactersIn(login), home: charactersIn(sourcesIn(everything)), later: [] };
+}
+
+/** Texts that lack a letter are shown in the text font as a whole until it is there. */
+async function brushLetters(): Promise<Record<FontStage, string[]>> {
+  return {
+    login: shortTextsIn((await codeOf(screens.login)).map(titleLines)),
+    home: shortTextsIn([...(await codeOf(screens.home)).map(titleLines), ...sourcesIn(namesAtHome)]),
+    later: shortTextsIn(sourcesIn(titles)),
+  };
+}
+
+/** The code of screens, with each text in place of its key. */
+async function codeOf(entries: readonly string[]): Promise<string[]> {
+  const texts = Object.assign({}, ...(await Promise.all(namesOf('texts').map(readTexts)))) as Texts;
+  return [...withImports(root, filesOf(entries))]
+    .filter(([file]) => file.startsWith('src/'))
+    .map(([, code]) => code.toString().replace(/'(\w+)'/g, (_, key: string) => `'${texts[key] ?? key}'`));
+}
+
+/** What the server says to those who aren't in the game yet. */
+const answersBeforeEntry = (): string[] =>
+  sourcesIn(['server/modules']).filter((source) => /\broute\(|addresses\/login'/.test(source));
 
 /** Code and comments are plain ASCII, so whatever is not belongs to a text. */
 const charactersIn = (sources: readonly string[]): string[] =>
@@ -98,8 +115,20 @@ const shortTextsIn = (sources: readonly string[]): string[] =>
     .filter((characters) => characters.length <= LONGEST_IN_BRUSH)
     .flat();
 
-const sourcesIn = (paths: readonly string[], which: RegExp): string[] =>
+/**
+ * The lines of code that name what is written in brush script: titles, frames, and tabs whose captions become titles. A layout
+ * names the brush at most two lines before the text.
+ */
+function titleLines(code: string): string {
+  const lines = code.split('\n');
+  const isTitle = lines.map((line) => /brush|title|frame\(|\btab\(/i.test(line));
+  return lines.filter((_, at) => isTitle[at] || isTitle[at - 1] || isTitle[at - 2]).join('\n');
+}
+
+const filesOf = (paths: readonly string[]): string[] =>
   paths
     .flatMap((path) => filesIn(root, path))
-    .filter((file) => which.test(file) && file.endsWith('.ts') && !/\.(test|spec)\.ts$/.test(file))
-    .map((file) => readFileSync(join(root, file), 'utf8'));
+    .filter((file) => /(?<!\.(?:test|spec|examples))\.ts$/.test(file));
+
+const sourcesIn = (paths: readonly string[]): string[] =>
+  filesOf(paths).map((file) => readFileSync(join(root, file), 'utf8'));

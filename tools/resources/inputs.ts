@@ -27,7 +27,8 @@ export function filesIn(root: string, path: string): string[] {
     .sort();
 }
 
-function withImports(root: string, inputs: readonly string[]): Map<string, Buffer> {
+/** The contents of these files, of those below these folders, and of all that they import. */
+export function withImports(root: string, inputs: readonly string[]): Map<string, Buffer> {
   const files = new Map<string, Buffer>();
   const queue = inputs.flatMap((input) => filesIn(root, input));
   for (let path = queue.pop(); path !== undefined; path = queue.pop()) {

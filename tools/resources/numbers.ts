@@ -35,7 +35,11 @@ export const numbers: Step = {
     const width = Math.ceil(last.left + cellWidth(last));
     for (const [name, palette] of Object.entries(colors)) {
       const picture = sharp(Buffer.from(drawing(letters, palette, width)));
-      output.write(`bitmapFont/${name}.png`, await picture.png({ palette: true, quality: 95 }).toBuffer());
+      output.write(
+        `bitmapFont/${name}.png`,
+        await picture.webp({ quality: 80, alphaQuality: 65, smartSubsample: true }).toBuffer(),
+        'webp',
+      );
       output.write(`bitmapFont/${name}.fnt`, description(name, letters, width));
     }
   },

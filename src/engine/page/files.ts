@@ -40,8 +40,8 @@ export const files: Pick<Host, 'fetchFile' | 'decodePicture' | 'addFont'> = {
     return { pixels, width: pixels.width, height: pixels.height, decode };
   },
 
-  async addFont(family, weight, file) {
-    const face = new FontFace(family, file, { weight: String(weight) });
+  async addFont(family, file) {
+    const face = new FontFace(family, file);
     document.fonts.add(await face.load());
   },
 };
