@@ -3,8 +3,10 @@
 export interface Tables {
   JsonAccess: typeof import('./tables/JsonAccess').default;
   JsonAccessIcon: typeof import('./tables/JsonAccessIcon').default;
+  JsonAccumulatedRecharge7: typeof import('./tables/JsonAccumulatedRecharge7').default;
   JsonAchievement: typeof import('./tables/JsonAchievement').default;
   JsonActivitySevenContest: typeof import('./tables/JsonActivitySevenContest').default;
+  JsonActivityVipGifts: typeof import('./tables/JsonActivityVipGifts').default;
   JsonAnimSize: typeof import('./tables/JsonAnimSize').default;
   JsonArtifact: typeof import('./tables/JsonArtifact').default;
   JsonArtifactRefine: typeof import('./tables/JsonArtifactRefine').default;
@@ -128,6 +130,7 @@ export interface Texts {
   boot: typeof import('./texts/boot').default;
   boss: typeof import('./texts/boss').default;
   breakdown: typeof import('./texts/breakdown').default;
+  cards: typeof import('./texts/cards').default;
   chat: typeof import('./texts/chat').default;
   checkIn: typeof import('./texts/checkIn').default;
   city: typeof import('./texts/city').default;
@@ -138,6 +141,7 @@ export interface Texts {
   createCharacter: typeof import('./texts/createCharacter').default;
   dailyTreasure: typeof import('./texts/dailyTreasure').default;
   develop: typeof import('./texts/develop').default;
+  discountShop: typeof import('./texts/discountShop').default;
   eatingFruit: typeof import('./texts/eatingFruit').default;
   formation: typeof import('./texts/formation').default;
   formationScreen: typeof import('./texts/formationScreen').default;
@@ -154,6 +158,7 @@ export interface Texts {
   heroBreak: typeof import('./texts/heroBreak').default;
   heroes: typeof import('./texts/heroes').default;
   hud: typeof import('./texts/hud').default;
+  investment: typeof import('./texts/investment').default;
   invitations: typeof import('./texts/invitations').default;
   items: typeof import('./texts/items').default;
   kyushu: typeof import('./texts/kyushu').default;
@@ -166,15 +171,20 @@ export interface Texts {
   market: typeof import('./texts/market').default;
   mission: typeof import('./texts/mission').default;
   newMine: typeof import('./texts/newMine').default;
+  optionalGifts: typeof import('./texts/optionalGifts').default;
   packages: typeof import('./texts/packages').default;
   pass: typeof import('./texts/pass').default;
   personal: typeof import('./texts/personal').default;
   play: typeof import('./texts/play').default;
   puList: typeof import('./texts/puList').default;
   recharge: typeof import('./texts/recharge').default;
+  rechargeDays: typeof import('./texts/rechargeDays').default;
+  rechargePackages: typeof import('./texts/rechargePackages').default;
   sevenDays: typeof import('./texts/sevenDays').default;
+  sevenDaysRecharge: typeof import('./texts/sevenDaysRecharge').default;
   shop: typeof import('./texts/shop').default;
   signIn: typeof import('./texts/signIn').default;
+  singleRecharge: typeof import('./texts/singleRecharge').default;
   synthesis: typeof import('./texts/synthesis').default;
   teams: typeof import('./texts/teams').default;
   temperament: typeof import('./texts/temperament').default;
@@ -184,4 +194,5 @@ export interface Texts {
   unionJoin: typeof import('./texts/unionJoin').default;
   unionLobby: typeof import('./texts/unionLobby').default;
   unionMembers: typeof import('./texts/unionMembers').default;
+  vipGifts: typeof import('./texts/vipGifts').default;
 }

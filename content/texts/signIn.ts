@@ -1,6 +1,5 @@
 /** Seven days of signing in (1023). */
 export default {
-  puList_d: '第{0}天',
   puList_ljqds: '签到成功',
   puList_ljqdt: '累计签到',
   puList_lqd: '累计签到{0}天',

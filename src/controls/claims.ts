@@ -37,8 +37,8 @@ export interface Claim extends ClaimState {
   title: string;
   /** "kind,id,count|…" */
   rewards: string;
-  /** How far the player is, and how far they have to get. */
-  progress?: readonly [done: number, needed: number];
+  /** How far the player is, and how far they have to get; or what else stands there, such as how often it can be claimed. */
+  progress?: readonly [done: number, needed: number] | string;
 }
 
 /** From the strip's left edge to the row's, and the button's width with what is around it. */
@@ -79,9 +79,14 @@ export function showClaim({ Title, Progress, Rewards, BtnClaim }: ClaimRow, clai
   const { title, rewards, progress } = claim;
   const room = Title.parent!.width - LEFT - RIGHT;
   if (Progress) {
-    const [done, needed] = progress ?? [0, 0];
-    Progress.text = progress ? `${done}/${needed}` : '';
-    Progress.color = colors.paper[done >= needed ? 'good' : 'bad'];
+    if (typeof progress === 'object') {
+      const [done, needed] = progress;
+      Progress.text = `${done}/${needed}`;
+      Progress.color = colors.paper[done >= needed ? 'good' : 'bad'];
+    } else {
+      Progress.text = progress ?? '';
+      Progress.color = colors.paper.soft;
+    }
   }
   Title.text = title;
   fit(Title, room - (Progress?.text ? Progress.textWidth + 12 : 0), [24, 18]);

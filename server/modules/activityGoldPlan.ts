@@ -1,0 +1,35 @@
+import { inGold } from '#content/items';
+import { puList } from '#data/addresses/puList';
+import { AccGrownPlanValue } from '#data/messages/modules/puList';
+import { addActivity, category } from '../activities';
+import { onceEach } from '../claims';
+import { handle, refuse } from '../handlers';
+import { profileOf } from '../profile';
+import { take } from '../rewards';
+import { record } from '../state';
+
+const PRICE = 1000;
+const VIP = 2;
+const levels = [20, 30, 35, 40, 45, 50, 55, 60, 65, 70, 80];
+
+const planOf = record('goldPlan', () => ({ isBought: false }));
+const gains = onceEach(
+  'goldPlanGains',
+  Object.fromEntries(levels.map((level) => [level, inGold(level * 12)])),
+  (player, level) => planOf(player).isBought && profileOf(player).level >= level,
+);
+
+addActivity({ activityId: 1003, name: '成长计划', type: category.plans, red: gains.isWaiting });
+handle(puList.accGrownPlan, (_request, player) => ({
+  ...{ name: '成长计划', desc: '一次购买，升级即返元宝', vip: VIP, goldNum: PRICE },
+  isBuy: planOf(player).isBought ? 2 : 1,
+  values: gains.rows(player).map(({ id: level, ...row }) => new AccGrownPlanValue({ level, ...row })),
+}));
+handle(puList.accGrownPlanGet, ({ level, isBuy }, player) => {
+  if (!isBuy) return { values: gains.claim(player, level) };
+  if (planOf(player).isBought) refuse('puList_ygm');
+  if (profileOf(player).vip < VIP) refuse('VIP等级不足');
+  take(player, inGold(PRICE));
+  planOf(player).isBought = true;
+  return { values: [] };
+});

@@ -1,0 +1,63 @@
+import { amount, inGold, list, masterOrder } from '#content/items';
+import charges from '#content/tables/JsonCharge';
+import { puList } from '#data/addresses/puList';
+import { AccInvestInfoValue } from '#data/messages/modules/puList';
+import { addActivity, category, leftOf, timesOf } from '../activities';
+import { dayFrom, midnight } from '../clock';
+import { handle, refuse } from '../handlers';
+import { sellers } from '../purchases';
+import { give } from '../rewards';
+import { type Player, record } from '../state';
+
+const ACTIVITY = 1008;
+const CHARGE = 16;
+/** How long it is on sale; then the next round begins. */
+const SALE = 7;
+const rewards = [200, 220, 240, 260, 280, 300, 500].map((gold, index) =>
+  list(inGold(gold), amount('item', masterOrder, 1 + Math.floor(index / 3))),
+);
+
+/** The midnight before the purchase, and the days that were claimed since. */
+const kept = record('investment', () => ({ start: 0, claimed: [] as number[] }));
+
+/** Who has got everything can invest again from the next day on. */
+function investmentOf(player: Player): { start: number; claimed: number[] } {
+  const investment = kept(player);
+  const { start, claimed } = investment;
+  if (claimed.length === rewards.length && dayFrom(start) > rewards.length)
+    Object.assign(investment, { start: 0, claimed: [] });
+  return investment;
+}
+
+function stateOf(player: Player, day: number): number {
+  const { start, claimed } = investmentOf(player);
+  return claimed.includes(day)
+    ? 2
+    : Number(start > 0 && rewards[day - 1] !== undefined && dayFrom(start) >= day);
+}
+
+const name = '投资理财';
+addActivity({
+  ...{ activityId: ACTIVITY, name, type: category.plans, days: SALE },
+  red: (player) => rewards.some((_, index) => stateOf(player, index + 1) === 1),
+});
+handle(puList.InvestInfoReq, (_request, player) => ({
+  ...{ name, desc: '', ...timesOf(SALE), displayEndTime: leftOf(SALE) },
+  ...{ isBuy: Number(investmentOf(player).start > 0), chargeId: String(CHARGE) },
+  values: rewards.map(
+    (text, index) =>
+      new AccInvestInfoValue({ day: index + 1, state: stateOf(player, index + 1), rewards: text }),
+  ),
+}));
+handle(puList.InvestInfoBuyReq, ({ day }, player) => {
+  if (stateOf(player, day) !== 1) refuse('没有可领取的奖励');
+  investmentOf(player).claimed.push(day);
+  return { values: give(player, rewards[day - 1]!) };
+});
+
+sellers.push((player, { pid, product }) => {
+  if (pid !== ACTIVITY || product !== charges[CHARGE]!.charge_id) return undefined;
+  if (investmentOf(player).start > 0) refuse('puList_ygm');
+  investmentOf(player).start = midnight();
+  return '';
+});

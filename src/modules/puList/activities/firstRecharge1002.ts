@@ -1,0 +1,52 @@
+import { showClaimButton } from '#controls/claims';
+import { HItemListRender } from '#controls/items/strips';
+import { claimButton, ground } from '#controls/kit';
+import { showPopup } from '#controls/popups';
+import { puList } from '#data/addresses/puList';
+import { box, view } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { text } from '#helpers/text';
+import { activityLayout, activityPage } from '../activityPage';
+import { BANNER, banner } from '../banner';
+
+/** The gift for whoever recharges for the first time. */
+export default class FirstRechargeView extends activityPage(
+  puList.accFristRecharge,
+  viewOf(
+    activityLayout(
+      'FirstRechargeView',
+      banner('Desc'),
+      box(
+        '',
+        { left: 2, right: 2, top: BANNER, height: 200 },
+        ground('row'),
+        view('Rewards', HItemListRender, { centerX: 0, top: 40 }),
+      ),
+      claimButton('Receive', '', { centerX: 0, top: BANNER + 240, width: 240, height: 66 }),
+    ),
+  ),
+) {
+  override initEvent(): void {
+    this.Rewards.isCenter = true;
+    this.Receive.addEventListener('click', this, this.receive);
+  }
+
+  override commitData(): void {
+    const { desc = '', rewards = '', state } = this.Data;
+    this.Desc.text = desc;
+    this.Rewards.setData(undefined, rewards, 560);
+    showClaimButton(this.Receive, {
+      ...{ state, leads: true },
+      captions: [text('puList_cz'), text('puList_lq'), text('puList_ylq')],
+    });
+  }
+
+  override isWaiting(): boolean {
+    return this.Data.state === 1;
+  }
+
+  protected receive(): void {
+    if (this.Data.state === 0) return void showPopup('RechargePopup');
+    this.claim(puList.accFristRechargeReward, {}, { title: this.Data, change: (info) => (info.state = 2) });
+  }
+}
