@@ -17,7 +17,7 @@ export class StateFile implements Store {
     // Whatever fails here ends the start: going on would write over everybody's progress.
     const text = readFileSync(this.#path, 'utf8');
     try {
-      return JSON.parse(text) as object;
+      return readState(text);
     } catch (error) {
       const copy = freeName(`${this.#path}.damaged`);
       console.error(`${this.#path} is damaged and kept as ${copy}: ${String(error)}`);
@@ -56,6 +56,18 @@ export class StateFile implements Store {
       this.#take();
     }
   }
+}
+
+type Parts = Record<string, unknown>;
+const isRecord = (value: unknown): value is Parts =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+function readState(text: string): object {
+  const state: unknown = JSON.parse(text);
+  const { records, players }: Parts = isRecord(state) ? { records: {}, players: {}, ...state } : {};
+  if (!isRecord(records) || !isRecord(players) || !Object.values(players).every(isRecord))
+    throw new Error('it is no state of a server');
+  return state as object;
 }
 
 function freeName(name: string, number = 1): string {

@@ -1,3 +1,5 @@
+import { now } from './clock';
+import { profileOf } from './profile';
 import { type Player, record } from './state';
 
 /** What each player has paid in all, in yuan, and the packages of JsonChargeGift that it has bought. */
@@ -18,3 +20,22 @@ export interface Purchase {
  * and takes down that it was bought. The player gets the rewards without its doing.
  */
 export const sellers: ((player: Player, purchase: Purchase) => string | undefined)[] = [];
+
+/** Until when goods are traded at a lower fee. */
+const passOf = record('marketPass', (player: Player) => ({
+  until: now() + profileOf(player).endu_left_time,
+}));
+
+/** Seconds that are left of the market's pass. */
+export const passLeft = (player: Player): number => Math.max(passOf(player).until - now(), 0);
+
+export function extendPass(player: Player, seconds: number): void {
+  passOf(player).until = now() + passLeft(player) + seconds;
+  countPass(player);
+}
+
+/** Brings the player's record up to date. */
+export function countPass(player: Player): void {
+  const left = passLeft(player);
+  Object.assign(profileOf(player), { endurace: Number(left > 0), endu_left_time: left });
+}

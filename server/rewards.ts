@@ -61,6 +61,18 @@ export function give(player: Player, what: Amounts, times = 1): ResourceValue[] 
   return amounts.map((amount) => new ResourceValue(amount));
 }
 
+/** As `give`, for what the player has made: nobody buys that, or silver would turn into gold. */
+export function giveMade(player: Player, what: Amounts): ResourceValue[] {
+  const values = give(player, what);
+  for (const { bid, num } of values) {
+    if (!(bid in pieceKinds)) continue;
+    const made = piecesOf(player, bid).slice(-num);
+    for (const piece of made) piece.isBind = 1;
+    pushThings(player, bid, made);
+  }
+  return values;
+}
+
 /** Takes a price and tells the client what is left. Refuses the request when the player can't pay all of it. */
 export function take(player: Player, price: Amounts, times = 1): void {
   const amounts = payable(player, price, times);
@@ -134,12 +146,16 @@ function remove(player: Player, { bid, id, num }: Amount): void {
   }
 }
 
+/** Messages carry no higher number. Silver travels as a text. */
+const MOST = 2 ** 31 - 1;
+
 function change(player: Player, id: number, num: number): void {
   const field = fieldOf(id);
   if (!field) return console.warn(`Nobody can own the resource ${id}.`);
   const profile = profileOf(player);
-  if (field === 'morale' || field === 'soldier_num') profile[field] = String(Number(profile[field]) + num);
-  else profile[field] += num;
+  const count = Number(profile[field]) + num;
+  if (field === 'morale' || field === 'soldier_num') profile[field] = String(count);
+  else profile[field] = field === 'silver' ? count : Math.min(count, MOST);
   if (field === 'exp') levelUp(player);
   else pushValues(player, field);
 }

@@ -49,15 +49,15 @@ test('a new character is written before the answer, and what fails is tried agai
 
 test('damaged files are kept aside, each under its own name', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  for (const text of ['{"players":', '{"records":']) {
+  const damaged = ['"players"', '{"players":', '{"players":null}', '{"players":{"1001":1}}', '{"records":'];
+  for (const text of damaged) {
     writeFileSync(file, text);
     expect(open().players.size).toBe(0);
   }
   const copies = readdirSync(dirname(file)).filter((name) => name.includes('damaged'));
-  expect(copies.map((name) => readFileSync(join(dirname(file), name), 'utf8')).sort()).toEqual([
-    '{"players":',
-    '{"records":',
-  ]);
+  expect(copies.map((name) => readFileSync(join(dirname(file), name), 'utf8')).sort()).toEqual(
+    damaged.toSorted(),
+  );
 });
 
 test('what cannot be read, or belongs to another server, ends the start instead of being written over', () => {

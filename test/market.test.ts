@@ -64,11 +64,11 @@ test('a player puts a sword on sale once, and another one buys it once', async (
 test('taking goods back costs a hundredth of their price', async () => {
   const before = gold();
   const owned = data.Equips.length;
-  tapAll('元宝：2700');
-  expect(screen.texts()).toContain('元宝：27');
+  tapAll('元宝：1280');
+  expect(screen.texts()).toContain('元宝：12');
   screen.tap('下架', 2);
   await see('货架 0/4');
-  expect([gold(), data.Equips.length]).toEqual([before - 27, owned + 1]);
+  expect([gold(), data.Equips.length]).toEqual([before - 12, owned + 1]);
 });
 
 test('after three days the market takes what nobody has bought, if the seller wants so', async () => {
@@ -77,7 +77,7 @@ test('after three days the market takes what nobody has bought, if the seller wa
     await see(total);
     tapAll('Add');
   };
-  await putUp('青龙偃月刀', '总价：450元宝');
+  await putUp('青龙偃月刀', '总价：400元宝');
   tapAll('Yes', '确定');
   await see('货架 1/4');
   await putUp('玄铁重铠', '总价：150元宝');
@@ -87,7 +87,7 @@ test('after three days the market takes what nobody has bought, if the seller wa
   pass(73);
   GlobalModel.instance.dispatchEvent('askAgain');
   await see('货架 1/4');
-  expect(gold()).toBe(before + 135);
+  expect(gold()).toBe(before + 120);
   tapAll('元宝：165');
   expect(screen.texts()).toContain('已到期');
   tapAll('下架');
@@ -99,13 +99,13 @@ test('nothing is sold at the price of other goods', async () => {
   const cheap = upValues.findLast(({ res }) => res!.bid === 6)!;
   const dear = upValues.find(({ res }) => res!.id === 30107)!;
   TransactionShelvesPopup.Show(cheap);
-  await see('160');
+  await see('80');
   TransactionShelvesPopup.Hide();
   TransactionShelvesPopup.Show(dear);
   screen.pass(300);
-  expect(screen.texts()).not.toContain('160');
+  expect(screen.texts()).not.toContain('80');
   screen.tap('Yes');
-  await see('总价：1350元宝');
+  await see('总价：640元宝');
   expect(data.businessSell!.sellValues).toHaveLength(0);
   tapAll('取消', 'BtnClose');
 });
@@ -150,9 +150,9 @@ test('the goods of the first lesson cost nothing, once', async () => {
   expect(data.transaction!.values).toHaveLength(1);
   // The connection was lost and is back.
   GlobalModel.instance.dispatchEvent('askAgain');
-  await answered();
+  await see('成长丹');
   tapAll('成长丹', 'beside', 'Buy', 'Yes');
-  await see('转生丹');
+  await see('军械令');
   expect([gold(), data.getDirectByIdNum(12075), data.userValue.step_point]).toEqual([before, owned + 1, 0]);
   tapAll('beside');
 });

@@ -3,7 +3,8 @@ import { books } from '../books';
 import { haste } from '../buildings';
 import { heroes } from '../heroes';
 import { amount, inGold, inSilver, list } from '../items';
-import { numbered, table } from '../table';
+import { worthOfItems } from '../market';
+import { numbered, table, type Table } from '../table';
 import { anvils, drawing, grades, material, moulds, prescription } from '../workshops';
 
 interface Item {
@@ -21,8 +22,6 @@ interface Item {
   need_item_num?: number;
   /** The item that has to be there as well. */
   need_item?: number;
-  /** 1 when players can trade it. */
-  isSubmit: number;
   /** An item that costs can be paid with as well. */
   isWorldId?: number;
   /** What one use brings, or what can be chosen from. Other chests hold something of their own quality. */
@@ -49,7 +48,6 @@ const item = (
   info,
   max_stack: 9999,
   list_sort: 10,
-  isSubmit: 0,
   ...more,
 });
 
@@ -87,20 +85,18 @@ const scrolls = ['玄武阵', '凤凰阵', '白虎阵', '青龙阵', '麒麟阵'
 const heroNamed = (name: string): string => amount('hero', heroes.find((hero) => hero.name === name)!.id);
 
 /** The things in the bag that are not worn. */
-export default table<Item>({
-  12061: item('精炼石', 3, 'Material', 'ore', '精炼装备的材料，提升装备的基础属性。', { isSubmit: 1 }),
+const all: Table<Item> = {
+  12061: item('精炼石', 3, 'Material', 'ore', '精炼装备的材料，提升装备的基础属性。'),
   12071: item('转生丹', 5, 'Material', 'pill', '武将转生所需的丹药，由献祭武将获得。', {
-    isSubmit: 1,
     list_sort: 1,
   }),
   12072: item('升星石', 4, 'Material', 'star-swirl', '武将升星所需的灵石。'),
   12073: item('高级升星石', 5, 'Material', 'star-formation', '高阶武将升星所需的灵石。'),
-  12074: item('洗髓丹', 4, 'Material', 'round-potion', '重塑武将的性格与资质。', { isSubmit: 1 }),
-  12075: item('成长丹', 4, 'Material', 'medicine-pills', '服用后可永久提升武将的成长属性。', { isSubmit: 1 }),
+  12074: item('洗髓丹', 4, 'Material', 'round-potion', '重塑武将的性格与资质。'),
+  12075: item('成长丹', 4, 'Material', 'medicine-pills', '服用后可永久提升武将的成长属性。'),
   12076: item('探索令', 4, 'Material', 'compass', '派遣部下外出探索的令牌。'),
   12078: item('官印', 4, 'Material', 'stamper', '提高武将升级的成功率，每枚5%。'),
   12082: item('招募令', 5, 'Material', 'tied-scroll', '广发告示，招揽天下英雄。', {
-    isSubmit: 1,
     list_sort: 2,
   }),
   12083: item('光环碎片', 4, 'Material', 'sun', '凝聚光环的碎片，可兑换各类光环。'),
@@ -117,7 +113,6 @@ export default table<Item>({
   12094: item('纯净之源', 5, 'Material', 'drop', '至纯之水，可净化符石中的杂质。'),
   12102: item('刷新令', 3, 'Material', 'cycle', '可免费刷新一次商店货物。'),
   12130: item('高级招募令', 6, 'Material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', {
-    isSubmit: 1,
     list_sort: 1,
   }),
   12131: item('高级军械令', 6, 'Material', 'checkered-flag', '调取军械库中珍藏的神兵利器。', {
@@ -204,4 +199,14 @@ export default table<Item>({
   ...numbered(19211, scrolls, (name, index) =>
     item(`${name}卷`, 3 + Math.floor(index / 2), 'Material', 'tied-scroll', `提升${name}等级所需的阵卷。`),
   ),
-});
+};
+
+export default table(
+  Object.fromEntries(
+    Object.entries(all).map(([id, row]) => [
+      id,
+      // 1 when players can trade it.
+      { ...row, isSubmit: Number(id in worthOfItems) },
+    ]),
+  ),
+);

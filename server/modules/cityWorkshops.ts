@@ -12,7 +12,7 @@ import { isBuilt } from '../buildings';
 import { now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { learners } from '../lessons';
-import { give, roomFor, take } from '../rewards';
+import { giveMade, roomFor, take } from '../rewards';
 import { type Player, record } from '../state';
 
 /** What is being made at a station, or waits there. */
@@ -242,7 +242,7 @@ function collect(player: Player, craft: Craft, station: number) {
   if (num < 1) refuse('格位不足，请先扩充或分解');
   job.pieces -= num;
   if (!job.pieces) delete jobs[station];
-  return { values: give(player, amount(craft.makes, job.recipe, num)) };
+  return { values: giveMade(player, amount(craft.makes, job.recipe, num)) };
 }
 
 handle(city.getBlacksmithReward, ({ tripodId }, player) => collect(player, forge, tripodId));

@@ -1,9 +1,10 @@
 import { amount, growthPill, inGold, inSilver } from '#content/items';
+import { worthOfEquipment, worthOfItems } from '#content/market';
 import prices from '#content/tables/JsonConsumeItem';
 import equipment from '#content/tables/JsonItemArm';
 import items from '#content/tables/JsonItemDirect';
 import { global } from '#data/addresses/global';
-import { type ActionResult, ResourceValue } from '#data/messages/common';
+import { ActionResult, ResourceValue } from '#data/messages/common';
 import { listingFee, returnFee, SALE_TIME } from '#data/marketFees';
 import type { EquipValue } from '#data/messages/equip';
 import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction';
@@ -12,7 +13,7 @@ import { daily, dateOf, now, onClocks, today } from '../clock';
 import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { profileOf } from '../profile';
-import { paidOf } from '../purchases';
+import { paidOf, passLeft } from '../purchases';
 import { type Amount, canPay, give, needRoom, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { strangers } from '../strangers';
@@ -77,7 +78,7 @@ const SOLD_AFTER = 600;
 /** What the tutorial buys, for nothing. */
 const TUTORIAL_GOODS = growthPill;
 
-const hasPass = (player: Player): boolean => profileOf(player).endurace === 1;
+const hasPass = (player: Player): boolean => passLeft(player) > 0;
 
 const purchasesLeft = (player: Player): number =>
   PURCHASES * (hasPass(player) ? 2 : 1) - purchasesOf(player).made;
@@ -87,9 +88,9 @@ const tradable = (table: Readonly<Record<string, { id: number; isSubmit: number 
     .filter((row) => row.isSubmit === 1)
     .map(({ id }) => id);
 
-/** What a piece is worth, in gold. */
+/** What strangers pay for one, in gold. */
 const worthOf = (bid: number, id: number): number =>
-  bid === type.EquipBid ? 50 * 3 ** (equipment[id]!.quality - 4) : 5 * 2 ** items[id]!.quality;
+  (bid === type.EquipBid ? worthOfEquipment[equipment[id]?.quality ?? 0] : worthOfItems[id]) ?? 0;
 
 /** What the market gives for goods that found no buyer. */
 const buyBackOf = (bid: number, id: number): number => Math.floor(worthOf(bid, id) * 0.3);
@@ -121,13 +122,14 @@ function stock(market: { nextPid: number; listings: Listing[] }, area: number): 
         ...listing,
       });
     const worth = worthOf(bid, id);
-    const usualPrice = Math.ceil(worth * 1.2);
+    // Nobody sells for less than others pay.
+    const usualPrice = Math.ceil(worth * 1.3);
     const isCheap = (index + area) % 4 === 0;
     if ((index + area) % 3 > 0)
-      offer({ seller: 0, num, price: isCheap ? Math.ceil(worth) : usualPrice, usualPrice });
+      offer({ seller: 0, num, price: isCheap ? Math.ceil(worth * 1.1) : usualPrice, usualPrice });
     const seller = strangers[(index + area * 9) % strangers.length]!.id;
     if ((index + area) % 3 !== 1)
-      offer({ seller, num: Math.ceil(num / 4), price: Math.ceil(worth * (0.8 + ((index + area) % 5) / 10)) });
+      offer({ seller, num: Math.ceil(num / 4), price: Math.ceil(worth * (1 + ((index + area) % 4) / 10)) });
   }
 }
 
@@ -146,27 +148,28 @@ function gradeOf(bid: number, piece: Piece | undefined): { strength: number; par
   return { strength, params: strengthAttr };
 }
 
-/** An open stall costs something on every day; holders of the pass are spared. */
-function payUpkeep(player: Player): void {
+/** An open stall costs something on every day on which it is visited; holders of the pass are spared. Gives what to say of it. */
+function payUpkeep(player: Player): string {
   const stall = stallOf(player);
   const upkeep = upkeepOf(player);
-  if (!stall.isOpen || upkeep.isPaid) return;
+  if (!stall.isOpen || upkeep.isPaid) return '';
   upkeep.isPaid = true;
-  if (hasPass(player)) return;
-  if (canPay(player, inSilver(UPKEEP))) take(player, inSilver(UPKEEP));
-  else stall.arrears += UPKEEP;
+  if (hasPass(player)) return '';
+  if (canPay(player, inSilver(UPKEEP))) {
+    take(player, inSilver(UPKEEP));
+    return '已支付今日店铺维护资金3万银币';
+  }
+  stall.arrears += UPKEEP;
+  return '银币不足，今日店铺维护资金已记为欠款';
 }
 
-handle(global.businessInfo, (_request, player) => {
-  payUpkeep(player);
-  return {
-    isOpen: stallOf(player).isOpen,
-    passcheckDay: hasPass(player) ? Math.ceil(profileOf(player).endu_left_time / (24 * 60 * 60)) : 0,
-    arrearsNum: stallOf(player).arrears,
-    cnum: purchasesLeft(player),
-    isGc: 1,
-  };
-});
+handle(global.businessInfo, (_request, player) => ({
+  isOpen: stallOf(player).isOpen,
+  passcheckDay: Math.ceil(passLeft(player) / (24 * 60 * 60)),
+  arrearsNum: stallOf(player).arrears,
+  cnum: purchasesLeft(player),
+  isGc: 1,
+}));
 
 handle(global.businessGoods, ({ pid, isSys }, player) => ({
   values: listingsOf(player.world)
@@ -248,6 +251,7 @@ handle(global.businessSellInfo, (_request, player) => {
   settle(player);
   const { openTime, slots } = stallOf(player);
   return {
+    actionResult: new ActionResult({ result: true, msg: payUpkeep(player) }),
     openTime: onClocks(openTime),
     fee: hasPass(player) ? 0 : UPKEEP,
     upNum: slots,
@@ -279,9 +283,8 @@ function sellable(player: Player): BusinessValue[] {
 }
 
 handle(global.businessPrice, ({ id }) => {
-  if (!(id in equipment || id in items)) refuse('商品已下架');
   const bid = id in equipment ? type.EquipBid : type.DirectBid;
-  const price = Math.ceil(worthOf(bid, id));
+  const price = worthOf(bid, id) || refuse('商品已下架');
   const [highestPrice, lowestPrice] = [price * 2, Math.ceil(price / 2)];
   return { price, highestPrice, lowestPrice, buyBackPrice: buyBackOf(bid, id) };
 });
@@ -294,7 +297,7 @@ handle(global.GtransactionSellUpReq, ({ bid, id, tid, num, buyGold, isGc }, play
   if (stall.arrears) refuse('请先缴清维护资金');
   if (listings.filter(({ seller }) => seller === player.id).length >= stall.slots) refuse('货架已满');
   if (!owned || num < 1 || num > owned.res!.num) refuse('商品数量不足');
-  const worth = Math.ceil(worthOf(bid, id));
+  const worth = worthOf(bid, id);
   if (buyGold < Math.ceil(worth / 2) || buyGold > worth * 2) refuse('价格超出范围');
   take(player, inGold(listingFee(num * buyGold, hasPass(player))));
   const piece = bid === type.EquipBid ? piecesOf(player, bid).find(({ pid }) => pid === tid) : undefined;

@@ -12,13 +12,12 @@ import { Countdown } from '#controls/Countdown';
 import { ground, heading, mainButton, numberText, paperText, softText } from '#controls/kit';
 import { chargeOf } from '#helpers/charges';
 import { asPage, showPage } from '#controls/page';
-import { popup } from '#controls/Popup';
+import { keepAsking, popup } from '#controls/Popup';
 import { pageLayout } from '#controls/window';
 
 /** The pass among the packages. */
 const PASS = 6002;
 const DAY = 24 * 60 * 60;
-const VALID = 30 * DAY;
 /** So soon before its end it can be renewed. */
 const RENEWAL = 2 * 60 * 60;
 
@@ -110,7 +109,11 @@ export class TradeCardPopup extends popup(
   override initEvent(): void {
     this.Yes.addEventListener('click', this, this.buy);
     this.addEventListener('added', this, this.arrive);
-    this.hear(GlobalModel.instance, 'monthlyBuyCard', this.onDelivered);
+    const { instance } = GlobalModel;
+    keepAsking(this, () => instance.doUpdateCharacter());
+    // It holds from its payment on.
+    this.hear(instance, 'rechargeTaken', () => instance.doUpdateCharacter());
+    this.hear(instance, 'RefreshUserData', this.commitData);
   }
 
   override commitData(): void {
@@ -138,12 +141,6 @@ export class TradeCardPopup extends popup(
   protected buy(): void {
     const charge = this.#charge;
     if (charge) GlobalModel.instance.doRecharge(charge.id, charge.price, PASS, 0, this.#offer!.name);
-  }
-
-  protected onDelivered(_id: string, _money: number, _gold: number, pack: number): void {
-    if (pack !== PASS) return;
-    Object.assign(DataManager.userValue, { endurace: 1, endu_left_time: VALID });
-    this.commitData();
   }
 
   get #offer() {

@@ -108,8 +108,9 @@ export class TransactionSellPopup extends popup(
   }
 
   protected ask(): void {
-    GlobalModel.instance.doBusinessInfo();
+    // What the shop costs a day is paid with the first visit, and may be owed from then on.
     GlobalModel.instance.doBusinessSellInfo();
+    GlobalModel.instance.doBusinessInfo();
   }
 
   /** Who gets gold here has sold something. */

@@ -167,6 +167,8 @@ export function openMarket(): void {
   });
   onGranted(global.businessSellInfo, (reply) => {
     DataManager.businessSell = reply;
+    // The visit may have cost something.
+    if (reply.actionResult?.msg) speaker.toast(reply.actionResult.msg);
     model.dispatchEvent('GtransactionInfoSu');
   });
   onGranted(global.businessGoods, (reply) => {
