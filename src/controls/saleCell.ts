@@ -34,7 +34,7 @@ export interface Sale {
   price: number | string;
   /** The price before it was lowered; 0 for none. */
   before?: number;
-  /** What is left of that price, in tenths; worked out from both prices when it isn't said. */
+  /** What is left of that price, in tenths; worked out from both prices when it is 0 or isn't said. */
   tenths?: number;
   /** How many can still be bought, and what stands before that number. */
   left?: readonly [caption: string, count: number];
@@ -68,6 +68,8 @@ const WIDTH = 584;
 const LEFT = 18;
 const RIGHT = 158;
 const ROOM = WIDTH - LEFT - RIGHT;
+/** Three items. */
+const STRIP = 420;
 
 const saleRow = (names: Names) => [
   ground('row'),
@@ -162,7 +164,7 @@ function showPrice(
   buy.centerY = isLowered ? -14 : 0;
   before.text = `${text('puList_yj')} ${StringHelper.formatNumber(old)}`;
 
-  const left = part ?? (isLowered ? Math.max(1, Math.round((count / old) * 100)) / 10 : 0);
+  const left = part || (isLowered ? Math.max(1, Math.round((count / old) * 100)) / 10 : 0);
   saved.visible = left > 0;
   tenths.text = `${left}折`;
 }
@@ -179,5 +181,5 @@ function showTexts(
   const taken =
     (left ? caption.textWidth + count.textWidth + 16 : 0) + (saved.visible ? saved.width + 10 : 0);
   fit(title, ROOM - taken, [24, 18]);
-  rewards.setData(undefined, brings, ROOM, 40);
+  rewards.setData(undefined, brings, STRIP, 40);
 }

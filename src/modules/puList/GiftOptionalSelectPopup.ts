@@ -1,0 +1,75 @@
+import { GoodsSelectItemRender } from '#controls/items/GoodsSelectItemRender';
+import { colors, dialogPaper, mainButton, paperText } from '#controls/kit';
+import { onPick } from '#controls/lists';
+import { popup } from '#controls/Popup';
+import type { ResourceValue } from '#data/messages/common';
+import { GoodsData } from '#data/selection';
+import { dialog, list } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { text } from '#helpers/text';
+
+interface Question {
+  options: readonly ResourceValue[];
+  /** How many belong into the package. The server judges what was chosen. */
+  count: number;
+  done: (chosen: ResourceValue[]) => void;
+}
+
+/** Lets the player choose what a package brings. */
+export class GiftOptionalSelectPopup extends popup(
+  viewOf(
+    dialog(
+      'GiftOptionalSelectPopup',
+      { width: 640, height: 1136 },
+      dialogPaper(
+        'Box',
+        { title: '奖励选择', width: 604, height: 560 },
+        paperText('Tips', { centerX: 0, top: 86, fontSize: 24 }),
+        list('GoodsList', {
+          ...{ itemRender: GoodsSelectItemRender, repeatX: 4, gapX: 6, gapY: 6 },
+          ...{ left: 21, right: 21, top: 128, bottom: 110 },
+        }),
+        mainButton('Confirm', '确定', { centerX: 0, bottom: 30, width: 220 }),
+      ),
+    ),
+  ),
+) {
+  static Show = (question: Question) => GiftOptionalSelectPopup.open(question);
+  declare Data: Question;
+  #offered: GoodsData[] = [];
+
+  override initEvent(): void {
+    onPick(this.GoodsList, this, (goods) => this.choose(goods as GoodsData));
+    this.Confirm.addEventListener('click', this, this.confirm);
+  }
+
+  override commitData(): void {
+    this.#offered = this.Data.options.map((resourceValue) =>
+      Object.assign(new GoodsData(), { resourceValue }),
+    );
+    this.#draw();
+  }
+
+  protected choose(goods: GoodsData): void {
+    goods.selected = !goods.selected;
+    this.#draw();
+  }
+
+  protected confirm(): void {
+    const chosen = this.#chosen;
+    this.hide();
+    this.Data.done(chosen);
+  }
+
+  get #chosen(): ResourceValue[] {
+    return this.#offered.filter(({ selected }) => selected).map(({ resourceValue }) => resourceValue!);
+  }
+
+  #draw(): void {
+    const { count } = this.Data;
+    const { length } = this.#chosen;
+    this.GoodsList.array = this.#offered;
+    this.Tips.text = length ? text('puList_yxz', length, count) : text('puList_xzjl', count);
+    this.Tips.color = length > count ? colors.paper.bad : colors.paper.text;
+  }
+}

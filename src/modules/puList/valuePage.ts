@@ -1,0 +1,82 @@
+import { countdownLabel } from '#controls/Countdown';
+import { hearCells, showRows } from '#controls/lists';
+import { saleCell } from '#controls/saleCell';
+import { puList } from '#data/addresses/puList';
+import type { AccExcessGiftValue } from '#data/messages/modules/puList';
+import type { Label } from '#engine/Label';
+import { list } from '#engine/layout';
+import type { List } from '#engine/List';
+import { type View, type ViewClass, viewOf } from '#engine/View';
+import { secondsLeft } from '#helpers/arrivals';
+import { partOf } from '#helpers/parts';
+import { text } from '#helpers/text';
+import { activityLayout, type ActivityPage, activityPage } from './activityPage';
+import { BANNER, banner, timeLeft, timeLine } from './banner';
+import { confirmPurchase, hasGold, inGold } from './gold';
+
+interface Names {
+  desc: string;
+  list: string;
+  time?: string;
+  cell: Parameters<typeof saleCell>[1] & { name: string };
+}
+
+/** The screen of an activity that sells packages for gold, so many of each a day. */
+export function valuePage(name: string, names: Names, { isConfirmed = false } = {}): ViewClass<ActivityPage> {
+  const Cell = saleCell(
+    names.cell.name,
+    names.cell,
+    ({ name: title = '', rewards = '', buyNum, buyGold, state }: AccExcessGiftValue) => ({
+      ...{ name: title, rewards, price: inGold(buyGold), state },
+      left: [text('puList_jtsygmsd'), buyNum],
+    }),
+  );
+  const Base = viewOf(
+    activityLayout(
+      name,
+      banner(names.desc, ...(names.time ? [timeLine(names.time)] : [])),
+      list(names.list, { left: 2, right: 2, top: BANNER, bottom: 0, itemRender: Cell, repeatX: 1, gapY: 8 }),
+    ),
+  );
+
+  return class extends activityPage(puList.accExcessGift, Base) {
+    #left =
+      names.time === undefined
+        ? undefined
+        : countdownLabel(partOf(this, names.time) as Label, () => this.ask(), timeLeft);
+
+    get #list(): List<View & { Data: AccExcessGiftValue }> {
+      return partOf(this, names.list) as never;
+    }
+
+    override initEvent(): void {
+      hearCells(this.#list, 'buy', this, this.onBuy);
+    }
+
+    override commitData(): void {
+      const { desc = '', endTime, values } = this.Data;
+      (partOf(this, names.desc) as Label).text = desc;
+      this.#left?.start(secondsLeft(this.Data, endTime));
+      showRows(this.#list, values);
+    }
+
+    /** What is on sale calls nobody. */
+    override isWaiting(): boolean {
+      return false;
+    }
+
+    protected onBuy(goods: AccExcessGiftValue): void {
+      const { buyGold, name: title = '' } = goods;
+      if (isConfirmed) confirmPurchase(buyGold, title, () => this.#buy(goods));
+      else if (hasGold(buyGold)) this.#buy(goods);
+    }
+
+    #buy(goods: AccExcessGiftValue): void {
+      const change = (): void => {
+        goods.buyNum -= 1;
+        if (goods.buyNum <= 0) goods.state = 2;
+      };
+      this.claim(puList.accExcessGiftBuy, { id: goods.id }, { title: this.Data, change });
+    }
+  };
+}
