@@ -8,6 +8,9 @@ import { favourLevels } from '#data/favour';
 import { heroStats, LIFE } from '#data/heroStats';
 import { HeroState } from '#data/HeroState';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
+import { powerOf } from '#data/power';
+import { resonanceOf } from './fight/resonance';
+import type { Amount } from './rewards';
 import { type Player, record } from './state';
 import { reached, sumOf } from './stats';
 
@@ -33,6 +36,10 @@ export interface OwnedHero {
   name: string;
   /** What it is busy with outside the teams, as in `HeroState`; 0 for nothing. */
   busy: number;
+  /** What was put into it since it was found; see `spentOn`. */
+  spent?: Amount[] | undefined;
+  /** The row in JsonHero that it was found as, once it has another form. */
+  found?: number | undefined;
 }
 
 /** Each list names heroes by place, 0 for nobody. */
@@ -226,18 +233,12 @@ export function totalsOf(player: Player, hero: OwnedHero): Stats {
   return totals;
 }
 
-/** As the client shows it beside each hero. */
-export const powerOf = ({ hp, pattack, pdef, mdef }: Stats): number =>
-  Math.floor(hp / 10) + Math.floor(pattack / 2) + Math.floor((pdef + mdef) / 2);
-
-const heroPower = (player: Player, pid: number): number => {
-  const hero = heroWith(player, pid);
-  return hero ? powerOf(totalsOf(player, hero)) : 0;
-};
-
-/** What the game shows as the strength of a player: that of the current team. */
-export const battleNumOf = (player: Player, { up, partners }: Team = currentTeam(player)): number =>
-  [...new Set([...up, ...partners])].reduce((sum, pid) => sum + heroPower(player, pid), 0);
+/** What the game shows as the strength of a player: that with which the current team fights. */
+export function battleNumOf(player: Player, { up }: Team = currentTeam(player)): number {
+  const fighting = up.flatMap((pid) => heroWith(player, pid) ?? []);
+  const power = fighting.reduce((sum, hero) => sum + powerOf(totalsOf(player, hero)), 0);
+  return Math.floor(power * resonanceOf(fighting));
+}
 
 function stateOf(player: Player, { pid, busy }: OwnedHero): number {
   const { teams } = heroesOf(player);

@@ -1,9 +1,10 @@
 import { heroes } from '#content/heroes';
 import { looks } from '#content/looks';
 import { RoleValue } from '#data/messages/common';
+import { powerOf } from '#data/power';
 import { foreignerIds, serverOf, strangerIds } from './characters';
 import { guildOf, memberOf } from './guilds';
-import { heroesOf, newHero, type OwnedHero, powerOf, statsOf } from './heroes';
+import { heroesOf, newHero, type OwnedHero, statsOf } from './heroes';
 import { profileOf } from './profile';
 import type { Player, World } from './state';
 

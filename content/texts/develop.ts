@@ -63,7 +63,8 @@ export default {
   formation_newyuanbao: '花费{0}元宝',
   develop_reborn: '重生成功',
   develop_begunAnew: '轮回成功',
-  develop_neverReborn: '当前英雄未转生，无法重生',
+  develop_rebirthsReturned: '重生消耗的材料已返还',
+  develop_neverReborn: '该武将尚未重生，无需轮回',
 
   // Forms
   develop_evolve: '进化',
@@ -124,7 +125,7 @@ export default {
   develop_newCharacter: '洗髓所得',
   develop_keep: '保留原性格',
   formation_chaInfo:
-    '性格会按百分比提升或降低武将的属性。<br/><br/>洗髓得到新性格后，可以替换，也可以保留原性格。锁定性格时，新性格只有加成。',
+    '性格会按百分比提升或降低武将的属性。<br/><br/>洗髓得到新性格后，可以替换，也可以保留原性格。选择只出加成时，新性格没有降低属性的一面。',
   formation_sxts: '新性格的加成不如当前性格，确定替换吗？',
   develop_replace: '替换',
 };

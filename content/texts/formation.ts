@@ -7,7 +7,7 @@ export default {
   formation_heroevolvesuccesslabel: '进阶成功',
   formation_sxcg: '升星成功',
   formation_fhzy: '返还以下资源',
-  formation_fixchalabel: '锁定性格',
+  formation_fixchalabel: '只出加成',
 
   formation_xdwwgh: '有的装备穿戴后将与角色绑定，不能再交易。是否继续？',
   formation_tsyu: '绑定提示',
@@ -24,7 +24,7 @@ export default {
   formation_newgycglyb: '升级成功率已达100%',
   formation_newbz: '{0}不足',
   formation_newgysy: '使用道具',
-  formation_newgysycgl: '使用后可提高升级成功率',
+  formation_newgysycgl: '每枚提高{0}%成功率，当前{1}%',
   formation_newsy: '使用',
   formation_newjjdjbz: '武将转生达到{0}级后才能重生',
   formation_nogrownitemlabel: '请先选择要使用的丹药',

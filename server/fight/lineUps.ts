@@ -1,11 +1,11 @@
 import heroRows from '#content/tables/JsonHero';
+import { powerOf } from '#data/power';
 import { serverOf } from '../characters';
 import {
   currentTeam,
   heroWith,
   newHero,
   type OwnedHero,
-  powerOf,
   type Rates,
   ratesOf,
   type Stats,
@@ -146,7 +146,7 @@ export function boss(
   hero: Pick<OwnedHero, 'id'> & Partial<OwnedHero>,
   { hp, left = hp, strength = 1 }: { hp: number; left?: number; strength?: number },
 ): LineUp {
-  const lineUp = enemies(nickname, [hero], strength);
+  const lineUp = enemies(nickname, [{ name: nickname, ...hero }], strength);
   lineUp.heroes[0]!.stats.hp = hp;
   return wounded(lineUp, { 1: left });
 }

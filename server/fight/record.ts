@@ -6,7 +6,7 @@ import {
   type BattleInfoResponse,
   BattleUserValue,
 } from '#data/messages/modules/battle';
-import { powerOf } from '../heroes';
+import { powerOf } from '#data/power';
 import { type Fought, type FightSetup, paceOf } from './Fight';
 import { type Contender, type LineUp, powerOfLineUp } from './lineUps';
 import { Warrior } from './Warrior';

@@ -20,6 +20,7 @@ import {
 } from '../heroes';
 import { profileOf } from '../profile';
 import { canPay, give, pushHeroes, take, updatePower } from '../rewards';
+import { remember } from '../spent';
 import type { Player } from '../state';
 import { countGuide, countTask, lesson, task } from '../tasks';
 import { bondedHeroes, wornPieces } from '../things';
@@ -130,6 +131,7 @@ handle(formation.heroLevelUp, ({ pid, num, ischeck }, player) => {
     hero.upRate = Math.min(hero.upRate + 5, 100);
     return { actionResult: new ActionResult({ result: false, msg: '2_3_10' }), pid, upRate: hero.upRate };
   }
+  remember(hero, SOULS, price);
   hero.level += count;
   hero.upRate = usualRate(hero.level);
   countTask(player, task.heroLevel);

@@ -1,4 +1,4 @@
-import { advancePill, amount, growthPill, inGold, inSouls, list } from '#content/items';
+import { advancePill, amount, growthPill, inGold, list } from '#content/items';
 import prices from '#content/tables/JsonConsumeItem';
 import food from '#content/tables/JsonFood';
 import heroRows from '#content/tables/JsonHero';
@@ -13,7 +13,8 @@ import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { figureOf, heroInfo, type OwnedHero, totalsOf } from '../heroes';
 import { profileOf } from '../profile';
-import { give, isUntrainedHero, removeHeroes, take, updatePower } from '../rewards';
+import { amountsOf, give, isUntrainedHero, merged, take, updatePower } from '../rewards';
+import { invest, rebirthPrice, remember, useUp } from '../spent';
 import type { Player } from '../state';
 import { countTask, task } from '../tasks';
 import { countOf } from '../things';
@@ -29,7 +30,7 @@ const typeOf = ({ id }: OwnedHero): number => heroRows[id]!.hero_type;
 const columnOf = (row: object, name: string, hero: OwnedHero): string =>
   String((row as Record<string, string | number>)[`${name}_${qualityOf(hero)}`]);
 
-/** The heroes that a step uses up; what was put into them comes back. */
+/** The heroes that a step uses up. */
 function materialsOf(
   player: Player,
   pids: readonly number[],
@@ -44,11 +45,6 @@ function materialsOf(
   return fitting;
 }
 
-function useUp(player: Player, pids: readonly number[]) {
-  if (pids.length) removeHeroes(player, pids);
-  return give(player, inSouls(20), pids.length);
-}
-
 const advanceRow = (hero: OwnedHero, level = hero.advance) => advances[`${typeOf(hero)}_${level}`];
 
 handle(formation.heroReliveUp, ({ pid, relivePids }, player) => {
@@ -60,8 +56,8 @@ handle(formation.heroReliveUp, ({ pid, relivePids }, player) => {
   const materials = isOwn ? [] : materialsOf(player, relivePids, row.cons_hero_num, isFitting);
   const pills = isOwn ? row.role_cons : columnOf(row, 'cons', hero);
   const rareItem = !isOwn && qualityOf(hero) === 7 ? row.cons_item_7 : '';
-  take(player, list(amount('item', advancePill, Number(pills)), rareItem));
-  const values = useUp(player, materials);
+  invest(player, hero, list(amount('item', advancePill, Number(pills)), rareItem));
+  const values = useUp(player, materials, hero);
   hero.advance += 1;
   return { ...told(player, hero), reliveLevel: hero.advance, values };
 });
@@ -85,18 +81,19 @@ handle(formation.heroUpStarRewUp, ({ pid, type: paidBy, relivePids }, player) =>
   const row = starRows[hero.stars];
   if (!row || !(hero.stars + 1 in starRows)) return refuse(AT_THE_TOP);
   if (isLeader(player, hero)) {
-    take(player, row.role_cons);
+    invest(player, hero, row.role_cons);
   } else if (paidBy === 1) {
-    take(
+    invest(
       player,
+      hero,
       `${columnOf(row, 'cons', hero)}|${columnOf(row, 'card_cost', hero) || refuse('材料武将不足')}`,
     );
   } else {
     const isCopy = (other: OwnedHero): boolean => other !== hero && figureOf(other.id) === figureOf(hero.id);
     const materials = materialsOf(player, relivePids, row.cons_hero_num, isCopy);
-    take(player, columnOf(row, 'cons', hero));
+    invest(player, hero, columnOf(row, 'cons', hero));
+    const values = useUp(player, materials, hero);
     hero.stars += 1;
-    const values = useUp(player, materials);
     return { ...told(player, hero), star: hero.stars, values };
   }
   hero.stars += 1;
@@ -120,8 +117,8 @@ handle(formation.heroEvolveUp, ({ pid, relivePids = '', ischeck }, player) => {
     materialsOf(player, groups[index] ?? [], count, (other) => other !== hero && fits(other, kind)),
   );
   if (new Set(materials).size < materials.length) refuse('材料武将不足');
-  take(player, row.res);
-  const values = useUp(player, materials);
+  invest(player, hero, row.res);
+  const values = useUp(player, materials, hero);
   hero.stars = row.next_star;
   return { ...told(player, hero), quality: hero.stars, values };
 });
@@ -132,24 +129,21 @@ handle(formation.heroEvolve, ({ pid, ischeck }, player) => {
   if (!id) refuse('formation_heroevolvemaxlabel');
   if (ischeck === 1) return { hero: heroInfo(player, { ...hero, id }) };
   if (hero.advance < advance) refuse('formation_heroevolvelevelnolabel');
-  take(player, price);
+  invest(player, hero, price);
+  hero.found ??= hero.id;
   hero.id = id;
   updatePower(player);
   return { hero: heroInfo(player, hero) };
 });
 
 const rebirthRow = (hero: OwnedHero, step: number) => rebirths[`${typeOf(hero)}_${step}`];
-const rebirthPrice = (hero: OwnedHero, step: number): string => {
-  const row = rebirthRow(hero, step);
-  return row ? row.relife_cons || row.relife_up_cons : '';
-};
 
 handle(formation.heroRelifeReq, ({ pid }, player) => {
   const hero = ownHero(player, pid);
   const row = rebirthRow(hero, hero.rebirth);
   if (!row || !rebirthRow(hero, hero.rebirth + 1)) return refuse(AT_THE_TOP);
   if (hero.advance < row.need_relive_level) refuse('武将转生等级不足');
-  take(player, rebirthPrice(hero, hero.rebirth));
+  invest(player, hero, rebirthPrice(typeOf(hero), hero.rebirth));
   hero.rebirth += 1;
   return { ...told(player, hero), relifeLevel: hero.rebirth };
 });
@@ -157,11 +151,12 @@ handle(formation.heroRelifeReq, ({ pid }, player) => {
 /** Begins anew for gold; all that the rebirths have cost comes back. */
 handle(formation.heroRelifeBackReq, ({ pid }, player) => {
   const hero = ownHero(player, pid);
-  if (!hero.rebirth) refuse('当前英雄未转生，无法重生');
+  if (!hero.rebirth) refuse('develop_neverReborn');
   take(player, prices[7101]!.info);
-  const spent = Array.from({ length: hero.rebirth }, (_, step) => rebirthPrice(hero, step));
+  const spent = Array.from({ length: hero.rebirth }, (_, step) => rebirthPrice(typeOf(hero), step)).join('|');
+  remember(hero, spent, -1);
   hero.rebirth = 0;
-  return { ...told(player, hero), values: give(player, spent.join('|')) };
+  return { ...told(player, hero), values: give(player, merged(amountsOf(spent))) };
 });
 
 handle(formation.heroGrownUp, ({ pid, grown = '' }, player) => {
@@ -170,7 +165,7 @@ handle(formation.heroGrownUp, ({ pid, grown = '' }, player) => {
   const fruits = hero.growth.map((_, stat) => Math.max(Math.trunc(counts[stat]!) || 0, 0));
   const count = fruits.reduce((sum, fruit) => sum + fruit, 0);
   if (!count) refuse('formation_nogrownitemlabel');
-  take(player, amount('item', growthPill, count));
+  invest(player, hero, amount('item', growthPill, count));
   hero.growth = hero.growth.map((value, stat) => value + fruits[stat]!);
   countTask(player, task.growth);
   return { ...told(player, hero), quality: heroRows[hero.id]!.hero_quality, grownvalue: hero.growth.join() };
@@ -225,8 +220,9 @@ handle(formation.heroIntimacyUp, ({ pid, itemId, isOneUp, isBuy }, player) => {
     winFavour(hero, missing);
   } else {
     const gifts = isOneUp === 1 ? giftsFor(player, missing) : [[itemId, 1] as const];
-    take(
+    invest(
       player,
+      hero,
       list(...gifts.map(([id, count]) => amount('food', id, count))) || refuse('没有可赠送的食物'),
     );
     for (const [id, count] of gifts) winFavour(hero, (food[id]?.award_gifts ?? 0) * count);

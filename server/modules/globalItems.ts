@@ -14,10 +14,22 @@ import { handle, refuse } from '../handlers';
 import { battleNumOf, currentTeam, gainsOf, heroesOf, heroInfo } from '../heroes';
 import { learn } from '../lessons';
 import { profileOf } from '../profile';
-import { type Amount, amountsOf, give, removeHeroes, roomFor, take, updatePower } from '../rewards';
+import {
+  type Amount,
+  amountsOf,
+  give,
+  merged,
+  needRoom,
+  removeHeroes,
+  roomFor,
+  take,
+  updatePower,
+} from '../rewards';
+import { spentOn } from '../spent';
 import { type Player, record } from '../state';
 import { openAssistSlots } from './globalLists';
 import { piecesOf, qualityOf, removePieces, stacksOf } from '../things';
+import { spentOnPiece } from './globalGear';
 
 const MOST_RESOLVED = 15;
 
@@ -88,9 +100,9 @@ handle(global.createGift, (_request, player) => {
   return { values: give(player, gifts[20001]!.drop_fix) };
 });
 
-/** The kinds that can be broken down, in the order of their numbers, and what one of quality 1 returns. */
+/** The kinds that can be broken down, in the order of their numbers, and what one of quality 1 is worth as it was found. */
 const resolvable = [
-  { kind: type.HeroBid, returns: list(inSouls(100), amount('item', advancePill)) },
+  { kind: type.HeroBid, returns: list(inSouls(120), amount('item', advancePill)) },
   { kind: type.EquipBid, returns: list(amount('item', refiningStone, 2), inSilver(500)) },
   { kind: type.TreasureBid, returns: list(amount('item', 19014, 2), inSilver(500)) },
   { kind: type.StoneNewBid, returns: list(amount('item', 19012, 2), inSilver(500)) },
@@ -102,27 +114,31 @@ handle(global.resolve, ({ pids = '', type: number, view }, player) => {
   const chosen = [...new Set(pids.split(',').map(Number))];
   const found = chosen.map((pid) => freeThing(player, kind, pid) ?? refuse('所选物品正在使用'));
   if (chosen.length > MOST_RESOLVED) refuse('breakdown_axzydsx');
-  const worth = found.reduce((sum, { quality, level }) => sum + quality ** 2 * (1 + level * 0.2), 0);
-  if (!view) return { values: amountsOf(returns, worth).map((amount) => new ResourceValue(amount)) };
+  const worth = found.reduce((sum, { quality }) => sum + quality ** 2, 0);
+  const brought = merged([...amountsOf(returns, worth), ...found.flatMap(({ spent }) => spent)]);
+  if (!view) return { values: brought.map((amount) => new ResourceValue(amount)) };
+  needRoom(player, brought);
   if (kind === type.HeroBid) removeHeroes(player, chosen);
   else removePieces(player, kind, chosen);
-  return { values: give(player, returns, worth) };
+  return { values: give(player, brought) };
 });
 
-/** A hero or piece that nobody uses. */
+/** A hero or piece that nobody uses, and what was put into it. */
 function freeThing(
   player: Player,
   kind: number,
   pid: number,
-): { quality: number; level: number } | undefined {
+): { quality: number; spent: readonly Amount[] } | undefined {
   if (kind !== type.HeroBid) {
     const piece = piecesOf(player, kind).find((other) => other.pid === pid && other.heroPid === 0);
-    return piece && { quality: qualityOf(kind, piece.id), level: piece.level };
+    return (
+      piece && { quality: qualityOf(kind, piece.id), spent: amountsOf(spentOnPiece(player, kind, piece)) }
+    );
   }
   const hero = heroesOf(player).heroes.find((other) => other.pid === pid);
   if (!hero || pid === profileOf(player).hpid || heroInfo(player, hero).state !== HeroState.Idle)
     return undefined;
-  return { quality: heroRows[hero.id]!.hero_quality, level: hero.level };
+  return { quality: heroRows[hero.found ?? hero.id]!.hero_quality, spent: spentOn(hero) };
 }
 
 handle(global.heroAttribute, ({ heroPid }, player) => {

@@ -11,16 +11,8 @@ import { ResourceType } from '#data/ResourceType';
 import { now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { heroWith, type OwnedHero } from '../heroes';
-import {
-  type Amount,
-  amountsOf,
-  give,
-  isUntrainedHero,
-  pushHeroes,
-  removeHeroes,
-  roomFor,
-  take,
-} from '../rewards';
+import { type Amount, amountsOf, give, isUntrainedHero, pushHeroes, roomFor, take } from '../rewards';
+import { useUp } from '../spent';
 import { type Player, record } from '../state';
 import { ownHero } from './formation';
 
@@ -103,7 +95,7 @@ handle(heroBreak.HeroLimitUpSubReq, ({ costId, heroPidArr = '' }, player) => {
     const pids = [...new Set(heroPidArr.split(',').map(Number))];
     const copies = pids.filter((copy) => goldenHero(player, copy).id === id);
     if (copies.length !== cost[0]!.num || pids.length !== copies.length) refuse('材料武将不足');
-    removeHeroes(player, copies);
+    useUp(player, copies);
   } else take(player, cost);
   paid.push(costId);
 });
@@ -178,7 +170,7 @@ handle(heroBreak.HeroConvertReq, ({ tableId, heroPid }, player) => {
   const takesHero = row.change_type === Handed.heroes;
   const isFull = reward!.bid === ResourceType.HeroBid && roomFor(player, reward!.bid) < reward!.num;
   if (isFull && !takesHero) refuse('gashapon_herolimit');
-  if (takesHero) removeHeroes(player, [goldenHero(player, heroPid).pid]);
-  else take(player, amount('item', row.change_id, row.change_num));
-  return { values: give(player, row.reward) };
+  const left = takesHero ? useUp(player, [goldenHero(player, heroPid).pid]) : [];
+  if (!takesHero) take(player, amount('item', row.change_id, row.change_num));
+  return { values: [...give(player, row.reward), ...left] };
 });

@@ -14,15 +14,15 @@ import { profileOf } from '../profile';
 import {
   amountsOf,
   give,
+  giveMade,
   isUntrained,
   isUntrainedHero,
   merged,
   needRoom,
   pushHeroes,
-  removeHeroes,
   take,
 } from '../rewards';
-import { spentOnHero } from '../spent';
+import { spentOn, useUp } from '../spent';
 import type { Player } from '../state';
 import { foundPiece, piecesOf, pushThings, qualityOf, removePieces, wornPieces } from '../things';
 import { spentOnPiece } from './globalGear';
@@ -75,11 +75,11 @@ function fuse(player: Player, number: number, quality: number, pids: readonly nu
     refuse('这个品质无法合成');
   const count = pids.length / FUSED;
   take(player, row.cost, count);
-  if (kind.bid === type.HeroBid) removeHeroes(player, pids);
+  if (kind.bid === type.HeroBid) useUp(player, pids);
   else removePieces(player, kind.bid, pids);
   const possible = kind.made(quality + 1);
   const made = Array.from({ length: count }, () => possible[Math.floor(Math.random() * possible.length)]!);
-  give(
+  giveMade(
     player,
     made.map((id) => ({ bid: kind.bid, id, num: 1 })),
   );
@@ -140,17 +140,20 @@ function recastHero(player: Player, pid: number) {
   const hero = heroWith(player, pid) ?? refuse('武将不存在');
   if (pid === profileOf(player).hpid || heroInfo(player, hero).state !== HeroState.Idle)
     refuse('所选武将正在使用');
-  const spent = spentOnHero(hero) || refuse('这名武将还没有培养过');
-  // Copies that its stars have taken come back, too.
+  const spent = [...spentOn(hero)];
+  if (!spent.length) refuse('这名武将还没有培养过');
+  // Heroes whom its training has taken come back, too.
   needRoom(player, spent);
   payRecast(player, HEROES, heroRows[hero.id]!.hero_quality);
   for (const [kind, piece] of wornPieces(player, pid)) {
     piece.heroPid = 0;
     pushThings(player, kind, [piece]);
   }
-  Object.assign(hero, { ...newHero(hero.id), pid, name: hero.name });
+  // A character is no training: it stays.
+  const { name, character, rolled, found = hero.id } = hero;
+  Object.assign(hero, { ...newHero(found), pid, name, character, rolled, spent: [], found: undefined });
   pushHeroes(player, [hero]);
-  return give(player, merged(amountsOf(spent)));
+  return give(player, spent);
 }
 
 function recastPiece(player: Player, number: number, pid: number) {

@@ -1,12 +1,12 @@
 import type { HeroInfo, HeroValue } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
+import { powerOf } from '#data/power';
 import type { Node } from '#engine/Node';
 import { store } from '#managers/data/store';
 import { tableQueries } from '#managers/data/tables';
 import { partOf } from './parts';
 import { fillStars, showStars } from './stars';
 
-type Stats = Pick<HeroValue, 'hp' | 'pattack' | 'pdef' | 'mdef'>;
 type Placed = Pick<HeroInfo, 'upPos'>;
 
 let raceNames: string[] | undefined;
@@ -23,8 +23,7 @@ export const HeroHelper = {
   // How good a hero is.
 
   /** How strong a hero is, to compare it with others. */
-  GetAbilityNum: ({ hp = 0, pattack = 0, pdef = 0, mdef = 0 }: Partial<Stats> = {}): number =>
-    Math.floor(hp / 10) + Math.floor(pattack / 2) + Math.floor((pdef + mdef) / 2),
+  GetAbilityNum: (hero: Partial<HeroValue> = {}): number => powerOf(hero),
   GetBaseAbilityNum: (values: readonly string[]): number =>
     values.reduce((sum, value) => sum + wholeNumber(value), 0),
   /** All base and growth values of a row of heroes. */

@@ -74,7 +74,7 @@ export class LevelUp {
     if (owned === 0) return speaker.toast(text('formation_newbz', name));
     ChangeNumPopup.Show({
       title: text('formation_newgysy'),
-      text: text('formation_newgysycgl'),
+      text: text('formation_newgysycgl', SEAL, upRate),
       maximum: Math.min(Math.ceil((100 - upRate) / SEAL), owned),
       line: [name, owned],
       confirm: text('formation_newsy'),

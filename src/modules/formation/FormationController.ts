@@ -215,16 +215,16 @@ export class FormationController extends Controller<FormationModel, FormationVie
       game.addEventListener(event, this, this.onGearTrained);
   }
 
-  /** Heroes that were used up leave something behind. */
+  /** What was put into heroes that were used up comes back, and so does what rebirths have cost. */
   protected onTrained(kind: Training, pid: number, returned: ResourceValue[]): void {
-    this.#celebrate(kind, pid);
-    if (returned.length) RewardPopup.Show(returned, '英雄返还', '材料英雄返还');
+    if (kind === 'rebirth')
+      this.#showReturned(kind, pid, returned, text('develop_begunAnew'), text('develop_rebirthsReturned'));
+    else this.#showReturned(kind, pid, returned, '英雄返还', '材料英雄返还');
   }
 
   protected onEvolved(isPreview: boolean, reply: HeroUpStarResponse): void {
     if (isPreview) return this.#showNext('star', reply.pid, reply);
-    this.#celebrate('star', reply.pid);
-    RewardPopup.Show(reply.values, text('formation_sxcg'), text('formation_fhzy'));
+    this.#showReturned('star', reply.pid, reply.values, text('formation_sxcg'), text('formation_fhzy'));
     play('evolution');
   }
 
@@ -241,6 +241,14 @@ export class FormationController extends Controller<FormationModel, FormationVie
 
   protected onGearTrained(step: GearStep, pid: number): void {
     this.#train((tab) => tab.upDataFact?.(step, pid));
+  }
+
+  /** What has come back is seen first: the praise would lie over it. */
+  #showReturned(kind: Training, pid: number, returned: ResourceValue[], title: string, from: string): void {
+    const closed = (): void => this.#celebrate(kind, pid);
+    if (!returned.length) return closed();
+    this.#train((tab) => tab.commitData());
+    RewardPopup.Show(returned, title, from, { closed });
   }
 
   /** The player may have turned to another hero or another tab before the answer came, where nothing was done. */

@@ -66,7 +66,6 @@ export class FormationView extends Scene {
   override commitData(): void {
     FormationRedAlert.instance.upHeroList();
     this.onSelectHead(this.#lineUp.fill());
-    this.#page.follow(this.hero);
   }
 
   /** Looks at the hero in a place of the line-up, counted from 0. */
@@ -75,6 +74,7 @@ export class FormationView extends Scene {
     this.basicUp();
     this.equipUp();
     this.openBtnLevel();
+    this.#page.follow(this.hero);
   }
 
   /** The chosen hero's attributes and the way to the next level. */
@@ -170,6 +170,8 @@ export class FormationView extends Scene {
     const target = bus.gotoModuleType;
     if (target < 0) return;
     bus.gotoModuleType = -1;
+    // Nothing else names 0, the line-up itself.
+    this.closeDevelopPopup();
     const name = subScreens[target];
     if (name) this.openSubScreen(name);
     else if (target === DEVELOP) this.openDevelop();

@@ -60,8 +60,7 @@ export class LineUp {
 
   protected tap(place: unknown, index: number): void {
     const { heroInfo, openLevel, selected } = place as HeroUpData;
-    const wasOnPage = this.#view.closePage();
-    if (selected && heroInfo && wasOnPage) return;
+    if (selected && heroInfo && this.#view.closePage()) return;
     if (selected && heroInfo) this.replace();
     else if (heroInfo) this.#view.onSelectHead(index);
     else if (openLevel > DataManager.userValue.level)

@@ -14,6 +14,7 @@ import {
   qualityColor,
   softText,
 } from '#controls/kit';
+import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { TapGuard } from '#controls/TapGuard';
 import type { HeroInfo } from '#data/messages/hero';
 import { box, caption, checkBox, each, image } from '#engine/layout';
@@ -30,6 +31,9 @@ import { showStats, statNames } from '#controls/heroes/stats';
 /** Rows of the prices for a new character, and for one without bad sides. */
 const WASH = 7001;
 const FIXED = 7002;
+
+/** Its flag among the red dots. */
+const FLAG = 11;
 
 const side = { width: 250, height: 104, top: 172 };
 const answer = { bottom: 8, width: 200, height: 62 };
@@ -105,6 +109,7 @@ export class FormationDChaView extends viewOf(
     showStats(this, hero);
     showCharacter(numbered<FormationDChaView, 'AttrLabel'>(this, 'AttrLabel', 1, 2), hero.cha);
     showCharacter(numbered<FormationDChaView, 'Xlian'>(this, 'Xlian', 1, 2), chaWash);
+    FormationRedAlert.instance.refreshHeroType(FLAG);
     this.#cost.draw(priceOf(WASH));
     this.#extra.draw(priceOf(FIXED));
     this.ButtBox.visible = chaWash !== '';

@@ -14,6 +14,7 @@ import {
   softText,
 } from '#controls/kit';
 import { onPick } from '#controls/lists';
+import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { DropForwardAlert } from '#controls/sources/DropForwardAlert';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { TapGuard } from '#controls/TapGuard';
@@ -32,6 +33,9 @@ import { DataManager } from '#managers/DataManager';
 import { FormationIntimacyAttrItemRender, FormationIntimacyFoodItemRender } from './favourCells';
 import { formationModel } from './formation';
 import { trainingTab } from './layouts';
+
+/** Its flag among the red dots. */
+const FLAG = 9;
 
 /** The step of the tutorial that a gift ends. */
 const GIFT_STEP = 12803;
@@ -109,6 +113,7 @@ export class FormationDFavorabilityView extends viewOf(
     const { ItemList, GoldNum, BtnOne, BtnGold, MaxText, NoItemLabel } = this;
     for (const part of [ItemList, GoldNum, BtnOne, BtnGold]) part.visible = !this.#isAtTheTop;
     MaxText.visible = this.#isAtTheTop;
+    FormationRedAlert.instance.refreshHeroType(FLAG);
     this.Red.visible = DataManager.FoodItems.length > 0;
     NoItemLabel.visible = !this.#isAtTheTop && !this.Red.visible;
   }

@@ -4,6 +4,7 @@ import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
 import { nameOf } from '#controls/heroes/HeroCell';
 import { drawRadar, radar } from '#controls/heroes/radar';
 import { colors, costLine, ground, numberText, plainButton, qualityColor } from '#controls/kit';
+import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import type { HeroInfo } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
 import { box, caption, each } from '#engine/layout';
@@ -12,6 +13,9 @@ import { text } from '#helpers/text';
 import { stepButton, trainingTab } from './layouts';
 import { FormationGrownUseView } from './FormationGrownUseView';
 import { lineAt, showStats, statLines, statName, statNames, stats } from '#controls/heroes/stats';
+
+/** Its flag among the red dots. */
+const FLAG = 10;
 
 /** Shows how far a hero's attributes have grown, and lets them grow with pills. */
 export class FormationDGrowingUpView extends viewOf(
@@ -36,7 +40,7 @@ export class FormationDGrowingUpView extends viewOf(
 
   override initEvent(): void {
     this.BtnUse.addEventListener('click', this, () => {
-      if (this.Data) FormationGrownUseView.Show(this.Data);
+      if (this.Data && this.#pills.check()) FormationGrownUseView.Show(this.Data);
     });
     this.Help.addEventListener('click', this, () => ExplainPopup.Show(text('formation_czgsinfo')));
   }
@@ -44,6 +48,7 @@ export class FormationDGrowingUpView extends viewOf(
   override commitData(): void {
     const hero = this.Data?.heroValue;
     if (!hero) return;
+    FormationRedAlert.instance.refreshHeroType(FLAG);
     const [base, growth] = [numbersIn(hero.basevalue), numbersIn(hero.grownvalue)];
     this.Name.text = nameOf(hero);
     this.Name.color = qualityColor(hero.quality, 'paper');

@@ -54,6 +54,7 @@ export class FormationDUpgradeView extends viewOf(
       each(statNames, (name, row) => numberText(`Next${name}`, lineAt(280, 46, row))),
     ),
     costLine({ name: 'Material', count: 'MaterialNum', left: 44, bottom: 86 }),
+    softText('SuccessDesc', { centerX: 0, bottom: 124 }),
     softText('UpFiveMoney', { right: 44, bottom: 88 }),
     plainButton('upOneBtn', caption('formation_upone'), { ...side, left: 40 }, redDot('Red1')),
     mainButton('upFiveBtn', caption('formation_upfive'), { ...side, right: 40 }, redDot('Red2')),
@@ -78,6 +79,7 @@ export class FormationDUpgradeView extends viewOf(
     this.Name.text = nameOf(hero);
     this.Name.color = qualityColor(hero.quality, 'paper');
     this.Level.text = text('formation_dengjinum', hero.level, highestLevel(hero));
+    this.SuccessDesc.text = text('formation_newcgl', this.Data!.upRate);
     this.Position.text = DataManager.findLanguage(`common_herotypelabeldesc${role}`) ?? '';
     showStats(this, hero);
     formationModel().doHeroLevelUp(hero.pid, 1, 1);
@@ -89,7 +91,7 @@ export class FormationDUpgradeView extends viewOf(
       this[`Next${name}`].color = colors.paper.good;
     }
     this.#cost.draw(`${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${next.oneCost}`);
-    this.UpFiveMoney.text = text('develop_costOfMany', StringHelper.formatNumber(next.moreCost));
+    this.UpFiveMoney.text = text('develop_costOfMany', next.moreCost);
     this.#next = next;
     this.drawRedDots();
   }

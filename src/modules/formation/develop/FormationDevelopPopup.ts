@@ -188,7 +188,7 @@ export class FormationDevelopPopup
 const isSame = (a: HeroInfo, b: HeroInfo): boolean => a.heroValue!.pid === b.heroValue!.pid;
 
 export const entryOf = (
-  { type, name, flag }: TabKind,
+  { type, name, flag = -1 }: TabKind,
   level: number,
   isRedBool: boolean,
 ): FormationDTabData => ({

@@ -24,7 +24,7 @@ const pages: Partial<Record<number, () => TabView | undefined>> = {
   [page.growth]: () => makeTab(kind.growth),
 };
 
-/** A page about the chosen hero, which stands in place of the window's own panel until a head is tapped. */
+/** A page about the chosen hero, which stands in place of the window's own panel until that hero's head is tapped. */
 export class HeroPage
   extends viewOf(
     dialog(
@@ -63,7 +63,7 @@ export class HeroPage
     shown.Data = hero;
   }
 
-  /** Another hero may have come to the place. */
+  /** Another head may have been tapped, or another hero have come to the place. */
   follow(hero: HeroInfo | undefined): void {
     const shown = this.showView?.Data?.heroValue?.pid;
     if (this.showView && hero && hero.heroValue!.pid !== shown) this.showView.Data = hero;

@@ -18,7 +18,7 @@ export interface FormationDHeadData {
 export interface FormationDTabData {
   name: string;
   type: number;
-  /** Its flag among the red dots. */
+  /** Its flag among the red dots; -1 for none. */
   redType: number;
   /** The level that opens it. */
   level: number;
@@ -52,7 +52,7 @@ export class FormationDHeadItemRender extends HeroCell {
 export class FormationDTabRender extends viewOf(
   dialog(
     'FormationDTabRender',
-    { width: 66, height: 54 },
+    { width: 58, height: 54 },
     button('BtnTab', {
       ...{ skin: kit('tab'), left: 0, right: 0, top: 0, bottom: 0, tappable: false },
       ...{ labelSize: 22, labelColor: buttonLooks.plain.labelColor, labelSelectedColor: '#fff3d6' },

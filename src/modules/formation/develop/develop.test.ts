@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { advancePill, amount, inGold, inSouls, list } from '#content/items';
+import { advancePill, amount, growthPill, inGold, inSouls, list } from '#content/items';
 import { profileOf } from '#server/profile';
 import { goTo } from '#controls/goTo';
 import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
@@ -65,9 +65,7 @@ test('an advance brings what its preview has promised, for pills and the heroes 
   tapAll('AddHero', 'OneTraining');
   await see('将消耗珍贵的庞统，确定继续吗？');
   tapAll('确定');
-  await see('英雄返还');
-  tapAll('beside');
-  expect(hero(1)).toMatchObject({ reliveLevel: reliveLevel + 1, ...promised });
+  await vi.waitFor(() => expect(hero(1)).toMatchObject({ reliveLevel: reliveLevel + 1, ...promised }));
   expect(DataManager.Heros).toHaveLength(heroes - 1);
 });
 
@@ -101,10 +99,17 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   tapAll('BtnEvolution');
   expect(said.at(-1)).toBe('同名武将不足');
 
+  // A copy in whichever form will do, and what was put into it comes back.
+  const [copy] = DataManager.getHeroCopies(hero(2).id, [hero(2).pid]);
+  Object.assign(heroWith(player, copy!.heroValue!.pid)!, { id: hero(2).id + 1, growth: [3, 0, 0, 0, 0, 0] });
+  await tell(heroWith(player, copy!.heroValue!.pid)!);
+  await open(2, kind.star);
+  const pills = ownedOf({ bid: 6, id: growthPill });
   const promised = after(2, { stars: 4 });
   tapAll('BtnOwn1', '选择', 'BtnEvolution', '确定');
   await see('英雄返还');
   tapAll('beside');
+  expect(ownedOf({ bid: 6, id: growthPill })).toBe(pills + 3);
   expect(hero(2)).toMatchObject({ qualifications: 4, ...promised });
 
   await open(0, kind.star);
@@ -157,9 +162,7 @@ test('a hero without copies rises to its next star for other heroes, each chosen
     tapAll('选择');
   }
   tapAll('BtnEvolution', '确定');
-  await see('升星成功');
-  tapAll('beside');
-  expect(hero(4)).toMatchObject({ qualifications: 6, ...promised });
+  await vi.waitFor(() => expect(hero(4)).toMatchObject({ qualifications: 6, ...promised }));
   expect(DataManager.Heros).toHaveLength(heroes - 4);
 });
 
@@ -181,14 +184,17 @@ test('a rebirth waits for advances, and all that rebirths have cost comes back f
   expect(pills()).toBe(before - 40);
 
   tapAll('轮回', 'BtnRecast');
-  await see('英雄返还');
+  await see('重生消耗的材料已返还');
   expect([hero(1).strength, pills()]).toEqual([0, before + 20]);
   tapAll('beside');
 });
 
-test('a link into the formation opens a page about the first hero, until a head is tapped', async () => {
+test('a link into the formation opens a page about the chosen hero, which turns to whose head is tapped', async () => {
+  view().onSelectHead(0);
   goTo('Formation', page.favour);
   await see('一键赠送');
+  tapAll('马超');
+  expect(view().developPopup!.showView!.Data!.heroValue!.heroName).toBe('马超');
   tapAll('马超');
   expect(screen.texts()).not.toContain('一键赠送');
   tapAll('属性天赋');

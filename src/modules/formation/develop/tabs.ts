@@ -18,14 +18,15 @@ export type TabView = View & TrainingTab & { Data: HeroInfo | undefined };
 export interface TabKind {
   type: number;
   name: TextKey;
-  /** The condition that opens it, and its flag among the red dots. */
+  /** The condition that opens it, and its flag among the red dots, if it has one. */
   opens: number;
-  flag: number;
+  flag?: number;
 }
 
 /** What the popups offer, in this order. */
 export const offered: readonly TabKind[] = [
   { type: kind.advance, name: 'formation_jinjie', opens: 67, flag: 4 },
+  { type: kind.level, name: 'formation_newup', opens: 34 },
   { type: kind.star, name: 'formation_shengxing', opens: 40, flag: 5 },
   { type: kind.rebirth, name: 'formation_evolabel', opens: 96, flag: 6 },
   { type: kind.artifact, name: 'develop_artifact', opens: 97, flag: 7 },
@@ -37,7 +38,7 @@ export const offered: readonly TabKind[] = [
 
 /** Whether any of it would help this hero of the line-up now. */
 export const canTrain = (pid: number): boolean =>
-  offered.some(({ flag }) => FormationRedAlert.instance.isHeroIdBool(pid, flag));
+  offered.some(({ flag = -1 }) => FormationRedAlert.instance.isHeroIdBool(pid, flag));
 
 /** Every tab by its type. */
 const views: Partial<Record<number, () => TabView>> = {
