@@ -26,11 +26,15 @@ export const attackers = (world: World, damage: Damage): Attacker[] =>
     .toSorted((one, other) => other.damage - one.damage)
     .map((one, index) => ({ ...one, rank: index + 1 }));
 
-/** Invented players have been there first: what four of them, from this one on, have done to so much life. */
-export const firstBlows = (life: number, from: number): Damage =>
-  Object.fromEntries(
-    strangers.slice(from, from + 4).map(({ id }, index) => [id, Math.round(life * 0.04 * (4 - index))]),
+/** Invented players have been there first: what some of them, from this one on, have done together to so much life. */
+export function firstBlows(life: number, from: number, count = 4): Damage {
+  const shares = (count * (count + 1)) / 2;
+  return Object.fromEntries(
+    strangers
+      .slice(from, from + count)
+      .map(({ id }, index) => [id, Math.round((life * 0.4 * (count - index)) / shares)]),
   );
+}
 
 /** Sends the players of a ranking, from the first place on, what their place brings. Places without a reward get no letter. */
 export function payPlaces(

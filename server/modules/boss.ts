@@ -23,7 +23,8 @@ const DAY = 24 * 3600;
 /** Bosses below this many others have become too easy for the player. */
 const REACH = 5;
 
-const tries = dailyTries('crusade', { free: 10, slot: Slot.crusadeBoss });
+const FIGHTS = 10;
+const tries = dailyTries('crusade', { free: FIGHTS, slot: Slot.crusadeBoss });
 
 interface Crusade {
   /** Since it came. */
@@ -35,7 +36,8 @@ interface Crusade {
 const crusadesOf = record('crusades', (_world: World) => ({}) as Record<number, Crusade>);
 
 const rowOf = (id: number) => bosses[id] ?? refuse('请求无法读取');
-const lifeOf = (id: number): number => rowOf(id).need_role_level ** 2 * 4000;
+/** Some ten fights of those whom it meets; players grow faster than their level. */
+const lifeOf = (id: number): number => Math.round(rowOf(id).need_role_level ** 5 / 1e5) * 1000;
 
 const newCrusade = (id: number): Crusade => ({ damage: firstBlows(lifeOf(id), id), fellAt: 0 });
 
@@ -85,7 +87,7 @@ handle(boss.getBoss, (_request, player) => {
   const { left } = tries.of(player);
   return {
     fightNum: left,
-    countDownTime: left ? 0 : midnight() + DAY - now(),
+    countDownTime: left < FIGHTS ? midnight() + DAY - now() : 0,
     crusadeBossInfo: Object.keys(bosses).map((id) => shown(player, Number(id))),
   };
 });

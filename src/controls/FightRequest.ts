@@ -19,20 +19,22 @@ interface FightMessage extends Message {
 interface Steps<Request, Reply> {
   /** What the token vouches for, in this order. */
   signed(values: Request, cpid: string): readonly (string | number)[];
+  /** The server has let it begin or has refused, perhaps because the screen shows what is no longer so. */
+  answered?(): void;
   /** The server lets it begin. */
   begun?(reply: Reply, request: Request | undefined): void;
   /** The player has left its result: time to ask anew. */
-  over(won: boolean): void;
+  over?(won: boolean): void;
 }
 
 /** The fight that began last. One whose record never came is forgotten with the next. */
 const latest = {
-  steps: undefined as { over(won: boolean): void } | undefined,
+  steps: undefined as { over?(won: boolean): void } | undefined,
 
   end(won: boolean): void {
     const { steps } = latest;
     latest.steps = undefined;
-    steps?.over(won);
+    steps?.over?.(won);
   },
 };
 
@@ -59,7 +61,9 @@ export class FightRequest<
     this.#address = address;
     this.#steps = steps;
     this.#model.register<Request, Reply>(address, (reply, request) => {
-      if (!isGranted(reply)) return;
+      const mayBegin = isGranted(reply);
+      steps.answered?.();
+      if (!mayBegin) return;
       latest.steps = steps;
       GlobalModel.instance.once('battleFinish', latest, latest.end);
       steps.begun?.(reply, request);

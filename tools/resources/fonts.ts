@@ -37,7 +37,10 @@ const titles = [
 ];
 
 const SYMBOLS = '，。、；：？！…—·～“”‘’（）《》【】「」『』％＋－×÷￥→←↑↓★☆●○◆■▲▼√　';
-const ALWAYS = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index)) + SYMBOLS;
+const ALWAYS = [
+  ...Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)),
+  ...Array.from(SYMBOLS),
+];
 const LONGEST_IN_BRUSH = 6;
 
 /** The fonts, cut down to the characters that the game's texts use. Bold letters are made from the plain ones. */

@@ -1,5 +1,6 @@
 import type { TableRow, TextKey } from '#data/content';
 import { FLOOR_BASE } from '#data/floors';
+import { refusalAt } from '#data/gates';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -24,9 +25,7 @@ export function closedTexts({ open_day, open_point, open_floor }: Condition, tim
 }
 
 /** Why a tap on a card opens nothing. */
-export function refusal({ open_day, open_point, open_floor }: Condition): TextKey | undefined {
+export function refusal(condition: Condition): TextKey | undefined {
   const { level, start_day } = DataManager.userValue;
-  if (start_day < open_day) return 'play_notday';
-  if (open_point > 0) return level < open_point ? 'play_notlevel' : undefined;
-  return floorsPassed() < open_floor ? 'play_notthrough' : undefined;
+  return refusalAt(condition, start_day, level, floorsPassed());
 }

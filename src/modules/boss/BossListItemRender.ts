@@ -34,6 +34,7 @@ export class BossListItemRender extends viewOf(
     ground('row'),
     heading('BossName', { left: 18, top: 12 }),
     softText('Attacking', { right: 180, top: 15 }),
+    paperText('Resurrection', { right: 180, top: 15, fontSize: 20 }),
     lifeBar('HpBar', { left: 18, top: 48, width: 250 }),
     paperText('Hp', { right: 180, top: 43, fontSize: 20 }),
     softText('Highest', { left: 18, top: 72 }),
@@ -67,7 +68,8 @@ export class BossListItemRender extends viewOf(
   }
 
   override commitData(): void {
-    const { bossId, bossState, crusadeNum, hp, remainHp, maxDamageName = '', maxDamageNum } = this.Data;
+    const { bossId, bossState, rebirthTime, crusadeNum, hp, remainHp } = this.Data;
+    const { maxDamageName = '', maxDamageNum } = this.Data;
     const row = DataManager.getJsonItem('JsonCrusadeBoss', bossId);
     const isFought = bossState === ALIVE && crusadeNum > 0;
     const share = shareOf(remainHp, hp);
@@ -82,21 +84,21 @@ export class BossListItemRender extends viewOf(
       ? `${text('boss_highesthurt')}${maxDamageName} ${StringHelper.formatNumber(Number(maxDamageNum))}${text('boss_hurt')}`
       : '';
     fit(this.Highest, 386, [20, 16]);
+    const toRebirth = StringHelper.formatTime1(Math.ceil(secondsLeft(this.Data, rebirthTime)));
+    this.Resurrection.text = bossState === ALIVE ? '' : toRebirth + text('boss_afterreborn');
     this.Tips.text = this.#hindrance(row?.need_role_level ?? 0);
     this.Attack.visible = this.Tips.text === '';
   }
 
   /** Why the player can't fight it now. */
   #hindrance(level: number): string {
-    const { bossId, bossState, rebirthTime } = this.Data;
+    const { bossId, bossState } = this.Data;
     if (DataManager.userValue.level < level) {
       const rank = DataManager.getJsonItem('JsonHerosLevelup', level)?.name;
       return text('boss_openlevel', StringHelper.unicodeDecode(rank), level);
     }
     if (!bossesInReach().some(({ id }) => id === bossId)) return text('boss_dontchallenge');
-    if (bossState === ALIVE) return '';
-    const seconds = Math.ceil(secondsLeft(this.Data, rebirthTime));
-    return `${StringHelper.formatTime1(seconds)}\n${text('boss_afterreborn')}`;
+    return bossState === ALIVE ? '' : text('boss_bossnotreborn');
   }
 }
 

@@ -1,0 +1,22 @@
+import conditions from '#content/tables/JsonOpenConditions';
+import { refusalAt } from '#data/gates';
+import { dayFrom, midnight } from './clock';
+import { refuse } from './handlers';
+import { profileOf } from './profile';
+import { entering } from './Session';
+import { type Player, record, type World } from './state';
+
+const opened = record('opened', (_world: World) => ({ at: midnight() }));
+
+/** Some features open days after the server. */
+entering.push((player) => {
+  const profile = profileOf(player);
+  profile.start_day = Math.max(profile.start_day, dayFrom(opened(player.world).at));
+});
+
+/** Refuses who has not reached what opens a way to fight, by its row in JsonOpenConditions. */
+export function requireOpen(player: Player, condition: number): void {
+  const { start_day, level, floor_star } = profileOf(player);
+  const refusal = refusalAt(conditions[condition]!, start_day, level, floor_star);
+  if (refusal) refuse(refusal);
+}
