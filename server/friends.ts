@@ -33,7 +33,7 @@ export const drop = (list: number[], id: number): unknown =>
 /** How long a player has been away, in seconds; 0 for who is in the game. */
 export function awayFor({ world }: Player, id: number): number {
   const player = world.players.get(id);
-  if (player) return player.session ? 0 : Math.max(now() - contactsOf(player).seen, 1);
+  if (player) return player.session ? 0 : Math.max(now() - (contactsOf(player).seen || now()), 1);
   const index = strangers.findIndex((stranger) => stranger.id === id);
   return index % 3 === 0 ? 0 : index ** 3 * 40;
 }

@@ -25,7 +25,10 @@ export async function openGame(stateFile: string): Promise<Game> {
     connected(socket) {
       new Session(socket, world);
     },
-    close: () => world.close(),
+    close() {
+      for (const { session } of world.players.values()) session?.close();
+      world.close();
+    },
   };
 }
 

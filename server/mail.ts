@@ -1,6 +1,6 @@
 import { global } from '#data/addresses/global';
 import { MailValue } from '#data/messages/mail';
-import { now } from './clock';
+import { now, onClocks } from './clock';
 import { type Player, record } from './state';
 
 /** As letters come: told, with things in them, or with the key of a fight to look at. */
@@ -33,7 +33,7 @@ export const isWaiting = ({ type, isClaimed }: Mail): boolean => type === MailTy
 
 export const mailValue = ({ pid, type, title, text, info, time, isClaimed }: Mail): MailValue =>
   new MailValue({
-    ...{ pid, type, title, text, info, time, id: templates[type] },
+    ...{ pid, type, title, text, info, time: onClocks(time), id: templates[type] },
     state: type === MailType.rewards ? 1 + Number(isClaimed) : 0,
   });
 

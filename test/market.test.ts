@@ -14,7 +14,7 @@ import { piecesOf } from '#server/things';
 import { startFeature } from './feature';
 import { otherPlayer } from './otherPlayer';
 
-const { player, said, screen, see, tapAll } = await startFeature(startGrownPlayer);
+const { loseAnswer, player, said, screen, see, tapAll } = await startFeature(startGrownPlayer);
 const { player: other, ask: asked } = otherPlayer(player.world, '过路人');
 profileOf(other).gold = 1000;
 
@@ -133,6 +133,22 @@ test('in a town goods are found by kind and name, and a double tap buys once', a
   expect(data.getDirectByIdNum(12075)).toBe(owned + 2);
   expect(data.transaction!.values.find((goods) => goods.upPid === upPid)!.res!.num).toBe(onSale - 2);
   await see('今日还可购买9次');
+  tapAll('beside');
+});
+
+test('who has bought something reads so, even when the answer was lost, and is not asked again', async () => {
+  await showPopup('TransactionShoppingPopup', TOWN, 0, '', '子龙的城池');
+  await see('成长丹');
+  said.splice(0);
+  const { gold: before } = profileOf(player);
+  tapAll('Buy');
+  await loseAnswer(
+    () => tapAll('Yes'),
+    () => profileOf(player).gold < before,
+  );
+  expect([gold(), said]).toEqual([profileOf(player).gold, ['购买成功']]);
+  await see('今日还可购买8次');
+  expect(() => screen.tap('Yes')).toThrow();
   tapAll('beside');
 });
 

@@ -6,9 +6,10 @@ import { SocketConnection } from '#network/SocketConnection';
 import { pass } from '#server/clock';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';
+import { profileOf } from '#server/profile';
 import { startFeature } from './feature';
 
-const { player, screen, said, see, tapAll } = await startFeature((started) =>
+const { loseAnswer, player, screen, said, see, tapAll } = await startFeature((started) =>
   startNewPlayer(started, { nickname: '新手', sex: 1, role: 1 }),
 );
 const gold = (): number => data.userValue.gold;
@@ -56,6 +57,22 @@ test('what is paid arrives later, also after the player was away', async () => {
   expect(gold()).toBe(before + 120 + 680 + 680);
   payments.seconds = 0;
   tapAll('beside', 'beside');
+});
+
+test('a payment is confirmed once, also when the connection was lost with its answer', async () => {
+  const before = gold();
+  await showPopup('RechargePopup');
+  await see('￥6');
+  tapAll('￥6');
+  await see('确认支付');
+  await loseAnswer(
+    () => tapAll('确认支付'),
+    () => profileOf(player).gold > before,
+  );
+  await see('充值成功');
+  expect(gold()).toBe(before + 60);
+  tapAll('beside');
+  await vi.waitFor(() => expect(player.records['orders']).toMatchObject({ open: [], untold: [] }));
 });
 
 test('each offer is sold once, also while its delivery takes time', async () => {

@@ -8,6 +8,7 @@ export default {
   chat_report: '举报',
   chat_playinformation: '玩家信息',
   chat_notbeempty: '请输入要发送的内容',
+  chat_offline: '网络已断开，请稍后再发送',
   chat_warning: '请文明发言',
   chat_notlevel: '达到{0}级后才能发言',
   chat_need: '发言条件：',

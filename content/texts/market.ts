@@ -87,7 +87,7 @@ export default {
   transaction_wjy: '当日没有交易',
 
   // The pass, for thirty days.
-  transaction_mytxz: '集市通行证',
+  transaction_mytxz: '集市月卡',
   transaction_ktmytxzqy: '开通后立即生效，享受以下权益',
   transaction_qd1: '每月补签',
   transaction_qd2: '3次',

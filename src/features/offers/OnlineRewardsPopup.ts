@@ -5,7 +5,6 @@ import { secondsLeft } from '#helpers/arrivals';
 import { text } from '#helpers/text';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
-import { offersAdverts } from '#platform/channels';
 import { PlatformManager } from '#platform/PlatformManager';
 import { countdownLabel } from '#controls/Countdown';
 import { HItemListRender } from '#controls/items/strips';
@@ -89,7 +88,7 @@ export class OnlineRewardsPopup extends popup(
   protected drawButtons(): void {
     const info = GlobalModel.instance.onlineRewardsInfo;
     const isReady = Boolean(info?.rewards) && secondsLeft(info!, info!.ctime) <= 0;
-    const hasAdvert = isReady && offersAdverts(GameConfig.LOGIN_PLATFORM);
+    const hasAdvert = isReady && GameConfig.os === 'qq';
     this.ReceivePrize.visible = Boolean(info?.rewards);
     this.ReceivePrize.disabled = !isReady;
     this.ReceivePrize.label = text(isReady ? 'onlinerewards_receiveprize' : 'onlinerewards_notreached');

@@ -9,7 +9,6 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
-import { offersAdverts } from '#platform/channels';
 import { PlatformManager } from '#platform/PlatformManager';
 import { Countdown } from '#controls/Countdown';
 import { claimButton, colors, dialogPaper, ground, heading, kit, plainButton, softText } from '#controls/kit';
@@ -114,7 +113,7 @@ export class SilverTreasurePopup extends popup(
     const isReady = value?.state === 1;
     this.Num1.text = silverOf(value);
     this.Receive.disabled = !isReady;
-    this.AdvertisementReceive.visible = isReady && offersAdverts(GameConfig.LOGIN_PLATFORM);
+    this.AdvertisementReceive.visible = isReady && GameConfig.os === 'qq';
     pulse(this.Receive, isReady);
     if (value && !isReady) this.#wait.start(secondsLeft(value, value.ctime));
     else {

@@ -134,7 +134,7 @@ export interface GlobalEvents {
   getChatRecordFamilySuccess: [];
   GetFriendAddSuccessEvent: [];
   addfriend: [characterId: number];
-  GetAddPlayerBlackSuccessEvent: [];
+  GetAddPlayerBlackSuccessEvent: [characterId: number];
   getFriendApplyUpSuccessEvent: [answer: FriendApplyResponse];
   getFriendOnlineUpSuccessEvent: [friend: PushFriendOnline];
   GetMailPushSuccessEvent: [];

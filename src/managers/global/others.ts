@@ -127,7 +127,9 @@ export function openOthers(): void {
     model.dispatchEvent('GetFriendAddSuccessEvent');
     if (request) model.dispatchEvent('addfriend', [request.characterId]);
   });
-  onGranted(global.addPlayerBlack, () => model.dispatchEvent('GetAddPlayerBlackSuccessEvent'));
+  onGranted(global.addPlayerBlack, (_reply, request) =>
+    model.dispatchEvent('GetAddPlayerBlackSuccessEvent', [request?.characterId ?? 0]),
+  );
   model.register(global.pushFriendApply, (answer) =>
     model.dispatchEvent('getFriendApplyUpSuccessEvent', [answer]),
   );

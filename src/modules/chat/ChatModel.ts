@@ -97,6 +97,18 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
     this.select({ place: 'world' });
   }
 
+  /** Whoever was blocked is heard no more, nor is what they have said. */
+  block(id: number): void {
+    const isTheirs = ({ ownPlayer, targetPlayer }: PushMessageValue): boolean =>
+      ownPlayer?.id === id || targetPlayer?.id === id;
+    for (const lines of Object.values(this.lines))
+      lines.splice(0, lines.length, ...lines.filter((line) => !isTheirs(line)));
+    const isOpen = this.place === 'private' && this.#open === id;
+    this.#partners = this.#partners.filter((partner) => partner.id !== id);
+    if (isOpen) this.select({ place: 'world' });
+    this.dispatchEvent('changed');
+  }
+
   /** Writes where the player is. */
   send(message: string): void {
     const { place } = this;
@@ -111,13 +123,14 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
     this.request(chat.getChat, { message, token, type, channel, targetPlayerId });
   }
 
-  receive(message: PushMessageValue): void {
+  /** Whoever is writing a line goes on writing it to the same player. */
+  receive(message: PushMessageValue, isWriting = false): void {
     const place = placeOf(message);
     if (!place) return;
     const { ownPlayer, targetPlayer } = message;
     if (place === 'private') {
       const isOwn = ownPlayer?.id === DataManager.userValue.id;
-      this.#hearFrom(isOwn ? targetPlayer : ownPlayer, isOwn);
+      this.#hearFrom(isOwn ? targetPlayer : ownPlayer, isOwn, isWriting);
     }
     this.#add(place, [message]);
   }
@@ -185,10 +198,13 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
     return true;
   }
 
-  #hearFrom(partner: RoleValue | undefined, isOwn: boolean): void {
+  #hearFrom(partner: RoleValue | undefined, isOwn: boolean, isWriting: boolean): void {
     if (!partner) return;
+    const isNew = !isOwn && this.#meet(partner, MOST_NEW_TABS);
+    if (isWriting) return;
+    if (isNew) return this.select({ place: 'private', partner });
     this.partner = partner;
-    if (!isOwn && this.#meet(partner, MOST_NEW_TABS)) this.select({ place: 'private', partner });
+    if (this.#tabWith(partner.id)) this.#open = partner.id;
   }
 }
 

@@ -1,5 +1,5 @@
 import { Controller } from '#framework/Controller';
-import { Module } from '#framework/Module';
+import { moduleOf } from '#framework/Module';
 import { returnPath } from '#helpers/returnPath';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
@@ -21,6 +21,7 @@ class ChatController extends Controller<ChatModel, ChatView> {
     model.addEventListener('selected', view, view.onSelected);
     model.addEventListener('selected', this, this.onSelected);
     bus.addEventListener('unionPushEvent', view, view.drawSoon);
+    bus.addEventListener('GetAddPlayerBlackSuccessEvent', model, model.block);
     view.addEventListener('added', this, this.onShown);
     view.addEventListener('removed', this, this.onClosed);
   }
@@ -43,7 +44,7 @@ class ChatController extends Controller<ChatModel, ChatView> {
   protected onMessage(): void {
     const { chatMessage } = GlobalModel.instance;
     this.model.enterGuild(DataManager.userValue.family_id);
-    if (chatMessage) this.model.receive(chatMessage);
+    if (chatMessage) this.model.receive(chatMessage, this.view.isWriting);
     GlobalModel.instance.dispatchEvent('ContactRed');
   }
 
@@ -64,12 +65,4 @@ class ChatController extends Controller<ChatModel, ChatView> {
 }
 
 /** The channels of the world and of the guild, and private conversations. */
-export default class ChatModule extends Module<'Chat', ChatModel, ChatView, ChatController> {
-  constructor() {
-    super('Chat');
-  }
-
-  protected override make() {
-    return { model: new ChatModel(), view: ChatView.create<ChatView>(), controller: new ChatController() };
-  }
-}
+export default moduleOf('Chat', ChatModel, ChatView, ChatController);

@@ -7,6 +7,7 @@ import { box, caption, list, panel } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
+import { SocketConnection } from '#network/SocketConnection';
 import type { ChatModel, Place } from './ChatModel';
 import { ChatTabItemRender, type ShownTab } from './ChatTabItemRender';
 import { MessageRows } from './MessageRows';
@@ -94,11 +95,18 @@ export class ChatView extends modulePage(
     this.Effectiveness.text = text('chat_effectiveness') + (partner.battleNum ?? 0);
   }
 
+  get isWriting(): boolean {
+    return this.stage !== undefined && this.ChatInput.text !== '';
+  }
+
   protected send(): void {
     const message = this.ChatInput.text;
-    this.ChatInput.text = '';
-    if (message.trim()) this.model.send(message);
-    else LabelAlert.Show(text('chat_notbeempty'));
+    const isOnline = SocketConnection.instance.isConnected;
+    if (isOnline) this.ChatInput.text = '';
+    if (!message.trim()) return void LabelAlert.Show(text('chat_notbeempty'));
+    if (!isOnline) LabelAlert.Show(text('chat_offline'));
+    // Whoever asks is brought back into the game.
+    this.model.send(message);
   }
 
   protected seePartner(): void {

@@ -71,14 +71,18 @@ test('a private line reaches the player who is named above, whoever wrote meanwh
   push({ channel: 2, ownPlayer: other, targetPlayer: own() });
   expect(model.partner?.nickname).toBe('世界');
   push({ channel: 2, ownPlayer: friend, targetPlayer: own() });
-  expect(model.isOpen({ place: 'private', partner: other })).toBe(true);
-  expect(model.partner?.id).toBe(friend.id);
-  await write('你好');
+  expect(model.isOpen({ place: 'private', partner: friend })).toBe(true);
+  await answered();
+  view.ChatInput.type('你好');
+  for (const ownPlayer of [other, new RoleValue({ id: 5003, nickname: '生客', level: 3 })])
+    push({ channel: 2, ownPlayer, targetPlayer: own() });
+  game.tapAll('发送');
   await game.see('你好');
   expect(view.Name.text).toBe(strangers[3]!.nickname);
-  game.tapAll('×');
-  expect(model.place).toBe('world');
-  expect(model.tabs).toHaveLength(2);
+  expect(model.tabs).toHaveLength(4);
+  for (const { id } of [friend, other, { id: 5003 }])
+    GlobalModel.instance.dispatchEvent('GetAddPlayerBlackSuccessEvent', [id]);
+  expect([model.place, model.tabs.length, model.lines.private]).toEqual(['world', 1, []]);
 
   // Begun in the chat itself, it is not what the chat opens at the next time.
   game.tapAll('BtnClose');

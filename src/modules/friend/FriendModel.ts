@@ -2,9 +2,6 @@ import { friend } from '#data/addresses/friend';
 import type { ActionResult } from '#data/messages/common';
 import type {
   FriendApplyInfoResponse,
-  FriendApplyRefuseRequest,
-  FriendApplyRequest,
-  FriendApplyResponse,
   FriendBlackInfoResponse,
   FriendBlackRemoveRequest,
   FriendDeleteRequest,
@@ -16,7 +13,6 @@ import type {
 } from '#data/messages/modules/friend';
 import { Model } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 /** How many gifts a player may give a day, and what one brings to whoever collects it. */
 export const MOST_GIFTS = 10;
@@ -31,6 +27,8 @@ interface Events {
   getFriendOneGetGiftSuccessEvent: [];
   /** An application was accepted or refused. */
   answered: [];
+  /** Something has changed that the player did not see yet. */
+  refused: [];
 }
 
 interface Entries<Entry> {
@@ -47,21 +45,28 @@ export class FriendModel extends Model<Events> {
   candidates: FriendSimpleValue[] | undefined;
 
   override initialize(): void {
-    this.register(friend.getFriend, this.onFriends);
-    this.register(friend.getFriendDelete, this.onDeleted);
-    this.register(friend.getFriendGift, this.onGiven);
-    this.register(friend.getFriendOneGift, (result) => this.#tell(result, 'getFriendOneGiftSuccessEvent'));
-    this.register(friend.getFriendGetGift, this.onCollected);
-    this.register(friend.getFriendOneGetGift, (result) =>
-      this.#tell(result, 'getFriendOneGetGiftSuccessEvent'),
+    const refused = (): unknown => this.dispatchEvent('refused');
+    this.onGranted(friend.getFriend, this.onFriends);
+    this.onGranted(friend.getFriendDelete, this.onDeleted, refused);
+    this.onGranted(friend.getFriendGift, this.onGiven, refused);
+    this.onGranted(
+      friend.getFriendOneGift,
+      () => this.dispatchEvent('getFriendOneGiftSuccessEvent'),
+      refused,
     );
-    this.register(friend.getFriendSearch, this.onFound);
-    this.register(friend.getFriendRecommand, this.onRecommended);
-    this.register(friend.getFriendApplyInfo, this.onApplications);
-    this.register(friend.getFriendAPPly, this.onAccepted);
-    this.register(friend.getFriendRefuse, this.onRefused);
-    this.register(friend.getFriendBlack, this.onBlacklist);
-    this.register(friend.getFriendBlackRemove, this.onPardoned);
+    this.onGranted(friend.getFriendGetGift, this.onCollected, refused);
+    this.onGranted(
+      friend.getFriendOneGetGift,
+      () => this.dispatchEvent('getFriendOneGetGiftSuccessEvent'),
+      refused,
+    );
+    this.onGranted(friend.getFriendSearch, this.onFound);
+    this.onGranted(friend.getFriendRecommand, this.onRecommended);
+    this.onGranted(friend.getFriendApplyInfo, this.onApplications);
+    this.onGranted(friend.getFriendAPPly, (_reply, request) => this.#answered(request?.fid), refused);
+    this.onGranted(friend.getFriendRefuse, (_reply, request) => this.#answered(request?.fid), refused);
+    this.onGranted(friend.getFriendBlack, this.onBlacklist);
+    this.onGranted(friend.getFriendBlackRemove, this.onPardoned, refused);
   }
 
   isFriend(id: number): boolean {
@@ -78,7 +83,6 @@ export class FriendModel extends Model<Events> {
     this.request(friend.getFriend);
   }
   protected onFriends(reply: FriendInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.friendInfo = reply;
     this.dispatchEvent('changed');
   }
@@ -86,16 +90,14 @@ export class FriendModel extends Model<Events> {
   doGetFriendDelete(pid: number, playerId: number, fid: number): void {
     this.request(friend.getFriendDelete, { pid, playerId, fid });
   }
-  protected onDeleted(result: ActionResult, request?: FriendDeleteRequest): void {
-    if (ActionResultCheck.Check(result))
-      this.#without(this.friendInfo, ({ role }) => role?.id === request?.playerId);
+  protected onDeleted(_result: ActionResult, request?: FriendDeleteRequest): void {
+    this.#without(this.friendInfo, ({ role }) => role?.id === request?.playerId);
   }
 
   doGetFriendGift(pid: number, fid: number): void {
     this.request(friend.getFriendGift, { pid, fid });
   }
-  protected onGiven(result: ActionResult, request?: FriendGiftRequest): void {
-    if (!ActionResultCheck.Check(result)) return;
+  protected onGiven(_result: ActionResult, request?: FriendGiftRequest): void {
     const { values = [], actionResult: counted } = this.friendInfo ?? {};
     for (const one of values) if (one.pid === request?.pid && one.fid === request.fid) one.isGift = 1;
     if (counted?.orders !== undefined && counted.orders < MOST_GIFTS) counted.orders += 1;
@@ -109,8 +111,7 @@ export class FriendModel extends Model<Events> {
   doGetFriendGetGift(pid: number, playerId: number): void {
     this.request(friend.getFriendGetGift, { pid, playerId });
   }
-  protected onCollected(result: ActionResult, request?: FriendGetGiftRequest): void {
-    if (!ActionResultCheck.Check(result)) return;
+  protected onCollected(_result: ActionResult, request?: FriendGetGiftRequest): void {
     for (const one of this.friendInfo?.values ?? [])
       if (one.role?.id === request?.playerId) one.isGetGift = 2;
     if (this.friendInfo) this.friendInfo.point += GIFT_POINTS;
@@ -124,8 +125,7 @@ export class FriendModel extends Model<Events> {
   doGetFriendSearch(name: string): void {
     this.request(friend.getFriendSearch, { name });
   }
-  protected onFound({ actionResult, values }: FriendSearchInfoResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onFound({ values }: FriendSearchInfoResponse): void {
     this.candidates = values;
     this.dispatchEvent('changed');
   }
@@ -133,8 +133,7 @@ export class FriendModel extends Model<Events> {
   doGetFriendRecommand(): void {
     this.request(friend.getFriendRecommand);
   }
-  protected onRecommended({ actionResult, values }: FriendSearchInfoResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onRecommended({ values }: FriendSearchInfoResponse): void {
     const isStrange = (id = 0): boolean => id !== DataManager.userValue.id && !this.isFriend(id);
     this.candidates = inOrder(values.filter(({ role }) => isStrange(role?.id)));
     this.dispatchEvent('changed');
@@ -144,7 +143,6 @@ export class FriendModel extends Model<Events> {
     this.request(friend.getFriendApplyInfo);
   }
   protected onApplications(reply: FriendApplyInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.friendApplyInfo = reply;
     this.dispatchEvent('changed');
   }
@@ -152,21 +150,14 @@ export class FriendModel extends Model<Events> {
   doGetFriendApply(fid: number): void {
     this.request(friend.getFriendAPPly, { fid });
   }
-  protected onAccepted({ actionResult }: FriendApplyResponse, request?: FriendApplyRequest): void {
-    this.#answered(actionResult, request?.fid);
-  }
   doGetFriendRefuse(fid: number): void {
     this.request(friend.getFriendRefuse, { fid });
-  }
-  protected onRefused(result: ActionResult, request?: FriendApplyRefuseRequest): void {
-    this.#answered(result, request?.fid);
   }
 
   doGetFriendBlack(): void {
     this.request(friend.getFriendBlack);
   }
   protected onBlacklist(reply: FriendBlackInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.friendBlackInfo = reply;
     this.dispatchEvent('changed');
   }
@@ -174,13 +165,11 @@ export class FriendModel extends Model<Events> {
   doGetFriendBlackRemove(characterId: number, pid = -1, fid = -1): void {
     this.request(friend.getFriendBlackRemove, { characterId, pid, fid });
   }
-  protected onPardoned(result: ActionResult, request?: FriendBlackRemoveRequest): void {
-    if (ActionResultCheck.Check(result))
-      this.#without(this.friendBlackInfo, ({ role }) => role?.id === request?.characterId);
+  protected onPardoned(_result: ActionResult, request?: FriendBlackRemoveRequest): void {
+    this.#without(this.friendBlackInfo, ({ role }) => role?.id === request?.characterId);
   }
 
-  #answered(result: ActionResult | undefined, application?: number): void {
-    if (!ActionResultCheck.Check(result)) return;
+  #answered(application?: number): void {
     this.#without(this.friendApplyInfo, ({ fid }) => fid === application);
     this.dispatchEvent('answered');
   }
@@ -190,13 +179,6 @@ export class FriendModel extends Model<Events> {
     list.values = list.values.filter((entry) => !isGone(entry));
     list.num = Math.max(list.num - 1, 0);
     this.dispatchEvent('changed');
-  }
-
-  #tell(
-    result: ActionResult,
-    event: 'getFriendOneGiftSuccessEvent' | 'getFriendOneGetGiftSuccessEvent',
-  ): void {
-    if (ActionResultCheck.Check(result)) this.dispatchEvent(event);
   }
 }
 

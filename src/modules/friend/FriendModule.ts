@@ -1,7 +1,7 @@
 import { LabelAlert } from '#controls/LabelAlert';
 import type { FriendApplyResponse } from '#data/messages/friend';
 import { Controller } from '#framework/Controller';
-import { Module } from '#framework/Module';
+import { moduleOf } from '#framework/Module';
 import { returnPath } from '#helpers/returnPath';
 import { text } from '#helpers/text';
 import { GlobalConst } from '#managers/GlobalConst';
@@ -22,6 +22,8 @@ class FriendController extends Controller<FriendModel, FriendView> {
     const bus = GlobalModel.instance;
     model.addEventListener('changed', view, view.commitData);
     model.addEventListener('answered', this, this.onAnswered);
+    // The list was no longer true.
+    model.addEventListener('refused', view, view.askAgain);
     for (const event of Object.keys(gifts) as (keyof typeof gifts)[])
       model.addEventListener(event, this, () => this.onGift(text(gifts[event])));
     view.addEventListener('added', this, () => returnPath.arrive('Friend'));
@@ -53,16 +55,4 @@ class FriendController extends Controller<FriendModel, FriendView> {
 }
 
 /** Friends, their gifts, and everybody whom the player wants to meet or to avoid. */
-export default class FriendModule extends Module<'Friend', FriendModel, FriendView, FriendController> {
-  constructor() {
-    super('Friend');
-  }
-
-  protected override make() {
-    return {
-      model: new FriendModel(),
-      view: FriendView.create<FriendView>(),
-      controller: new FriendController(),
-    };
-  }
-}
+export default moduleOf('Friend', FriendModel, FriendView, FriendController);

@@ -9,7 +9,6 @@ import type {
   MailValue,
 } from '#data/messages/modules/mail';
 import { Model } from '#framework/Model';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 export const MailType = { text: 0, rewards: 1, report: 2, quietRewards: 3 } as const;
 export const MailState = { waiting: 1, claimed: 2 } as const;
@@ -27,18 +26,19 @@ export class MailModel extends Model<Events> {
   mailValue: MailValue[] | undefined;
 
   override initialize(): void {
-    this.register(mail.mail, this.onMails);
-    this.register(mail.mailreward, this.onClaimed);
-    this.register(mail.mailallreward, this.onAllClaimed);
-    this.register(mail.maildelete, this.onDeleted);
-    this.register(mail.mailalldelete, this.onAllDeleted);
+    // A refusal says that the list is no longer true: letters expire.
+    const ask = this.doGetMail;
+    this.onGranted(mail.mail, this.onMails);
+    this.onGranted(mail.mailreward, this.onClaimed, ask);
+    this.onGranted(mail.mailallreward, this.onAllClaimed, ask);
+    this.onGranted(mail.maildelete, this.onDeleted, ask);
+    this.onGranted(mail.mailalldelete, this.onAllDeleted, ask);
   }
 
   doGetMail(): void {
     this.request(mail.mail);
   }
-  protected onMails({ actionResult, values }: MailInfoResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onMails({ values }: MailInfoResponse): void {
     this.mailValue = values;
     this.dispatchEvent('getMailEvent');
   }
@@ -46,8 +46,7 @@ export class MailModel extends Model<Events> {
   doGetMailReward(pid: number): void {
     this.request(mail.mailreward, { pid });
   }
-  protected onClaimed({ actionResult, values }: MailRewardResponse, request?: MailRewardRequest): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onClaimed({ values }: MailRewardResponse, request?: MailRewardRequest): void {
     for (const one of this.mailValue ?? []) if (one.pid === request?.pid) one.state = MailState.claimed;
     this.dispatchEvent('getMailRewardEvent', [values]);
   }
@@ -55,8 +54,7 @@ export class MailModel extends Model<Events> {
   doGetMailAllReward(): void {
     this.request(mail.mailallreward);
   }
-  protected onAllClaimed({ actionResult, values }: MailOneRewardResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onAllClaimed({ values }: MailOneRewardResponse): void {
     for (const one of this.mailValue ?? []) one.state = MailState.claimed;
     this.dispatchEvent('getMailAllRewardEvent', [values]);
   }
@@ -64,8 +62,7 @@ export class MailModel extends Model<Events> {
   doGetMailDelete(pid: number): void {
     this.request(mail.maildelete, { pid });
   }
-  protected onDeleted(result: ActionResult, request?: MailDeleteRequest): void {
-    if (!ActionResultCheck.Check(result)) return;
+  protected onDeleted(_result: ActionResult, request?: MailDeleteRequest): void {
     this.mailValue = this.mailValue?.filter(({ pid }) => pid !== request?.pid);
     this.dispatchEvent('getMailDeleteEvent');
   }
@@ -73,8 +70,7 @@ export class MailModel extends Model<Events> {
   doGetMailAllDelete(): void {
     this.request(mail.mailalldelete);
   }
-  protected onAllDeleted(result: ActionResult): void {
-    if (!ActionResultCheck.Check(result)) return;
+  protected onAllDeleted(): void {
     this.mailValue = [];
     this.dispatchEvent('getMailAllDeleteEvent');
   }

@@ -1,7 +1,7 @@
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import type { ResourceValue } from '#data/messages/common';
 import { Controller } from '#framework/Controller';
-import { Module } from '#framework/Module';
+import { moduleOf } from '#framework/Module';
 import { text } from '#helpers/text';
 import { MailModel } from './MailModel';
 import { MailView } from './MailView';
@@ -26,12 +26,4 @@ class MailController extends Controller<MailModel, MailView> {
 }
 
 /** The player's mailbox. */
-export default class MailModule extends Module<'Mail', MailModel, MailView, MailController> {
-  constructor() {
-    super('Mail');
-  }
-
-  protected override make() {
-    return { model: new MailModel(), view: MailView.create<MailView>(), controller: new MailController() };
-  }
-}
+export default moduleOf('Mail', MailModel, MailView, MailController);

@@ -10,7 +10,6 @@ import type {
 } from '#data/messages/modules/mysteriousShop';
 import { Model } from '#framework/Model';
 import { arrived } from '#helpers/arrivals';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 interface Events {
   MysteriousShopInfoEvent: [];
@@ -25,9 +24,9 @@ export class MysteriousShopModel extends Model<Events> {
   shopType = 0;
 
   override initialize(): void {
-    this.register(mysteriousShop.MysteriousShopInfoReq, this.mysteriousShopCallback);
-    this.register(mysteriousShop.MysteriousShopRefreshReq, this.mysteriousShopRefreshCallback);
-    this.register(mysteriousShop.MysteriousShopBuyReq, this.mysteriousShopBuyCallback);
+    this.onGranted(mysteriousShop.MysteriousShopInfoReq, this.mysteriousShopCallback);
+    this.onGranted(mysteriousShop.MysteriousShopRefreshReq, this.mysteriousShopRefreshCallback);
+    this.onGranted(mysteriousShop.MysteriousShopBuyReq, this.mysteriousShopBuyCallback);
   }
 
   /** 0 asks for the kind that the merchant himself shows first. */
@@ -35,7 +34,6 @@ export class MysteriousShopModel extends Model<Events> {
     this.request(mysteriousShop.MysteriousShopInfoReq, { shopType });
   }
   protected mysteriousShopCallback(reply: MysteryShopInfoResponse, request?: MysteryShopInfoRequest): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.MysteryShopInfos = reply;
     this.shopType = request?.shopType || reply.nowShopId;
     arrived(reply);
@@ -50,7 +48,7 @@ export class MysteriousShopModel extends Model<Events> {
     request?: RefreshMysterShopRequest,
   ): void {
     const infos = this.MysteryShopInfos;
-    if (!ActionResultCheck.Check(reply.actionResult) || !infos) return;
+    if (!infos) return;
     const { maxRefreshNumToday, maxRefreshNumFree, refreshNumFree, addFreeTime, refreshNeedGold } = reply;
     Object.assign(infos, {
       maxRefreshNumToday,
@@ -70,10 +68,9 @@ export class MysteriousShopModel extends Model<Events> {
     this.request(mysteriousShop.MysteriousShopBuyReq, { shopType, placeId });
   }
   protected mysteriousShopBuyCallback(
-    { actionResult, values }: MysteryShopBuyResponse,
+    { values }: MysteryShopBuyResponse,
     request?: MysteryShopBuyRequest,
   ): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
     const places = request?.shopType === this.shopType ? this.MysteryShopInfos?.commodityInfo : undefined;
     const place = places?.find(({ placeId }) => placeId === request?.placeId);
     if (place) place.isBuy = 1;
