@@ -1,19 +1,25 @@
 import { expect, test } from 'vitest';
-import { amount } from '#content/items';
+import { amount, list } from '#content/items';
 import { stocks } from '#content/merchant';
+import advances from '#content/tables/JsonHeroReliveNew';
 import { HIGHEST_LEVEL } from '#content/tables/JsonHerosLevelup';
 import shop from '#content/tables/JsonShop';
+import { formation } from '#data/addresses/formation';
 import { global } from '#data/addresses/global';
 import { synthesis } from '#data/addresses/synthesis';
 import { ResourceType } from '#data/ResourceType';
 import { pass } from '#server/clock';
+import { heroesOf, heroWith, type OwnedHero } from '#server/heroes';
+import { pieceKinds, stackKinds } from '#server/kinds';
+import '#server/modules/formationTraining';
+import '#server/modules/globalItems';
 import { openStall } from '#server/modules/globalMarket';
 import '#server/modules/globalShop';
 import '#server/modules/synthesis';
 import { profileOf } from '#server/profile';
-import { amountsOf, give } from '#server/rewards';
+import { amountsOf, give, isUntrainedHero } from '#server/rewards';
 import { World } from '#server/state';
-import { piecesOf } from '#server/things';
+import { capacitiesOf, newPiece, piecesOf, stacksOf } from '#server/things';
 import { otherPlayer } from './otherPlayer';
 
 // Whatever players buy, make and sell again: nothing brings back more than went into it.
@@ -73,4 +79,92 @@ test('what was made of cheap gear is not sold', () => {
   const { equipId } = ask(synthesis.synthesis, { pids: pids.slice(-5).join(), type: 2 });
   expect(piecesOf(player, ResourceType.EquipBid).at(-1)!.id).toBe(equipId);
   expect(sellAll()).toBe(0);
+});
+
+/** All that the player owns but gold, by "kind,id". */
+function owned(): Record<string, number> {
+  const { hero_soul, silver } = profile;
+  const stacks = Object.keys(stackKinds).flatMap((kind) =>
+    stacksOf(player, Number(kind)).map(({ id, num }) => [`${kind},${id}`, num] as const),
+  );
+  const kept: Record<string, number> = { hero_soul, silver, ...Object.fromEntries(stacks) };
+  for (const { id } of heroesOf(player).heroes) kept[`hero ${id}`] = (kept[`hero ${id}`] ?? 0) + 1;
+  for (const kind of Object.keys(pieceKinds).map(Number))
+    for (const { id } of piecesOf(player, kind)) kept[`${kind},${id}`] = (kept[`${kind},${id}`] ?? 0) + 1;
+  return kept;
+}
+
+const [GOLDEN, PLAIN] = [10205, 10001];
+const ids = (count: number, id: number): number[] =>
+  heroesOf(player)
+    .heroes.filter((hero) => hero.id === id && isUntrainedHero(player, hero))
+    .slice(0, count)
+    .map(({ pid }) => pid);
+
+/** All ways to make a hero better, several steps each. */
+function train(hero: OwnedHero): void {
+  const { pid } = hero;
+  for (let level = 0; level < 3; level += 1) {
+    hero.upRate = 100;
+    ask(formation.heroLevelUp, { pid, num: 5 });
+  }
+  ask(formation.heroGrownUp, { pid, grown: '3,0,0,0,0,2' });
+  ask(formation.heroIntimacyUp, { pid, isOneUp: 1 });
+  for (let advance = 0; advance < 12; advance += 1) {
+    const { cons_hero_num: count } = advances[`1_${advance}`]!;
+    ask(formation.heroReliveUp, { pid, relivePids: ids(count, hero.id) });
+    // Half of the way it has another form, whose steps cost more.
+    if (advance === 10) ask(formation.heroEvolve, { pid });
+  }
+  ask(formation.heroRelifeReq, { pid });
+  // The wide way to a star, and that for copies.
+  ask(formation.heroEvolveUp, { pid, relivePids: `3#${ids(3, PLAIN).join()}|4#${ids(1, GOLDEN).join()}` });
+  ask(formation.heroUpStarRewUp, { pid, relivePids: ids(2, GOLDEN) });
+}
+
+const fresh = (): OwnedHero => {
+  give(player, amount('hero', GOLDEN));
+  return heroesOf(player).heroes.at(-1)!;
+};
+
+test('what was put into a hero comes back when it is recast or given up, and nothing more', () => {
+  Object.assign(profile, { hero_soul: 1_000_000 });
+  heroWith(player, profile.hpid)!.level = 50;
+  Object.assign(capacitiesOf(player), { 2: 300 });
+  give(player, list(amount('hero', GOLDEN, 12), amount('hero', GOLDEN + 1, 12), amount('hero', PLAIN, 3)));
+  for (const id of [12071, 12072, 12073, 12075]) give(player, amount('item', id, 5000));
+  give(player, amount('food', 18001, 100));
+
+  const hero = fresh();
+  const before = owned();
+  train(hero);
+  expect(hero).toMatchObject({ level: 16, advance: 12, rebirth: 1, favour: 1, id: GOLDEN + 1 });
+  ask(synthesis.synthesisrecast, { pids: String(hero.pid), type: 1 });
+  expect(owned()).toEqual(before);
+
+  const giveUp = ({ pid }: OwnedHero) => ask(global.resolve, { pids: String(pid), type: 1, view: 1 });
+  giveUp(hero);
+  const untrained = owned();
+  const other = fresh();
+  train(other);
+  giveUp(other);
+  const worth = (kind: string): number => untrained[kind]! - before[kind]!;
+  const twice = { hero_soul: worth('hero_soul'), '6,12071': worth('6,12071') };
+  for (const [kind, gain] of Object.entries(twice)) untrained[kind]! += gain;
+  expect(owned()).toEqual(untrained);
+});
+
+test('gear that is broken down brings what it was worth untrained, and what its training has cost', () => {
+  for (const id of [12061, 19013]) give(player, amount('item', id, 5000));
+  const [trained, plain] = [true, false].map((isTrained) => {
+    const { pid } = newPiece(player, ResourceType.EquipBid, 30106);
+    const before = owned();
+    if (isTrained) {
+      ask(global.equipStrength, { pid, num: 10 });
+      ask(global.equipRefine, { pid, num: 5 });
+    }
+    ask(global.resolve, { pids: String(pid), type: 2, view: 1 });
+    return Object.entries(owned()).map(([kind, count]) => [kind, count - (before[kind] ?? 0)]);
+  });
+  expect(trained).toEqual(plain);
 });
