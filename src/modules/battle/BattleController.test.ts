@@ -83,4 +83,12 @@ it('offers to resume only the battle that was lost last, and none during another
   enter();
   timer.update(3000);
   expect(alerts).toHaveLength(1);
+  leave();
+
+  for (let start = 0; start < 2; start += 1) {
+    game.dispatchEvent('RecoverBattleReadyTips', ['3_3']);
+    timer.update(3000);
+    alerts[1]!.done!(false);
+  }
+  expect(alerts).toHaveLength(2);
 });

@@ -1,5 +1,5 @@
-import { Logger } from '#engine/Logger';
 import { sound } from '#engine/Sound';
+import { storage } from '#engine/Storage';
 import type { View } from '#engine/View';
 import { Controller } from '#framework/Controller';
 import { speaker } from '#framework/speaker';
@@ -19,6 +19,8 @@ import type { BattleScene } from './BattleScene';
 const CELEBRATION_DELAY = 400;
 const RESUME_DELAY = 3000;
 const TUNES = 3;
+/** Where the battle is noted that the player did not want to take up again. */
+const DECLINED = 'declinedBattle';
 
 /** Leads into a battle and out of it, and passes what arrives on to the playback. */
 export class BattleController extends Controller<BattleModel, View & BattleScene> {
@@ -125,16 +127,17 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
 
   #offerToResume(battleKey: string): void {
     // The player has begun another one meanwhile.
-    if (this.model.isBattle) return;
+    if (this.model.isBattle || storage.getItem(DECLINED) === battleKey) return;
     speaker.alert({
       title: DataManager.GetLanguage('battle_recoverbattlelabel'),
       text: DataManager.GetLanguage('battle_canrecoverbattlelabel'),
       confirm: DataManager.GetLanguage('common_comfirmlabel'),
       cancel: DataManager.GetLanguage('common_cancelabel'),
       closable: true,
+      closingCancels: true,
       done: (isConfirmed) => {
         if (isConfirmed) this.model.doRecoverBattle(battleKey);
-        else Logger.log('玩家不恢复战斗，战斗取消！');
+        else storage.setItem(DECLINED, battleKey);
       },
     });
   }

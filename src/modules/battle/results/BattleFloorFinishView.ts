@@ -38,7 +38,7 @@ export class BattleFloorFinishView extends rewardScreen(
   override draw(): void {
     super.draw();
     this.NextFloor.label = this.isWon ? '下一关' : '再战';
-    this.NextFloor.visible = isFloor(this.#next);
+    this.NextFloor.visible = isFloor(this.#next) || this.#isResumed;
   }
 
   override drawVictory(): void {
@@ -68,7 +68,9 @@ export class BattleFloorFinishView extends rewardScreen(
   /** Fights the following floor, or the lost one again, with the same heroes. A gift on the way is claimed first. */
   onClickNextFloor(): void {
     const next = this.#next;
+    const isResumed = this.#isResumed;
     this.onClickConfirm();
+    if (isResumed) return GlobalModel.instance.isZuqThreeView()?.onClickBtnNewEvent();
     const heroes = GlobalModel.instance.isZuqThreeView()?.curFightHeroStr;
     const floors = GlobalModel.instance.isZuqThreeModel();
     if (!heroes || !floors) return;
@@ -77,6 +79,10 @@ export class BattleFloorFinishView extends rewardScreen(
     else floors.doHangupFloorFight(next, 1, heroes);
   }
 
+  /** The game has started anew since the fight was asked for: the home screen knows where the player stands. */
+  get #isResumed(): boolean {
+    return this.model.battleType === BattleConst.BATTLE_TYPE_HANGUP && this.model.parameter === undefined;
+  }
   /** The request that started the fight. */
   get #fought(): Pick<HangupFloorFightRequest, 'floor' | 'difficulty'> {
     return (this.model.parameter as HangupFloorFightRequest | undefined) ?? { floor: 0, difficulty: 1 };

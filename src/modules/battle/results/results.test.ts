@@ -183,6 +183,16 @@ it.each([
   expect(goOn).toHaveBeenCalledTimes(1);
 });
 
+it('leads on to the player’s floor after a fight that was taken up again', async () => {
+  const home = { onClickBtnNewEvent: vi.fn(), isShowyHangupBattle() {} };
+  vi.spyOn(GlobalModel.instance, 'isZuqThreeView').mockReturnValue(home as never);
+  model.parameter = undefined;
+  await end(3);
+  tap('NextFloor');
+  expect(home.onClickBtnNewEvent).toHaveBeenCalledOnce();
+  vi.restoreAllMocks();
+});
+
 it.each([
   ['the next floor', true, 0, 'doHangupFloorFight', [661008, 1, '101,1']],
   ['the lost floor', false, 0, 'doHangupFloorFight', [661007, 1, '101,1']],
