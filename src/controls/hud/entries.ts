@@ -12,7 +12,7 @@ export interface Entry {
   label: TextKey;
   /** The open condition that its red dot waits for. */
   id: number;
-  /** Slots of the player's record that light it, each with the condition that it waits for. */
+  /** Slots of the player's record that light it, each with the condition that it waits for. Halls count tries of today. */
   reds?: readonly (readonly [slot: number, condition: number])[];
 }
 
@@ -23,8 +23,24 @@ export const entries: readonly Entry[] = [
   { name: 'Formation', label: 'city_formationlabel', id: 33 },
   { name: 'City', label: 'common_zc', id: 33, reds: [[Slot.city, 31]] },
   { name: 'Bag', label: 'common_xn', id: 30 },
-  { name: 'Play', label: 'city_playlabel', id: 32 },
-  { name: 'Battlefield', label: 'common_battlefield', id: 81 },
+  {
+    ...{ name: 'Play', label: 'city_playlabel', id: 32 },
+    reds: [
+      [Slot.crusadeBoss, 111],
+      [Slot.challenges[0], 112],
+      [Slot.dailyDungeon, 113],
+      [Slot.challenges[1], 115],
+    ],
+  },
+  {
+    ...{ name: 'Battlefield', label: 'common_battlefield', id: 81 },
+    reds: [
+      [Slot.trialTower, 121],
+      [Slot.arena, 122],
+      [Slot.crossServerArena, 123],
+      [Slot.rankedMatchesLeft, 125],
+    ],
+  },
   {
     ...{ name: 'Union', label: 'common_jt', id: 73 },
     reds: behind(73, [Slot.guildApplications, Slot.guildDungeon, Slot.guildEnvelopes, Slot.guildDonation]),
