@@ -55,12 +55,12 @@ export default async function measureStart(): Promise<Figure[]> {
   const later = home.filter((path) => !known.has(path)).map((path) => new URL(path, server.url).href);
   const figures = [
     { name: 'requests up to the login screen', value: first.length, unit: 'requests', budget: 40 },
-    { name: 'fetched up to the login screen', value: await sizeOf(first), unit: 'kB', budget: 1000 },
+    { name: 'fetched up to the login screen', value: await sizeOf(first), unit: 'kB', budget: 700 },
     {
       name: 'fetched up to the home screen',
       value: await sizeOf([...fetched, ...later]),
       unit: 'kB',
-      budget: 2000,
+      budget: 1500,
     },
     { name: 'fetched up to the login screen on a second visit', value: again, unit: 'kB', budget: 30 },
     {

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { columnsOf, rowsOf, type Columns } from '#data/columns';
 import type { TableName } from '#data/content';
 import { namesOf, readTable } from './content';
 import { lettersOf } from './letters';
@@ -61,6 +62,11 @@ describe('the tables', () => {
     const { characters } = await lettersOf('brush');
     const names = [...cells('JsonHero', 'name'), ...cells('JsonHangup', 'name')].map(([, name]) => name);
     expect(names.filter((name) => Array.from(name).some((letter) => !characters.has(letter)))).toEqual([]);
+  });
+
+  it('arrive as they were written', () => {
+    for (const table of Object.values(tables))
+      expect(rowsOf(JSON.parse(JSON.stringify(columnsOf(table))) as Columns)).toEqual(table);
   });
 
   it('name only rows that exist', () => {

@@ -1,6 +1,7 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import type { Table } from '#content/table';
+import { columnsOf } from '#data/columns';
 import { filesIn } from './inputs';
 import { readDefault, root } from './project';
 import { eachOf, type Step } from './step';
@@ -27,7 +28,7 @@ export const tables: Step = {
       await eachOf(namesOf('tables'), async (name) => {
         const table = await readTable(name);
         const folder = readers.get(name) ?? '';
-        packs.set(folder, { ...packs.get(folder), [`${name}.json`]: table });
+        packs.set(folder, { ...packs.get(folder), [`${name}.json`]: columnsOf(table) });
       });
     } finally {
       for (const [folder, files] of packs) output.pack(join('json/cn', folder), files);

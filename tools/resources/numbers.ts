@@ -2,7 +2,7 @@ import sharp from 'sharp';
 import { lettersOf, type Outline } from './letters';
 import type { Step } from './step';
 
-const LETTERS = '0123456789+-.,/:%x万亿';
+const LETTERS = '0123456789+-';
 
 /** The size that a letter is drawn at, and the room around it for outline and shadow. */
 const SIZE = 64;

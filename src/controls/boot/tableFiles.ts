@@ -1,3 +1,4 @@
+import { rowsOf, type Columns } from '#data/columns';
 import { JsonData } from '#data/JsonData';
 import { loader } from '#engine/Loader';
 import { DataManager } from '#managers/DataManager';
@@ -44,6 +45,7 @@ export async function fillFiles(
 export async function storeFiles(kind: TableKind, folder?: string): Promise<boolean> {
   const files = filesOf(kind, folder);
   if (!(await fillFiles(files))) return false;
+  if (kind === 'tables') for (const file of files) file.data = rowsOf(file.data as Columns);
   DataManager.parseJson(files, undefined, () => {});
   return true;
 }
