@@ -100,7 +100,7 @@ function addFighters(player: Player): void {
 
 function dress(player: Player, heroPid: number, quality: number): void {
   for (const { kind, id, pos } of outfitOf(quality))
-    Object.assign(newPiece(player, kind, id), { heroPid, pos, level: 20, refineLevel: 5 });
+    Object.assign(newPiece(player, kind, id), { heroPid, pos, level: 20, refineLevel: 5, isBind: 1 });
 }
 
 function addSpareHeroes(player: Player, quality: number): void {
@@ -152,5 +152,5 @@ function furnishWorkshops(player: Player): void {
 
 function train(piece: Piece, kind: number): void {
   const nearTheTop = { [ResourceType.EquipBid]: LEVEL * 2 - 1, [ResourceType.ArtifactBid]: 99 }[kind] ?? 59;
-  Object.assign(piece, { level: nearTheTop, refineLevel: 29, star: 4 });
+  Object.assign(piece, { level: nearTheTop, refineLevel: 29, star: 4, isBind: 1 });
 }

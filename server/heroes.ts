@@ -107,9 +107,9 @@ export const newHero = (id: number): OwnedHero => ({
  * in an empty place it stands where its place says, or else in the first gap. Tells who was replaced.
  */
 export function joinTeam(player: Player, pid: number, place: number): number {
-  const { up, positions } = currentTeam(player);
+  const { up, positions, partners } = currentTeam(player);
   const replaced = up[place - 1] ?? 0;
-  for (const list of [up, positions]) if (list.includes(pid)) list[list.indexOf(pid)] = 0;
+  for (const list of [up, positions, partners]) if (list.includes(pid)) list[list.indexOf(pid)] = 0;
   up[place - 1] = pid;
   const position = replaced > 0 ? positions.indexOf(replaced) : place - 1;
   positions[positions[position] === replaced ? position : positions.indexOf(0)] = pid;

@@ -39,7 +39,8 @@ const rowsOf: Partial<Record<number, Readonly<Record<number, Step>>>> = {
 /** What the next level of a building takes; none for what has no levels. */
 function stepOf(player: Player, building: number, house: number): Step | undefined {
   const level = levelOf(player, building, house);
-  return building === Building.houses ? houseRows[`${house}_${level}`] : rowsOf[building]?.[level];
+  if (building === Building.houses) return houseRows[`${house}_${level}`];
+  return house ? undefined : rowsOf[building]?.[level];
 }
 
 const stateOf = (player: Player, building: number, house = 0) => {

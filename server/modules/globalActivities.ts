@@ -140,7 +140,7 @@ handle(global.SuperFirstRechargeReward, ({ id, day }, player) => {
   return { values: give(player, tierRewards(id, day)) };
 });
 
-// Packages that are sold once each, straight for money.
+// Packages that are sold once a day each, straight for money.
 
 const STRAIGHT_PACKAGE = 1067;
 const straightPackages = [11, 12, 13].map((id) => {
@@ -152,7 +152,7 @@ const straightPackages = [11, 12, 13].map((id) => {
   };
 });
 
-const straightOf = record('straightPackages', () => ({ bought: [] as string[] }));
+const straightOf = daily('straightPackages', () => ({ bought: [] as string[] }));
 
 addActivity({ activityId: STRAIGHT_PACKAGE, name: '直冲礼包', type: category.packages });
 sellers.unshift((player, { chargeId, pid }) => {
@@ -168,7 +168,7 @@ handle(global.straightPackageInfo, (_request, player) => ({
   chargeNum: paidOf(player).yuan,
   startTime: midnight(),
   endTime: midnight() + DAY,
-  desc: '每种礼包限购一次。',
+  desc: '每种礼包每日限购一次。',
   values: straightPackages.map(
     ({ chargeId, price, rewards }) =>
       new AccChargeGiftValue({

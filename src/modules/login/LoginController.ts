@@ -176,7 +176,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     const { username = '' } = account;
     const password = this.#guestPassword;
     this.#guestPassword = '';
-    const isNew = storage.getItem('VZ_Login_Username') !== username;
+    const isNew = username !== '' && storage.getItem('VZ_Login_Username') !== username;
     if (isNew) this.model.saveAccount(username, password);
     if (isNew && !secrets.areKept) return this.#handOver(account, password);
     if (isNew) LabelAlert.Show(`账号：${username},密码：${password}`, CREDENTIALS_STAY);
