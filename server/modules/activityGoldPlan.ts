@@ -21,7 +21,7 @@ const gains = onceEach(
 
 addActivity({ activityId: 1003, name: '成长计划', type: category.plans, red: gains.isWaiting });
 handle(puList.accGrownPlan, (_request, player) => ({
-  ...{ name: '成长计划', desc: '一次购买，升级即返元宝', vip: VIP, goldNum: PRICE },
+  ...{ name: '成长计划', desc: '升级就能领，终身有效', vip: VIP, goldNum: PRICE },
   isBuy: planOf(player).isBought ? 2 : 1,
   values: gains.rows(player).map(({ id: level, ...row }) => new AccGrownPlanValue({ level, ...row })),
 }));

@@ -29,7 +29,7 @@ const gains = onceEach(
 const name = '挂机基金';
 addActivity({ activityId: 1083, name, type: category.plans, red: gains.isWaiting });
 handle(puList.AccHangupFundInfoReq, (_request, player) => ({
-  ...{ name, desc: '购买挂机基金，每到达一处关卡即可领取返利', vipLimit: VIP },
+  ...{ name, desc: '到达指定关卡，即可领取丰厚返利', vipLimit: VIP },
   ...{ chargeid: String(CHARGE), money: charges[CHARGE]!.price, isBuy: fundOf(player).isBought ? 2 : 1 },
   values: gains.rows(player).map(({ id: floor, ...row }) => new AccHangupFundValue({ floor, ...row })),
 }));

@@ -2,6 +2,7 @@ import { hubTab, showHubTab } from '#controls/hubTab';
 import { softText } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { PageHolder } from '#controls/pageHolder';
+import { hidePopup, showPopup } from '#controls/popups';
 import { modulePage, pageLayout } from '#controls/window';
 import type { ActivityValue } from '#data/messages/pulist';
 import { box, caption, list } from '#engine/layout';
@@ -59,26 +60,41 @@ export class PuListView extends modulePage(
     this.#listed = listed;
     const open = listed.find(({ pid }) => pid === this.#open?.pid);
     if (!open) this.closeShowActivityView();
-    if (!open && first) return void this.transferModule(first);
+    if (!open && first) return this.#begin(first);
     // The records of a new list take the place of the old ones.
     this.#open = open;
     if (open && this.page) this.page.entry = open;
     this.refreshRed();
   }
 
+  /** Below a popup there is another activity, to which the player comes back. */
+  #begin(first: ActivityValue): void {
+    void this.transferModule(first);
+    const other = this.#listed.find(({ activityId }) => activities.has(activityId));
+    if (!this.#open && other) void this.transferModule(other);
+  }
+
+  /** Opens an activity. One that has a popup leaves the other one open. */
   async transferModule(entry: ActivityValue): Promise<void> {
+    const load = activities.get(entry.activityId);
+    if (!load) return showPopup(activityPopups.get(entry.activityId)!);
+    if (entry === this.#open) return;
     this.closeShowActivityView();
     this.#open = entry;
     this.refreshRed();
     this.PuList.scrollToIndex(this.#listed.indexOf(entry));
-    const load = activities.get(entry.activityId);
-    if (!load) return activityPopups[entry.activityId]?.();
     await this.#holder.show(load, (page) => Object.assign(page, { model: this.model, entry: this.#open }));
   }
 
   closeShowActivityView(): void {
     this.#holder.close();
     this.#open = undefined;
+  }
+
+  /** The player goes elsewhere. */
+  leave(): void {
+    this.closeShowActivityView();
+    activityPopups.forEach(hidePopup);
   }
 
   refreshRed(): void {

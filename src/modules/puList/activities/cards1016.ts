@@ -36,7 +36,7 @@ const cards = [
 ] as const;
 const numbers = [1, 2, 3] as const;
 
-const HEIGHT = 146;
+const HEIGHT = 143;
 const line = { left: 18, height: 28, gap: 4, align: 'middle' } as const;
 
 /** Cards that are paid by the month, by the week, or for ever, and bring something every day. */
@@ -51,7 +51,7 @@ export default class MonthlyCardView extends activityPage(
         const { kind, title, name, buy } = cards[number - 1]!;
         return box(
           '',
-          { left: 2, right: 2, top: 34 + (number - 1) * (HEIGHT + 7), height: HEIGHT },
+          { left: 2, right: 2, top: 34 + (number - 1) * (HEIGHT + 6), height: HEIGHT },
           ground('row'),
           heading(title, { text: caption(name), left: 18, top: 12 }),
           numberText(`${kind}Day`, { left: 100, top: 14, fontSize: 20 }),
@@ -70,7 +70,7 @@ export default class MonthlyCardView extends activityPage(
           hbox(
             '',
             { ...line, top: 108 },
-            softText('', { text: caption('puList_gjjy') }),
+            softText(`GcardExp${number}_1`),
             paperText(`GcardExp${number}_2`, { fontSize: 20 }),
           ),
           claimButton(buy, '', { right: 14, centerY: 0, width: 130 }),
@@ -92,7 +92,9 @@ export default class MonthlyCardView extends activityPage(
       this[`${kind}Day`].text = days > 0 ? text('puList_flyxq', days) : '';
       this[`Coinsnum${number}_4`].text = giftText(now);
       this[`GcardGold${number}_4`].text = giftText(daily);
-      this[`GcardExp${number}_2`].text = `${info[`${kind}Exp`]}%`;
+      const bonus = info[`${kind}Exp`];
+      this[`GcardExp${number}_1`].text = text(bonus ? 'puList_gjjy' : 'puList_bjjy');
+      this[`GcardExp${number}_2`].text = bonus ? `${bonus}%` : '';
       const price = text('puList_sdy', this.#priceOf(kind));
       const captions: ClaimCaptions = [price, text('puList_lq'), text('puList_ylq')];
       showClaimButton(this[buy], { state: info[`${kind}State`], leads: true, captions });

@@ -18,11 +18,11 @@ export default class FirstRechargeView extends activityPage(
       banner('Desc'),
       box(
         '',
-        { left: 2, right: 2, top: BANNER, height: 200 },
+        { left: 2, right: 2, top: BANNER, bottom: 2 },
         ground('row'),
-        view('Rewards', HItemListRender, { centerX: 0, top: 40 }),
+        view('Rewards', HItemListRender, { centerX: 0, centerY: -60 }),
+        claimButton('Receive', '', { centerX: 0, centerY: 90, width: 240, height: 66 }),
       ),
-      claimButton('Receive', '', { centerX: 0, top: BANNER + 240, width: 240, height: 66 }),
     ),
   ),
 ) {

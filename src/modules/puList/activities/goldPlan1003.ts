@@ -4,6 +4,7 @@ import { hearCells, showRows } from '#controls/lists';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import type { AccGrownPlanValue } from '#data/messages/modules/puList';
+import { hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
@@ -34,10 +35,13 @@ export default class OneMillionView extends activityPage(
       planPanel(
         '',
         inkText('jsao', { left: 20, top: 16 }),
-        inkSoftText('vipl', { left: 20, top: 50 }),
-        inkSoftText('names', { left: 190, top: 50 }),
-        inkNumberText('buyNum', { right: 190, centerY: 0 }),
-        mainButton('buy', '', { right: 16, centerY: 0, width: 160 }),
+        hbox(
+          '',
+          { left: 20, top: 48, height: 28, gap: 14, align: 'middle' },
+          inkNumberText('vipl', { fontSize: 20 }),
+          inkSoftText('names'),
+        ),
+        mainButton('buy', '', { right: 16, centerY: 0 }),
       ),
     ),
   ),
@@ -54,8 +58,7 @@ export default class OneMillionView extends activityPage(
     this.names.text = desc;
     this.vipl.text = text('puList_wj', vip);
     this.jsao.text = text('puList_buytoptext', paidBack(values), first);
-    this.buyNum.text = isBuy === 1 ? `${goldNum}${first}` : '';
-    this.buy.label = text(isBuy === 1 ? 'puList_gm' : 'puList_ygm');
+    this.buy.label = isBuy === 1 ? text('puList_jyb', goldNum) : text('puList_ygm');
     this.buy.disabled = isBuy !== 1;
   }
 

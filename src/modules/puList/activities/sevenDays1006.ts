@@ -75,7 +75,7 @@ export default class ContinuousRecharge7dayView extends activityPage(
       }),
       box(
         '',
-        { left: 2, right: 2, top: BANNER + 54, height: 238 },
+        { left: 2, right: 2, top: BANNER + 54, bottom: 92 },
         ground('row'),
         hbox(
           'HboxR',
