@@ -130,6 +130,7 @@ export interface Texts {
   boot: typeof import('./texts/boot').default;
   boss: typeof import('./texts/boss').default;
   breakdown: typeof import('./texts/breakdown').default;
+  campaign: typeof import('./texts/campaign').default;
   cards: typeof import('./texts/cards').default;
   chat: typeof import('./texts/chat').default;
   checkIn: typeof import('./texts/checkIn').default;

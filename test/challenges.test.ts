@@ -1,14 +1,18 @@
 import { expect, test, vi } from 'vitest';
 import { refusal, closedTexts } from '#controls/hall/gate';
+import { mapBoss } from '#data/addresses/mapBoss';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { midnight, now, pass } from '#server/clock';
 import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { refuse } from '#server/handlers';
 import { mailsOf } from '#server/mail';
+import { profileOf } from '#server/profile';
 import { startFeature } from './feature';
+import { otherPlayer } from './otherPlayer';
 
 const { open, player, said, screen, see, tapAll } = await startFeature(
   startGrownPlayer,
@@ -88,6 +92,38 @@ test('a boss shows who has hurt it while it is fought, and pays for places when 
   expect(mailsOf(player)[0]!.text).toContain('伤害排名第1');
 });
 
+test('the world boss comes with the hour; all strike it together and are paid for their places when it goes', async () => {
+  const untilNextHour = (): number => (3600 - ((now() - midnight()) % 3600)) / 3600;
+  pass(untilNextHour());
+  const other = otherPlayer(player.world, '破阵子');
+  expect(() => other.ask(mapBoss.GetBossFight, { cpid: '' })).toThrow('play_notday');
+  Object.assign(profileOf(other.player), { level: 40, start_day: 3 });
+
+  const outcome = { won: false, damage: 4_000_000, key: '', life: {} };
+  const decide = vi.spyOn(fights, 'decide').mockReturnValue(outcome);
+  open('MapBoss');
+  await see('10/10');
+  tapAll('鼓舞');
+  await see('攻击+10%');
+  tapAll('BtnAdd', '确定');
+  await see('11/10');
+  tapAll('讨伐');
+  await see('400万');
+  expect(decide.mock.lastCall![1].boost).toBe(1.1);
+
+  decide.mockReturnValue({ ...outcome, damage: 5_000_000 });
+  other.ask(mapBoss.GetBossFight, { cpid: '' });
+  // Others are seen without asking.
+  await see('破阵子');
+  pass(0.5);
+  open('MapBoss');
+  await see('每小时整点，持续30分钟');
+  tapAll('讨伐');
+  expect(said).toContain('首领尚未现世');
+  const places = [other.player, player].map((one) => mailsOf(one)[0]!.text.match(/第(\d)/)?.[1]);
+  expect(places).toEqual(['1', '2']);
+});
+
 test('a jump opens its card once, whether it is open or not', async () => {
   GlobalModel.instance.gotoModuleType = 3;
   open('Play');
@@ -99,4 +135,17 @@ test('a jump opens its card once, whether it is open or not', async () => {
   expect(has('战场')).toBe(false);
   tapAll('BtnClose');
   await see('竞技场');
+});
+
+test('the places to trade share one hub, which opens where the player was sent', async () => {
+  open('Campaign');
+  await see('刷新次数：');
+  tapAll('货铺');
+  await see('我的店铺');
+  expect(has('刷新次数：')).toBe(false);
+  tapAll('BtnClose');
+  expect(has('我的店铺')).toBe(false);
+  GlobalModel.instance.gotoModuleType = 0;
+  open('Campaign');
+  await see('我的店铺');
 });

@@ -63,7 +63,7 @@ export default table<Way>({
   [way.bookMarket]: lead('书院书市', 'City', Building.college - 1),
   [way.sealWorkshop]: lead('官印坊', 'City', Building.sealWorkshop - 1),
   [way.map]: lead('世界地图', 'MapPopup'),
-  [way.merchant]: lead('神秘商人', 'MysteriousShop'),
+  [way.merchant]: lead('神秘商人', 'Campaign', 1),
   [way.equipmentDraws]: lead('装备寻宝', 'Gashapon', 1),
   [way.equipmentBreakdown]: lead('分解装备', 'BreakdownPopup', 1),
   [way.treasureBreakdown]: lead('分解宝物', 'BreakdownPopup', 2),

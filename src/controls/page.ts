@@ -12,8 +12,9 @@ export const asPage = { overlay: false, center: false, opening: false, closing: 
 
 let shown: { Hide(): void; current(): unknown } | undefined;
 
+const hubs = ['Courtesy', 'Campaign'];
 const isInHub = (): boolean =>
-  (ModuleManager.showingWindow?.owner as Module | undefined)?.name === 'Courtesy';
+  hubs.includes((ModuleManager.showingWindow?.owner as Module | undefined)?.name ?? '');
 
 /** Shows a page in place of the one before. */
 export function showPage<V extends View & PopupMembers>(

@@ -86,6 +86,8 @@ interface Shown {
   TargetPopup: [rank: number];
   TradeCardPopup: [];
   TransactionPopup: [];
+  /** The player's own shop. */
+  TransactionSellPopup: [];
   /** The market of a town: whose it is, whether a merchant's (1) or a player's (0), where it lies, and its name. */
   TransactionShoppingPopup: [pid: number, isMerchant: number, latlng: string, name: string];
   UpgradeLimitedTimeGiftPopup: [guideStep: number];

@@ -49,6 +49,7 @@ const popups: PopupFiles = {
   TargetPopup: async () => (await import('./guide/TargetPopup')).TargetPopup,
   TradeCardPopup: async () => (await import('./market/TradeCardPopup')).TradeCardPopup,
   TransactionPopup: async () => (await import('./market/TransactionPopup')).TransactionPopup,
+  TransactionSellPopup: async () => (await import('./market/TransactionSellPopup')).TransactionSellPopup,
   TransactionShoppingPopup: async () =>
     (await import('./market/TransactionShoppingPopup')).TransactionShoppingPopup,
   UpgradeLimitedTimeGiftPopup: async () =>

@@ -9,10 +9,12 @@ export function isOpen({ open_point: level, open_floor: floor }: Condition): boo
   return level > 0 ? userValue.level >= level : userValue.floor_star >= floor;
 }
 
-/** The same by the condition's id; what no table knows stays closed. */
+/** The same by the condition's id, which can also name a day of the server; what no table knows stays closed. */
 export function isFeatureOpen(id: number): boolean {
   const condition = DataManager.getJsonItem('JsonOpenConditions', id);
-  return condition !== undefined && isOpen(condition);
+  return (
+    condition !== undefined && isOpen(condition) && condition.open_day <= DataManager.userValue.start_day
+  );
 }
 
 /** What opens a module, or a part of it. */

@@ -46,13 +46,16 @@ function shownName(): string | undefined {
 /** Opens the window of an entry, or closes it when it is the one that is shown. From a hall's screens it leads back to the hall. */
 export function toggleEntry(name: Name): void {
   if (name !== shownName()) openEntry(name);
-  // What lies above a hub goes first.
+  // This hub takes its page along.
+  else if (name === 'Courtesy') ModuleManager.CloseShowView();
+  // What lies above it goes first.
+  else if (ModuleManager.showModulePopup) ModuleManager.closeModelPopup();
   else if (!hidePage()) ModuleManager.CloseShowView();
 }
 
 /** Whether a window is told by `gotoModuleType` at which tab to open. */
 export const isHub = (name: string): boolean =>
-  name === 'Contact' || entries.some((entry) => entry.name === name);
+  name === 'Contact' || name === 'Campaign' || entries.some((entry) => entry.name === name);
 
 /** Opens such a window at one of its tabs, also when it is open already. */
 export function jumpToEntry(name: string, tab: number): void {
