@@ -9,6 +9,7 @@ import { Module } from '#framework/Module';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { ModuleManager } from '#managers/ModuleManager';
+import type { ModuleName } from '#managers/ModuleName';
 import type { HomeEntry } from '#modules/hangupThree/entries';
 import type { HangupThreeNavigationItemRender } from '#modules/hangupThree/HangupThreeNavigationItemRender';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
@@ -19,24 +20,25 @@ import { until } from '../gameServer';
 import { game } from '../global/player';
 import { startHome } from './home';
 
-class BagModule extends Module {
-  constructor() {
-    super('Bag');
-  }
-  protected make() {
-    return {
-      model: new Model(),
-      view: viewOf(dialog('BagModule', { width: 640, height: 400, y: 350 })).create(),
-    };
-  }
-}
+const windowOf = (name: ModuleName) =>
+  class extends Module {
+    constructor() {
+      super(name);
+    }
+    protected make() {
+      return {
+        model: new Model(),
+        view: viewOf(dialog(`${name}Module`, { width: 640, height: 400, y: 350 })).create(),
+      };
+    }
+  };
 
 let home: Awaited<ReturnType<typeof startHome>>;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   home = await startHome(startGrownPlayer);
-  ModuleManager.provide('Bag', () => Promise.resolve(BagModule));
+  ModuleManager.provide('Bag', () => Promise.resolve(windowOf('Bag')));
   await ModuleManager.registerModule('Bag', loadCode);
 });
 afterAll(() => home.server.close());
@@ -71,7 +73,7 @@ test('entries light up for what waits behind them, whoever tells of it, once the
   game.dispatchEvent('pulistTemporary');
   expect(lit()).toEqual([]);
   for (const name of ['Friend', 'PuList'] as const)
-    ModuleManager.provide(name, () => Promise.resolve(BagModule));
+    ModuleManager.provide(name, () => Promise.resolve(windowOf(name)));
   game.dispatchEvent('RefreshUserData');
   expect(lit()).toEqual(['战斗福利', 'Friend']);
 });
@@ -153,4 +155,16 @@ test('the contact ball opens with a tap and goes where it is dragged', () => {
   expect([ball.x, ball.y, said]).toEqual([265, 0, []]);
   screen.tap('社交');
   expect(said).toEqual(['该功能暂未开放']);
+});
+
+test('a new level is celebrated when the player is done with chat, mail and friends', async () => {
+  const { said, view } = home;
+  ModuleManager.provide('Contact', () => Promise.resolve(windowOf('Contact')));
+  await ModuleManager.registerModule('Contact', loadCode);
+  ModuleManager.openByClass('Contact');
+  const shown = vi.spyOn(view, 'playLevelUpAnim');
+  for (const before of [68, 69]) game.dispatchEvent('playerLevelUp', [before]);
+  expect(said).toEqual([]);
+  ModuleManager.CloseShowView();
+  expect([said, shown.mock.lastCall]).toEqual([['恭喜升至70级'], [68]]);
 });

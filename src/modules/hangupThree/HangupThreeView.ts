@@ -53,6 +53,8 @@ export class HangupThreeView extends Scene {
   /** The idle fight; it goes on as long as it is on display. */
   readonly mapView: HangupThreeMapView = HangupThreeMapView.create();
   #isReady = false;
+  /** The level before those that are celebrated later. */
+  #levelBefore: number | undefined;
   #challenge!: Challenge;
   #card!: FloorCard;
   #tracker!: Tracker;
@@ -194,12 +196,25 @@ export class HangupThreeView extends Scene {
     AnimHelper.planAndStopAnim('BtnBattleAmin', isOn, this);
   }
 
+  /** Celebrates a new level, and leads to what it brings; not before the player is done with chat, mail and friends. */
   playLevelUpAnim(oldLevel: number): void {
+    const contacts = ModuleManager.getModuleByName('Contact')?.view;
+    if (contacts?.stage) {
+      this.#levelBefore ??= oldLevel;
+      contacts.once('removed', this, this.celebrate);
+      return;
+    }
     sound.playSound(GameConfig.getSoundPath('levelup'));
     if (hasPopup('UpgradeMainPopup')) return void showPopup('UpgradeMainPopup', oldLevel);
     speaker.toast(`恭喜升至${DataManager.userValue.level}级`);
     // Nothing else would let the stories go on that wait for the notice.
     GlobalConst.UpLevel = 0;
+  }
+
+  protected celebrate(): void {
+    const before = this.#levelBefore;
+    this.#levelBefore = undefined;
+    if (before !== undefined) this.playLevelUpAnim(before);
   }
 
   // The challenge
