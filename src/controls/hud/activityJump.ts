@@ -9,7 +9,8 @@ import { jumpToEntry } from './navigation';
 /** Leads from an advertisement to the activity of which it tells. */
 export function jumpToActivity(id: number): void {
   const activity = DataManager.PuList?.find(({ activityId }) => activityId === id);
-  if (!isBuilt('PuList') || !activity) return speaker.toast(text('common_nomodulelabel'));
+  if (!isBuilt('PuList')) return speaker.toast(text('common_nomodulelabel'));
+  if (!activity) return speaker.toast(text('puList_hdyjs'));
   GlobalModel.instance.isPulistId = id;
   jumpToEntry('Courtesy', activityCategories[activity.type - 1]!.tab);
 }
