@@ -1,3 +1,4 @@
+import { advancePill, amount, inSouls, refiningStone } from '../items';
 import { table } from '../table';
 
 interface Floor {
@@ -10,18 +11,20 @@ interface Floor {
   next_desc: string;
   /** Tries a day. */
   fight_times: number;
+  /** What each of them brings. */
+  rewards: string;
 }
 
 export const FLOORS = 20;
 export const TRIES = 3;
 
 const dungeons = [
-  { name: '将魂秘境', from: 10 },
-  { name: '丹炉洞天', from: 20 },
-  { name: '精炼矿窟', from: 30 },
+  { name: '将魂秘境', from: 10, rewards: (floor: number) => inSouls(2000 * floor) },
+  { name: '丹炉洞天', from: 20, rewards: (floor: number) => amount('item', advancePill, 2 + floor) },
+  { name: '精炼矿窟', from: 30, rewards: (floor: number) => amount('item', refiningStone, 5 * floor) },
 ];
 
-const floorsOf = ({ name, from }: (typeof dungeons)[number], dungeon: number): Floor[] =>
+const floorsOf = ({ name, from, rewards }: (typeof dungeons)[number], dungeon: number): Floor[] =>
   Array.from({ length: FLOORS }, (_, floor) => ({
     new_type: dungeon + 1,
     difficulty_lv: floor + 1,
@@ -29,6 +32,7 @@ const floorsOf = ({ name, from }: (typeof dungeons)[number], dungeon: number): F
     name: `${name}·${floor + 1}层`,
     next_desc: floor + 1 < FLOORS ? `通过第${from + (floor + 1) * 8}关后开启下一层` : '已是最高层',
     fight_times: TRIES,
+    rewards: rewards(floor + 1),
   }));
 
 /** The floors of the daily dungeons. */

@@ -30,24 +30,25 @@ const card = (open_id: number, drop_desc: string, red_num = 0, tips = '') => {
 const path = (play_type: number, cards: readonly ReturnType<typeof card>[]): Card[] =>
   cards.map((row, index) => ({ play_type, order: index + 1, ...row }));
 
+/** Those that open first come first, so that players see what is next. */
 const cards = [
   ...path(1, [
-    card(111, '产出：银币、元宝、精炼石', Slot.crusadeBoss, '剩余次数：'),
-    card(112, '产出：元宝、稀有装备', Slot.challenges[0]),
     card(113, '产出：将魂、转生丹、精炼石', Slot.dailyDungeon, '剩余次数：'),
-    card(114, '产出：银币、宝石', Slot.veinMining, '可开采：'),
-    card(53, '产出：银币、武将碎片'),
-    card(115, '产出：元宝、突破丹', Slot.challenges[1], '剩余次数：'),
-    card(116, '产出：粮草、兵力', Slot.granary, '可建造：'),
     card(117, '产出：招募令、将魂', Slot.expedition, '剩余体力：'),
+    card(111, '产出：银币、元宝、精炼石', Slot.crusadeBoss, '剩余次数：'),
+    card(115, '产出：元宝、突破丹', Slot.challenges[1], '剩余次数：'),
+    card(112, '产出：元宝、稀有装备', Slot.challenges[0]),
+    card(116, '产出：粮草、兵力', Slot.granary, '可建造：'),
+    card(53, '产出：银币、武将碎片'),
+    card(114, '产出：银币、宝石', Slot.veinMining, '可开采：'),
   ]),
   ...path(2, [
     card(121, '产出：将魂、精炼石', Slot.trialTower, '剩余次数：'),
     card(122, '产出：声望、元宝', Slot.arena, '剩余次数：'),
-    card(123, '产出：元宝、宗师令', Slot.crossServerArena, '剩余次数：'),
     card(124, '产出：稀有物资', Slot.kyushu, '侦察次数：'),
     card(52, '产出：银币、矿石', Slot.ownMine),
     card(125, '产出：段位奖励', Slot.rankedMatchesLeft, '剩余次数：'),
+    card(123, '产出：元宝、宗师令', Slot.crossServerArena, '剩余次数：'),
   ]),
 ];
 

@@ -1,4 +1,3 @@
-import { advancePill, amount, inSouls, refiningStone } from '#content/items';
 import rows, { FLOORS, TRIES } from '#content/tables/JsonDayTreasure';
 import { dailyTreasure } from '#data/addresses/dailyTreasure';
 import { FLOOR_BASE } from '#data/floors';
@@ -16,13 +15,7 @@ import { dailyTries } from '../tries';
 const DUNGEON = 6;
 const SWEEP_LEVEL = 70;
 
-/** What a floor of each dungeon brings. */
-const rewards: Readonly<Record<number, (floor: number) => string>> = {
-  1: (floor) => inSouls(2000 * floor),
-  2: (floor) => amount('item', advancePill, 2 + floor),
-  3: (floor) => amount('item', refiningStone, 5 * floor),
-};
-const types = Object.keys(rewards).map(Number);
+const types = [...new Set(Object.values(rows).map(({ new_type }) => new_type))];
 const tries = Object.fromEntries(
   types.map((type) => [type, dailyTries(`dungeon${type}`, { free: TRIES, forSale: 5, price: 7023 })]),
 );
@@ -81,7 +74,7 @@ handle(dailyTreasure.challenge, ({ type, cpid }, player) => {
       beatenIn(player)[type] = floor;
       if (!isBeaten(player, type)) open.refill(player);
     }
-    return rewards[type]!(floor);
+    return rowOf(type, floor).rewards;
   };
   open.spendOn(player, () => fights.start(player, { battleType: DUNGEON, chosen: cpid, enemy, decided }));
   return {};
@@ -93,5 +86,5 @@ handle(dailyTreasure.sweeping, ({ type }, player) => {
   if (profileOf(player).level < SWEEP_LEVEL || !isBeaten(player, type)) refuse('请先通过该关卡');
   const { left } = of(player);
   spend(player, left);
-  return { values: give(player, rewards[type]!(floorOf(player, type)), left) };
+  return { values: give(player, rowOf(type, floorOf(player, type)).rewards, left) };
 });

@@ -1,7 +1,8 @@
+import { HItemListRender4 } from '#controls/items/strips';
 import { colors, ground, heading, mainButton, pictureButton, plainButton, softText } from '#controls/kit';
 import type { TableRow } from '#data/content';
 import type { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
-import { box, caption, hbox } from '#engine/layout';
+import { box, caption, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
@@ -23,6 +24,7 @@ export class DungeonRender extends viewOf(
       heading('ChallengeTimes', { fontSize: 22 }),
       pictureButton('Add', 'btn_plus', { width: 48, height: 48, tappable: false }),
     ),
+    view('Rewards', HItemListRender4, { left: 236, top: 98 }),
     heading('NoOpenLabel', { right: 40, centerY: 0, color: colors.paper.bad }),
     plainButton('AllChallenge', caption('dailyTreasure_sweep'), { right: 16, top: 16, width: 150 }),
     mainButton('Challenge', caption('dailyTreasure_challenge'), { right: 16, bottom: 16, width: 150 }),
@@ -44,6 +46,7 @@ export class DungeonRender extends viewOf(
     this.xsname.text = StringHelper.unicodeDecode(floor?.name);
     this.ChallengeTimes.text = `${text('dailyTreasure_challengefrequency')}${cnum}/${floor?.fight_times ?? 0}`;
     this.ChallengeTimes.color = colors.paper[cnum > 0 ? 'text' : 'bad'];
+    this.Rewards.setData(undefined, floor?.rewards, 176, 40);
     this.Next.text = floor ? hint(floor, passed) : '';
     this.NoOpenLabel.text = isOpen ? '' : text('dailyTreasure_notopen');
     this.Challenge.visible = isOpen;
