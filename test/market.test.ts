@@ -8,6 +8,7 @@ import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { payments } from '#server/modules/globalPurchases';
 import { profileOf } from '#server/profile';
 import { paidOf } from '#server/purchases';
 import { piecesOf } from '#server/things';
@@ -173,12 +174,17 @@ test('the goods of the first lesson cost nothing, once', async () => {
   tapAll('beside');
 });
 
-test('the pass is paid once and halves the fee', async () => {
+test('the pass is paid once and halves the fee, also before its goods arrive', async () => {
+  payments.seconds = 3000;
   await showPopup('TradeCardPopup');
   await see('￥30');
   tapAll('￥30');
   await see('确认支付');
   tapAll('确认支付');
   await see('剩余30天');
-  expect(data.userValue.endurace).toBe(1);
+  expect(screen.texts()).not.toContain('￥30');
+  pass(24);
+  GlobalModel.instance.dispatchEvent('askAgain');
+  await see('剩余29天');
+  payments.seconds = 0;
 });

@@ -103,6 +103,21 @@ test('a fight whose record was lost with the connection is offered again', async
   expect(await after('RecoverBattleReadyTips', () => timer.update(500))).toEqual([key]);
 });
 
+test('an idle game notices by itself that the connection is lost, or that nobody answers', async () => {
+  wire.isSilent = true;
+  game.doHearBeat();
+  game.doHearBeat();
+  expect(SocketConnection.instance.isConnected).toBe(false);
+  wire.isSilent = false;
+  await after('EnterGameRequestCompleteEvent', () => timer.update(500));
+
+  player.session!.close();
+  await until(() => !SocketConnection.instance.isConnected);
+  game.doHearBeat();
+  await after('EnterGameRequestCompleteEvent', () => timer.update(500));
+  expect(SocketConnection.instance.isConnected).toBe(true);
+});
+
 test.for(['before', 'after'])(
   'whoever asks %s the connection is lost is soon back in the game',
   async (when) => {

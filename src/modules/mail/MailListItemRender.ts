@@ -1,3 +1,4 @@
+import { fit } from '#controls/items/itemCell';
 import { GoodsItemRender3 } from '#controls/items/lines';
 import { claimButton, colors, ground, heading, kit, plainButton, softText } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
@@ -15,8 +16,12 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { expiryOf } from './expiry';
 import { hasRewards, type MailModel, MailState, MailType } from './MailModel';
 
-const ROW = { width: 584, height: 178 } as const;
+const ROW = { width: 584, height: 200 } as const;
 const buttonSize = { width: 112, height: 52, labelSize: 22, bottom: 12 } as const;
+/** How many rewards stand side by side; more of them take two rows. */
+const IN_ROW = 3;
+/** What the date leaves of the first line. */
+const TITLE = 270;
 /** The places of one button and of a second one beside it. */
 const [PLACE, BESIDE] = [14, 136];
 
@@ -44,10 +49,10 @@ export class MailListItemRender extends viewOf(
     ),
     box(
       'Reward',
-      { left: 12, bottom: 14, width: 420, height: 48 },
+      { left: 12, bottom: 8, width: 430, height: 84 },
       list('MailItemList', {
-        ...{ left: 0, right: 0, top: 4, bottom: 0, gapX: 4 },
-        ...{ itemRender: GoodsItemRender3, repeatY: 1, vertical: false },
+        ...{ left: 0, right: 0, top: 0, bottom: 0, gapX: 4, gapY: 4 },
+        ...{ itemRender: GoodsItemRender3, vertical: false },
       }),
       image('IfReceived', { skin: kit('taken'), centerX: 60, centerY: 0, tappable: false }),
     ),
@@ -81,11 +86,14 @@ export class MailListItemRender extends viewOf(
     const rewards = this.#rewards;
     const waits = rewards.length > 0 && !isClaimed;
     this.Title.text = title;
+    fit(this.Title, TITLE, [22, 14]);
     this.Time.text = StringHelper.formatTime5(time);
     this.Remaining.text = expiryOf(time);
     this.Content.html = this.Data.text ?? '';
     this.BoxPanal.refresh();
     this.Reward.visible = rewards.length > 0;
+    const rows = rewards.length > IN_ROW ? 2 : 1;
+    Object.assign(this.MailItemList, { repeatY: rows, top: rows > 1 ? 0 : 42 });
     this.MailItemList.array = rewards;
     this.IfReceived.visible = isClaimed;
     this.Receive.visible = waits;
