@@ -44,6 +44,8 @@ export default {
   formation_lianjiantao: '两件套',
   formation_sijiantao: '三件套',
   formation_liujiantao: '四件套',
+  gear_noSuit: '无套装',
+  gear_stepsCost: '{0}次共',
   formation_wsxjc: '无属性加成',
   handbook_equipinformation: '装备信息',
   gear_gem: '镶嵌',
@@ -132,4 +134,4 @@ export default {
   gear_cultivate: '培养',
   gear_material: '选择材料',
   gear_starShort: '请先选择{1}件未培养的{0}作为材料',
-};
+} as const;

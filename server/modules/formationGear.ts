@@ -4,6 +4,7 @@ import costs from '#content/tables/JsonEquipStrength';
 import type { RequestAddress } from '#data/addresses/address';
 import { formation } from '#data/addresses/formation';
 import type { Message, Values } from '#data/codec';
+import { worthOf } from '#data/gearStats';
 import type { EquipValue } from '#data/messages/equip';
 import { HeroEquipValue } from '#data/messages/hero';
 import { ResourceType as type } from '#data/ResourceType';
@@ -91,7 +92,10 @@ function wearBest(player: Player, hero: OwnedHero, binds: boolean): Change {
     const worn = fitting.find(({ heroPid }) => heroPid === hero.pid);
     const best = fitting
       .filter(({ heroPid, isBind }) => heroPid === 0 && (binds || isBind === 1))
-      .reduce((best: Piece | undefined, piece) => (worthOf(piece) > worthOf(best) ? piece : best), worn);
+      .reduce(
+        (best: Piece | undefined, piece) => (worthOfPiece(piece) > worthOfPiece(best) ? piece : best),
+        worn,
+      );
     if (!best || best === worn) {
       if (worn) change.equips.push(worn.pid);
       continue;
@@ -105,11 +109,8 @@ function wearBest(player: Player, hero: OwnedHero, binds: boolean): Change {
   return change;
 }
 
-function worthOf(piece: Piece | undefined): number {
-  if (!piece) return 0;
-  const { attack, hp, pdef, mdef } = statsOf(type.EquipBid, piece);
-  return attack + hp / 10 + pdef + mdef;
-}
+const worthOfPiece = (piece: Piece | undefined): number =>
+  piece ? worthOf(statsOf(type.EquipBid, piece)) : 0;
 
 /** Answers the requests for the other kinds of gear; they name the piece and its slot in ways of their own. */
 function wears<Request extends Message & { pid: number; type: number }, Reply extends Message>(

@@ -1,6 +1,7 @@
 import { ResourceValue } from '#data/messages/common';
 import type { Label } from '#engine/Label';
 import { type ItemKey, itemOf, ownedOf } from '#helpers/items';
+import { mergeRewards } from '#helpers/rewards';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -74,6 +75,13 @@ export class CostLine {
   protected showDetail(): void {
     if (this.#cost) showItem(new ResourceValue({ bid: this.#cost.bid, id: this.#cost.id }));
   }
+}
+
+/** What the first steps take together, as "精炼石190", each thing once. */
+export function priceOfSteps(costOf: (step: number) => string | undefined, count: number): string[] {
+  const costs = Array.from({ length: count }, (_, step) => costOf(step) ?? '').filter(Boolean);
+  const all = mergeRewards(ResourceHelper.itemStrToValue(costs.join('|')) ?? []);
+  return all.map((cost) => `${itemOf(cost)?.name ?? ''}${StringHelper.formatNumber(cost.num)}`);
 }
 
 /**

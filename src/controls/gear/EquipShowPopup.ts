@@ -17,14 +17,18 @@ import { pieceHead, showPiece } from './layouts';
 const edges = { left: 34, right: 34 };
 
 /** One of the player's pieces of equipment, or a kind of them, with its set. */
+/** Of the popup, and of what it tells of a set. */
+const HEIGHT = 520;
+const SUIT = 246;
+
 export class EquipShowPopup extends popup(
   viewOf(
     dialog(
       'EquipShowPopup',
       { width: 640, height: 1136 },
       dialogPaper(
-        '',
-        { title: caption('handbook_equipinformation'), width: 560, height: 520 },
+        'Paper',
+        { title: caption('handbook_equipinformation'), width: 560, height: HEIGHT },
         box(
           '',
           { ...edges, top: 90, height: 108 },
@@ -36,7 +40,7 @@ export class EquipShowPopup extends popup(
         heading('SuitTitle', { left: 38, top: 212 }),
         box(
           'SuitBox',
-          { ...edges, top: 246, height: 228 },
+          { ...edges, top: 246, height: SUIT - 18 },
           ground('row'),
           each([1, 2, 3, 4], (slot) =>
             paperText(`EvolutionTEXT${slot}`, {
@@ -80,9 +84,9 @@ export class EquipShowPopup extends popup(
 
   #drawSuit(suit: number): void {
     const bonuses = DataManager.getJsonItem('JsonEquipSuitNew', suit);
-    this.SuitTitle.text = bonuses
-      ? `${StringHelper.unicodeDecode(bonuses.name)}套装`
-      : text('formation_newzbtzsx');
+    this.SuitTitle.text = bonuses ? `${StringHelper.unicodeDecode(bonuses.name)}套装` : text('gear_noSuit');
+    this.SuitBox.visible = bonuses !== undefined;
+    this.Paper.height = HEIGHT - (bonuses ? 0 : SUIT);
     const pieces = Object.values(DataManager.getJson('JsonItemArm'))
       .filter((row) => suit > 0 && row.suit === suit)
       .slice(0, 4);

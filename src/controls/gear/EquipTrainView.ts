@@ -15,7 +15,7 @@ import { text, writeTexts } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { affordableSteps, CostLine } from '../cost';
+import { affordableSteps, CostLine, priceOfSteps } from '../cost';
 import { fit } from '../items/itemCell';
 import {
   chips,
@@ -48,6 +48,8 @@ const REFINEMAX = 200;
 const part = { left: 22, right: 22 };
 const line = { left: 16, fontSize: 20 };
 const act = { right: 12, width: 148, height: 54, labelSize: 22 };
+/** Beside the button, what all of its steps cost together. */
+const sum = { right: 168, fontSize: 18, align: 'right' } as const;
 const section = (place: Props<Node>) => ({ ...part, ...place });
 
 /** The columns of the four gems. */
@@ -88,6 +90,7 @@ export class EquipTrainView extends popup(
           paperText('StringDesc', { ...line, top: 12 }),
           costLine({ name: 'StringItemDesc', count: 'StringItemNum', left: 16, top: 36 }),
           softText('StrengTopDesc', { ...line, top: 46 }),
+          softText('StrengSum', { ...sum, top: 46 }),
           mainButton('BtnStreng', caption('formation_newzbqh'), { ...act, centerY: 0 }),
         ),
         box(
@@ -98,6 +101,7 @@ export class EquipTrainView extends popup(
           costLine({ name: 'RefineItemDesc', count: 'RefineItemNum', left: 16, top: 36 }),
           costLine({ name: 'RefineGoldDesc', count: 'RefineNum', left: 208, top: 36 }),
           softText('RefineTopDesc', { ...line, top: 46 }),
+          softText('RefineSum', { ...sum, right: 14, top: 14, leading: 8 }),
           plainButton('BtnRefine', caption('formation_newswjl'), { ...act, bottom: 14 }),
           heading('RefineAddDesc', { ...line, top: 84 }),
           list('RefineAddList', { itemRender: EquipTrainRender, left: 122, right: 12, top: 84, height: 72 }),
@@ -118,6 +122,7 @@ export class EquipTrainView extends popup(
               }),
             ),
           ),
+          softText('EnchantSum', { ...sum, top: 12 }),
           plainButton('BtnEnchant', caption('formation_newzbzl'), { ...act, centerY: 0 }),
         ),
         box(
@@ -289,6 +294,7 @@ export class EquipTrainView extends popup(
     this.StrengTopDesc.visible = !next;
     this.BtnStreng.visible = next !== undefined;
     count(this.BtnStreng, this.#steps.level, text('formation_newzbqhcs', this.#steps.level), name);
+    this.StrengSum.text = sumOf(costOf, this.#steps.level);
   }
 
   #drawRefining(): void {
@@ -313,6 +319,7 @@ export class EquipTrainView extends popup(
       text('formation_newzbjlcs', this.#steps.refineLevel),
       name,
     );
+    this.RefineSum.text = sumOf(costOf, this.#steps.refineLevel);
     this.#drawMilestones();
   }
 
@@ -351,6 +358,7 @@ export class EquipTrainView extends popup(
     this.BtnEnchant.visible = costOf(0) !== undefined;
     const { enchant: steps } = this.#steps;
     count(this.BtnEnchant, steps, text('formation_newzbzldj', steps), text('formation_newzbzl'));
+    this.EnchantSum.text = sumOf(costOf, steps);
   }
 
   #drawGems(): void {
@@ -403,3 +411,6 @@ const isResource = (cost: string): boolean =>
 function count(button: Button, steps: number, several: string, one: string): void {
   button.label = steps > 0 ? several : one;
 }
+
+const sumOf = (costOf: (step: number) => string | undefined, steps: number): string =>
+  steps > 1 ? text('gear_stepsCost', steps) + priceOfSteps(costOf, steps).join('\n') : '';

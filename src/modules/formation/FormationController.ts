@@ -11,6 +11,7 @@ import { sound } from '#engine/Sound';
 import { timer } from '#engine/Timer';
 import { Controller } from '#framework/Controller';
 import { speaker } from '#framework/speaker';
+import { secondsLeft } from '#helpers/arrivals';
 import { returnPath } from '#helpers/returnPath';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
@@ -97,8 +98,9 @@ export class FormationController extends Controller<FormationModel, FormationVie
 
   /** Gifts for a new level can be had for a while; the first to go is counted down. */
   protected onUpgradeGift(): void {
-    const ends = GlobalModel.instance.upgradeGiftInfoResponse?.values.map(({ actTime }) => actTime) ?? [];
-    this.view.offerSeconds = ends.length ? Math.min(...ends) : 0;
+    const gifts = GlobalModel.instance.upgradeGiftInfoResponse?.values ?? [];
+    const left = gifts.map((gift) => secondsLeft(gift, gift.actTime));
+    this.view.offerSeconds = left.length ? Math.min(...left) : 0;
   }
 
   // The team

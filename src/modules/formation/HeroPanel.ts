@@ -77,7 +77,7 @@ export class HeroPanel {
     HeroName.text = nameOf(hero);
     HeroName.color = qualityColor(hero.quality, 'paper');
     fit(HeroName, NAME_WIDTH, [26, 18]);
-    AdvancedName.text = text('formation_newlevel', rank?.name ?? '', hero.level);
+    AdvancedName.text = text('formation_newlevel', rank?.name ?? '');
     AdvancedName.color = qualityColor(rank?.color ?? 1, 'paper');
     HeroBattle.text = text('formation_battleNum', formatNumber7(HeroHelper.GetAbilityNum(hero)));
     Reca.label = DataManager.findLanguage(`common_herotypelabeldesc${position}`) ?? '';

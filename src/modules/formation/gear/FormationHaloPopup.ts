@@ -24,6 +24,7 @@ import { TapGuard } from '#controls/TapGuard';
 import { haloExp } from '#data/halos';
 import type { GenuineValue } from '#data/messages/halo';
 import { ResourceType } from '#data/ResourceType';
+import { isUnusedPiece } from '#data/untrained';
 import { box, caption, dialog, image, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -190,12 +191,13 @@ export class FormationHaloPopup extends popup(
       );
   }
 
-  /** The next level uses up the plainest halos that nobody wears, as many as it takes. */
+  /** The next level uses up the plainest halos that nobody wears or has trained, as many as it takes. */
   #material(): GenuineValue[] {
     const halo = this.#halo;
     if (!halo || halo.level >= rowOf(halo)!.level_limit) return [];
     let missing = haloExp.needed(halo.level) - halo.exp;
     return free()
+      .filter((other) => isUnusedPiece(other) && other.exp === 0)
       .toReversed()
       .filter((other) => {
         const isNeeded = missing > 0;

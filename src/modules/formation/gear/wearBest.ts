@@ -1,9 +1,9 @@
 import { CustomAlert } from '#controls/CustomAlert';
-import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
+import { worthOf } from '#data/gearStats';
+import type { EquipValue } from '#data/messages/equip';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { FormationModel } from '../FormationModel';
-import { isBetterEquip } from './isBetterEquip';
 
 const CHOOSE_BEST = 3;
 
@@ -17,14 +17,18 @@ export function wearBest(model: FormationModel, heroPid: number): void {
   });
 }
 
-const rowOf = (equipId: number) => DataManager.getJsonItem('JsonItemArm', equipId);
+const SLOTS = [1, 2, 3, 4];
+const slotOf = ({ equipId }: EquipValue) => DataManager.getJsonItem('JsonItemArm', equipId)?.minor_type;
 
 /** Whether pieces that the hero would put on can still be traded, which ends when somebody wears them. */
 function bindsGoods(heroPid: number): boolean {
-  const worn = DataManager.getEquipListWithHeroPid(heroPid);
-  return FormationRedAlert.instance.EquipTopArr.some((spare, index) => {
-    if (!spare || spare.isBind === 1 || rowOf(spare.equipId)?.isSubmit !== 1) return false;
-    const present = worn.find(({ equipId }) => rowOf(equipId)?.minor_type === index + 1);
-    return !present || isBetterEquip(spare, present);
+  // Among equals the hero keeps what it wears.
+  const free = DataManager.Equips.filter((piece) => piece.heroPid === 0);
+  const best = [...DataManager.getEquipListWithHeroPid(heroPid), ...free].toSorted(
+    (a, b) => worthOf(b) - worthOf(a),
+  );
+  return SLOTS.some((slot) => {
+    const piece = best.find((other) => slotOf(other) === slot);
+    return piece?.heroPid === 0 && piece.isBind !== 1;
   });
 }

@@ -51,11 +51,11 @@ export class HangupThreeMapView
     this.#fight.restart();
   }
 
-  /** Heroes have risen to another level. */
+  /** Heroes have been trained. */
   upBattleRender(): void {
     for (const hero of team()) {
       const index = this.#fight.heroes.findIndex(({ upPos }) => upPos === hero.upPos);
-      this.#cards.heroes[index]?.setLevel(hero.level);
+      this.#cards.heroes[index]?.setHero(hero);
     }
   }
 
