@@ -13,7 +13,5 @@ export default {
   puList_jdjl: '进度奖励',
   puList_yaocishuhd: '转动{0}次',
   puList_bkl: '未达成',
-  puList_ggbkb: '当前设备无法播放广告',
-  puList_ggmkw: '看完广告才能转动',
   puList_ggdj: '{0}后可再次观看广告',
-};
+} as const;

@@ -117,10 +117,10 @@ function earnedLeft(player: Player): number {
 const earnedChests = onceEach(
   'earnedChests1076',
   {
-    3: amount('item', recruitOrder, 2),
-    6: amount('item', advancePill, 20),
-    10: amount('item', masterOrder, 2),
-    15: amount('item', growthPill, 50),
+    4: amount('item', recruitOrder, 2),
+    8: amount('item', advancePill, 20),
+    12: amount('item', masterOrder, 2),
+    16: amount('item', growthPill, 50),
     20: amount('item', masterOrder, 5),
     25: amount('item', masterOrder, 10),
   },

@@ -27,9 +27,9 @@ test.each([
   ['temp_pc', { type: '2', exData: 1 }, [2]],
   ['temp_pc', { type: 4, exData: [1, 1082] }, [4, 1082]],
   ['web_pc', { type: 2, exData: 1 }, undefined],
-])('on %s an advert that nobody can show is granted or left out', (channel, advert, request) => {
+])('on %s an advert that nobody can show is granted or refused', (channel, advert, request) => {
   GameConfig.LOGIN_PLATFORM = channel;
   instance.Advert(advert);
   expect(sent.mock.calls[0]).toEqual(request);
-  expect(told.mock.calls[0]).toEqual(request && [request[0], advert.exData, true]);
+  expect(told.mock.calls[0]).toEqual([Number(advert.type), advert.exData, request !== undefined]);
 });

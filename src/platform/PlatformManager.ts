@@ -3,6 +3,7 @@ import { Logger } from '#engine/Logger';
 import { retry } from '#engine/Retry';
 import { sound } from '#engine/Sound';
 import { storage } from '#engine/Storage';
+import { speaker } from '#framework/speaker';
 import { EncodeHelper } from '#helpers/EncodeHelper';
 import { platform as usedByCore } from '#managers/apis/platform';
 import { GameConfig } from '#managers/GameConfig';
@@ -110,6 +111,13 @@ class Bridge {
   Advert(advert: Advert): void {
     if (this.#host) this.#host.PlatformAdvert(advert);
     else if (offersAdverts(GameConfig.LOGIN_PLATFORM)) this.reportAdvert(advert);
+    else this.missAdvert(advert);
+  }
+
+  /** Nothing can be played: the player reads so, and whoever waits for the advert hears of it. */
+  missAdvert({ type, exData }: Advert): void {
+    speaker.toast('暂时没有可以播放的广告');
+    this.advertCallback(Number(type), exData);
   }
 
   /** Tells the server that an advert was watched to its end, and whoever offered it. */

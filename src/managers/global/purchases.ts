@@ -97,8 +97,11 @@ export function openPurchases(): void {
   });
   model.register(global.pushRecharge, onDelivered);
   onGranted(global.advertisement, () => {});
-  onGranted(global.advertisementWatch, ({ advWatchNum, advRemainTime, values }, request) =>
-    model.dispatchEvent('AdvertEventModel', [request?.advType ?? 0, advWatchNum, advRemainTime, values]),
+  onGranted(
+    global.advertisementWatch,
+    ({ advWatchNum, advRemainTime, values }, request) =>
+      model.dispatchEvent('AdvertEventModel', [request?.advType ?? 0, advWatchNum, advRemainTime, values]),
+    (request) => purchases.advertEvent(request?.advType ?? 0, undefined, false),
   );
   onGranted(global.shareReward, ({ values }) =>
     speaker.rewards(DataManager.GetLanguage('bag_get'), DataManager.GetLanguage('bag_getlist'), values),

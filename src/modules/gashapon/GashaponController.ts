@@ -1,4 +1,5 @@
 import { LoadBar1 } from '#controls/dialogs/LoadBar1';
+import { showDrawn } from '#controls/draws/showDrawn';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import type { ResourceValue } from '#data/messages/common';
 import { Controller } from '#framework/Controller';
@@ -7,8 +8,6 @@ import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { GashaponExchangePopup } from './GashaponExchangePopup';
 import type { GashaponModel } from './GashaponModel';
-import { GashaponOneSuccessPopup } from './GashaponOneSuccessPopup';
-import { GashaponTenSuccessPopup } from './GashaponTenSuccessPopup';
 import { ADVERT, type GashaponView } from './GashaponView';
 
 export class GashaponController extends Controller<GashaponModel, GashaponView> {
@@ -39,8 +38,7 @@ export class GashaponController extends Controller<GashaponModel, GashaponView> 
 
   protected onDrawn(values: ResourceValue[]): void {
     this.redraw();
-    if (values.length === 1) GashaponOneSuccessPopup.Show(values[0]!);
-    else if (values.length > 1) GashaponTenSuccessPopup.Show(values);
+    showDrawn(values);
   }
 
   protected onExchanged(values: ResourceValue[]): void {

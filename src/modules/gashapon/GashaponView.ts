@@ -1,5 +1,6 @@
 import { Countdown } from '#controls/Countdown';
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
+import { DrawOffer } from '#controls/draws/DrawOffer';
 import { goOnAt, GuidePopup } from '#controls/GuidePopup';
 import { ground, heading, numberText, pictureButton, plainButton, softText, tabs } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
@@ -20,7 +21,6 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { PlatformManager } from '#platform/PlatformManager';
-import { DrawOffer } from './DrawOffer';
 import { GashaponExchangePopup } from './GashaponExchangePopup';
 import type { GashaponModel } from './GashaponModel';
 import { GashaponPreviewPopup } from './GashaponPreviewPopup';
@@ -42,7 +42,7 @@ export class GashaponView extends moduleWindow(
   viewOf(
     windowLayout(
       'GashaponModule',
-      { title: '寻宝' },
+      { title: caption('gashapon_gashapon') },
       tabs('TabBar', [caption('gashapon_herorecruitment'), caption('gashapon_equiptreasurehunt')], {
         ...{ x: 18, y: 84, width: 160 },
       }),

@@ -6,9 +6,9 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { GashaponModel } from './GashaponModel';
 import GashaponModule from './GashaponModule';
 import { GashaponExchangePopup } from './GashaponExchangePopup';
-import { GashaponOneSuccessPopup } from './GashaponOneSuccessPopup';
+import { GashaponOneSuccessPopup } from '#controls/draws/GashaponOneSuccessPopup';
 import { GashaponPreviewPopup } from './GashaponPreviewPopup';
-import { GashaponTenSuccessPopup } from './GashaponTenSuccessPopup';
+import { GashaponTenSuccessPopup } from '#controls/draws/GashaponTenSuccessPopup';
 
 const hero = ({ id }: { id: number }) => new ResourceValue({ bid: ResourceType.HeroBid, id, num: 1 });
 const drawn = [80, 40, 50, 34, 72, 36, 42, 56, 33, 41].map((place) => hero(heroes[place]!));

@@ -78,6 +78,7 @@ export class MiniGamePlatform implements IPlatform {
   PlatformAdvert(advert: Advert): void {
     void this.#watch().then((watched) => {
       if (watched) PlatformManager.instance.reportAdvert(advert);
+      else if (watched === undefined) PlatformManager.instance.missAdvert(advert);
       else PlatformManager.instance.advertCallback(Number(advert.type), advert.exData);
     });
   }
@@ -92,8 +93,8 @@ export class MiniGamePlatform implements IPlatform {
   PlatformExtraFuntion(): void {}
   PlatformInfo(): void {}
 
-  /** Whether the player has seen an advert to its end. */
-  async #watch(): Promise<boolean> {
+  /** Whether the player has seen an advert to its end; nothing when none could be played. */
+  async #watch(): Promise<boolean | undefined> {
     try {
       const video = (this.#video ??= this.#runtime.createRewardedVideoAd({ adUnitId: settings.advertUnit }));
       await video.load();
@@ -107,7 +108,7 @@ export class MiniGamePlatform implements IPlatform {
       });
     } catch (error) {
       Logger.log(`广告无法播放：${String(error)}`);
-      return false;
+      return undefined;
     }
   }
 }

@@ -6,7 +6,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import type { IPlatform } from '../IPlatform';
+import type { Advert, IPlatform } from '../IPlatform';
 import { readObject, textOf } from '../outside';
 import { PlatformManager } from '../PlatformManager';
 import { ask, type ShellEvent } from './shell';
@@ -111,7 +111,9 @@ export class TolvinaAndroidPlatform implements IPlatform {
   PlatformToolBar(): void {}
   PlatformCenter(): void {}
   PlatformInfo(): void {}
-  PlatformAdvert(): void {}
+  PlatformAdvert(advert: Advert): void {
+    PlatformManager.instance.missAdvert(advert);
+  }
 
   #events: Record<ShellEvent, (text?: unknown) => void> = {
     pause: () => PlatformManager.instance.onPause(),

@@ -1,23 +1,40 @@
-import { MilestoneBar } from '#controls/rewards/MilestoneBar';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
-import { view } from '#engine/layout';
 import { text } from '#helpers/text';
-import { BELOW, turntable } from '../turntable/turntable';
+import { chestTurntable } from '../turntable/chests';
+import { TurntablePopup } from '../turntable/TurntablePopup';
 
 const GOLD = '9,99902';
 const MANY = 10;
 
 /** A turntable that gold pays for. */
-export default class TurntableView extends turntable(
+export default class TurntableView extends chestTurntable(
   {
     ...{ name: 'TurntableView', info: puList.accLuckyTab, turn: puList.accLuckyTabGet },
     ...{ slots: 10, many: MANY, caption: 'puList_ysc' },
   },
-  view('PorValue', MilestoneBar, { x: 2, y: BELOW }),
+  ({ num }) => num,
 ) {
+  override initEvent(): void {
+    super.initEvent();
+    this.PorValue.Progress.tappable = true;
+    this.PorValue.Progress.addEventListener('click', this, this.showChests);
+  }
+
   override commitData(): void {
     super.commitData();
-    const { gold, num, proValues } = this.Data;
+    const { gold, num } = this.Data;
+    this.TurntabNum.text = text('puList_zpljcs', num);
+    this.YbuyNum1.text = text('puList_dsyb', gold);
+    this.YbuyNum10.text = text('puList_dsyb', gold * MANY);
+  }
+
+  override canTurn(count: number): boolean {
+    return UseItemAlert.CheckShow(GOLD, this.Data.gold * count);
+  }
+
+  protected showChests(): void {
+    const { num, proValues } = this.Data;
+    TurntablePopup.Show({ done: num, chests: proValues, claim: (chest) => this.openChest(chest) });
   }
 }

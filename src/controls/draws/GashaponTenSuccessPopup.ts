@@ -1,7 +1,7 @@
-import { backdrop, brushText, closeHint, ground } from '#controls/kit';
-import { popup } from '#controls/Popup';
-import { ResultCard } from '#controls/rewards/ResultCard';
-import { Reveal } from '#controls/rewards/Reveal';
+import { backdrop, brushText, closeHint, ground } from '../kit';
+import { popup } from '../Popup';
+import { ResultCard } from '../rewards/ResultCard';
+import { Reveal } from '../rewards/Reveal';
 import type { ResourceValue } from '#data/messages/common';
 import { caption, dialog, each, view } from '#engine/layout';
 import { viewOf } from '#engine/View';

@@ -1,8 +1,8 @@
-import { goOnAt } from '#controls/GuidePopup';
-import { backdrop, brushText, closeHint, ground, inkText, qualityColor } from '#controls/kit';
-import { popup } from '#controls/Popup';
-import { ResultCard } from '#controls/rewards/ResultCard';
-import { Reveal } from '#controls/rewards/Reveal';
+import { goOnAt } from '../GuidePopup';
+import { backdrop, brushText, closeHint, ground, inkText, qualityColor } from '../kit';
+import { popup } from '../Popup';
+import { ResultCard } from '../rewards/ResultCard';
+import { Reveal } from '../rewards/Reveal';
 import type { ResourceValue } from '#data/messages/common';
 import { box, caption, dialog, view } from '#engine/layout';
 import { Tween } from '#engine/Tween';

@@ -1,5 +1,5 @@
-import { buttonLooks, colors, ground, plainButton, softText } from '#controls/kit';
-import { fit } from '#controls/items/itemCell';
+import { buttonLooks, colors, ground, plainButton, softText } from '../kit';
+import { fit } from '../items/itemCell';
 import { dialog, each } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { numbered } from '#helpers/parts';
