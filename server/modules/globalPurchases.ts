@@ -72,21 +72,34 @@ function tell(player: Player, orders: readonly Order[]): void {
   player.session?.whenHeard(() => (kept.untold = kept.untold.filter((order) => !orders.includes(order))));
 }
 
-/** Later the player may be away; the return brings it then. */
-const deliverLater = (player: Player, seconds: number): void =>
-  void setTimeout(() => {
-    if (!player.session) return;
-    deliver(player);
+/** Unless the player has left by then. */
+function later(player: Player, seconds: number, act: () => void): void {
+  const { session } = player;
+  const run = (): void => {
+    if (!session || player.session !== session) return;
+    act();
     player.world.save();
-  }, seconds * 1000).unref();
+  };
+  const timer: Partial<NodeJS.Timeout> = setTimeout(run, seconds * 1000);
+  // In the page of the examples timers are numbers.
+  timer.unref?.();
+}
+
+/** Looks again and again whether something is due: hours can go by at once. */
+function follow(player: Player): void {
+  const { open } = ordersOf(player);
+  if (open.some(({ due }) => due <= now())) deliver(player);
+  if (open.length) later(player, 1, () => follow(player));
+}
 
 /** So long after the entry the game can tell of it. */
 const ARRIVAL = 3;
-entering.push((player) => {
-  for (const { due } of ordersOf(player).open) deliverLater(player, Math.max(due - now(), ARRIVAL));
-  if (ordersOf(player).untold.length)
-    setTimeout(() => player.session && tell(player, ordersOf(player).untold), ARRIVAL * 1000).unref();
-});
+entering.push((player) =>
+  later(player, ARRIVAL, () => {
+    tell(player, ordersOf(player).untold);
+    follow(player);
+  }),
+);
 
 route('post', '/dev/payments', ['seconds'], ({ seconds }) => {
   payments.seconds = Number(seconds);
@@ -105,7 +118,7 @@ handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
   const { seconds } = payments;
   ordersOf(player).open.push({ chargeId, money: row.price, gold, params, rewards, due: now() + seconds });
   if (seconds > 0) {
-    deliverLater(player, seconds);
+    follow(player);
     return { msg: 'recharge_later' };
   }
   deliver(player);
