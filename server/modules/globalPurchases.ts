@@ -87,9 +87,9 @@ function later(player: Player, seconds: number, act: () => void): void {
 
 /** Looks again and again whether something is due: hours can go by at once. */
 function follow(player: Player): void {
-  const { open } = ordersOf(player);
-  if (open.some(({ due }) => due <= now())) deliver(player);
-  if (open.length) later(player, 1, () => follow(player));
+  const orders = ordersOf(player);
+  if (orders.open.some(({ due }) => due <= now())) deliver(player);
+  if (orders.open.length) later(player, 1, () => follow(player));
 }
 
 /** So long after the entry the game can tell of it. */
