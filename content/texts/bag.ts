@@ -44,4 +44,4 @@ export default {
   bag_ifexpansion: '是否扩充？',
   bag_expansionlimit: '格位已扩充到上限',
   bag_expansionsuccess: '扩充成功',
-};
+} as const;

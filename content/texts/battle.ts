@@ -60,4 +60,4 @@ export default {
   battle_loadtext_10244: '八百破十万，威震逍遥津。',
   battle_loadtext_10235: '运筹帷幄之中，决胜千里之外。',
   battle_loadtext_10226: '惟贤惟德，能服于人。',
-};
+} as const;

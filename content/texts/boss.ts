@@ -17,4 +17,4 @@ export default {
   boss_hurtrank: '伤害排名',
   boss_rankreward: '排名奖励',
   boss_killreward: '击杀奖励',
-};
+} as const;

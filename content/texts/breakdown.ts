@@ -41,4 +41,4 @@ export default {
   breakdown_zbfj: '分解提示',
   breakdown_jcdgpz: '所选装备中有高品质装备，分解后无法找回，确定继续吗？',
   breakdown_newjcgpz: '所选{0}中有高品质物品，分解后无法找回，确定继续吗？',
-};
+} as const;

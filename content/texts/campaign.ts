@@ -2,4 +2,4 @@
 export default {
   神秘商人: '神秘商人',
   货铺: '货铺',
-};
+} as const;

@@ -4,4 +4,4 @@ export default {
   puList_newgjjybdj: '挂机经验加成可叠加',
   puList_flyxq: '剩余{0}天',
   puList_ykjl: '特权卡奖励',
-};
+} as const;

@@ -6,7 +6,6 @@ export default {
   checkin_kbq: '可补签',
   checkin_ylq: '已领取',
   checkin_yzclq: '再领一次',
-  checkin_wddqd: '还没到这一天',
   checkin_blhf: '补签全部漏签的日子需要 {0} 元宝，\n也可以只补签这一天。',
   checkin_rentitle: '补签',
   checkin_yjbq: '全部补签',
@@ -15,4 +14,4 @@ export default {
   checkin_jl: '获得以下奖励',
   checkin_signed: '本月已签到 {0} 天',
   checkin_free: '免费补签 {0} 次',
-};
+} as const;

@@ -90,4 +90,4 @@ export default {
   city_barracks5: '拳脚功',
   city_barracks6: '吐纳功',
   city_barracks7: '疾行术',
-};
+} as const;

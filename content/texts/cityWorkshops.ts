@@ -64,4 +64,4 @@ export default {
   city_highestformation: '阵法已达到最高等级',
   city_nonedirect: '阵卷不足',
   city_traininggroundtips: '阵法基础增益属性叠加，专有增益属性需出战生效',
-};
+} as const;

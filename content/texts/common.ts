@@ -8,7 +8,6 @@ export default {
   common_seclabel: '秒',
   分: '分',
   /** Comes before the count in a cell, whose place tells that it is one. */
-  common_num: '',
 
   common_goldlabel: '元宝',
   common_gold: '元宝：',
@@ -42,10 +41,7 @@ export default {
   common_dodgelabel: '闪避：',
   common_critlabel: '暴击：',
   common_recritlabel: '抗暴：',
-  commom_hurtadd: '伤害加成：',
-  commom_hurtreduce: '伤害减免：',
 
-  common_buylabel: '购买',
   common_uselabel: '使用',
   common_uselabel2: '洗髓',
   common_canuse: '可使用',
@@ -55,14 +51,11 @@ export default {
   common_checkdesclabel: '查看详情',
   common_returnlabel: '返回',
   common_getrewardlabel: '可获得奖励',
-  common_announcement: '公告',
 
   common_notenoughlabel1: '不足',
   common_notenoughdiamondlabel: '元宝不足',
   common_getforwardlabel: '获取途径',
   common_cangetfollowlabel: '可通过以下途径获得：',
-  common_canadditemlabel: '可补充',
-  common_curhaslabel: '当前拥有：',
   common_curviplevellabel: '当前VIP等级：',
   common_rechargelabel: '再充值',
   common_willbecomelabel: '即可成为',
@@ -76,10 +69,8 @@ export default {
   common_klj: '可领取',
   common_zzzdz: '正在战斗中，请稍后再试',
   common_ltbztzz: '正在匹配对手，不能调整队伍',
-  common_yczdtx: '点击太快了，稍等片刻',
   common_nofightherouptips: '请先选择出战的武将',
   common_nomodulelabel: '该功能暂未开放',
-  common_tjzm: '添加到桌面',
   common_mapgcts: '攻城提示',
   common_mapgcdesc: '已出兵攻打{0}的城池，还需{1}',
   common_guidename: '貂蝉',
@@ -90,4 +81,4 @@ export default {
   limitLevel_zl: '战力',
   '等级不足{0}无法前往': '等级不足{0}级，无法前往',
   '请输入1~50字': '请输入1~50个字',
-};
+} as const;

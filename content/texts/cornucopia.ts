@@ -8,4 +8,4 @@ export default {
   cornucopia_insufficientfrequency: '今日投资次数已用完',
   cornucopia_buysuccess: '聚宝成功',
   cornucopia_getrewards: '聚宝盆为您带来',
-};
+} as const;

@@ -14,4 +14,4 @@ export default {
   pulist_titletzjh: '投资计划',
   pulist_titlexycj: '幸运抽奖',
   pulist_titlejrqd: '节日庆典',
-};
+} as const;

@@ -14,4 +14,4 @@ export default {
   dailyTreasure_maxbuynum: '今日还可购买次数：',
   dailyTreasure_sdsu: '扫荡完成',
   dailyTreasure_sdjl: '获得以下奖励',
-};
+} as const;

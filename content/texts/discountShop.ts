@@ -6,4 +6,4 @@ export default {
   puList_dhcsno: '兑换次数已用完',
   puList_zkd: '选择兑换数量',
   puList_zkdgm: '最多可兑换{0}次',
-};
+} as const;

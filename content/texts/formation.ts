@@ -2,7 +2,6 @@
 export default {
   formation_newzdl: '知道了',
   formation_pleaseupherolabel: '请先上阵武将',
-  formation_curupsametipslabel: '已是当前队伍',
   formation_herolevelupsuccesslabel: '升级成功',
   formation_heroevolvesuccesslabel: '进阶成功',
   formation_sxcg: '升星成功',
@@ -26,7 +25,6 @@ export default {
   formation_newgysy: '使用道具',
   formation_newgysycgl: '每枚提高{0}%成功率，当前{1}%',
   formation_newsy: '使用',
-  formation_newjjdjbz: '武将转生达到{0}级后才能重生',
   formation_nogrownitemlabel: '请先选择要使用的丹药',
   formation_grownitemenoughlabel: '丹药数量不足',
   formation_intimacylevelmaxtipslabel: '好感度已满',
@@ -38,4 +36,4 @@ export default {
   formation_newpycg: '培养成功',
   formation_newswbz: '升星材料不足',
   formation_newswpysx: '培养已达上限',
-};
+} as const;

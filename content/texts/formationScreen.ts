@@ -42,6 +42,7 @@ export default {
   formation_hc: '合成',
   synthesis_xianji: '献祭',
   formation_ch: '光环',
+  formation_zf: '战法',
   raiders_gl: '攻略',
 
   // The way to higher ranks, as each look of a player calls it.
@@ -74,4 +75,4 @@ export default {
   formation_enemy: '敌军',
   formation_buddy: '调整羁绊',
   formation_back: '后排',
-};
+} as const;

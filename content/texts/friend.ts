@@ -1,7 +1,6 @@
 /** Friends, and what players can do about each other. */
 export default {
   friend_tab: '我的好友,添加好友,好友申请,黑名单',
-  friend_applylist: '好友申请',
   friend_full: '好友数量已达上限',
   friend_cancel: '取消',
   friend_confirm: '确定',
@@ -46,4 +45,4 @@ export default {
   friend_confrontationtips: '确定要将{0}加入黑名单吗？对方将无法给您发送消息。',
   friend_info:
     '1. 每天最多可向10位好友赠送礼物。<br/>2. 领取好友的礼物可获得10点友情点。<br/>3. 黑名单中的玩家无法给您发送消息，也不能申请成为好友。',
-};
+} as const;

@@ -7,4 +7,4 @@ export default {
   gain_recharge: '提升VIP',
   gain_nothing: '还没有元宝，先去闯关吧',
   gain_currentviplevel: '当前VIP',
-};
+} as const;

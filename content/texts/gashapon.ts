@@ -17,7 +17,6 @@ export default {
   gashapon_freeten: '免费十连',
   gashapon_advertisementlimit: '今日的免费十连已经用过了',
   gashapon_halfprice: '首次十连半价',
-  gashapon_ordinarytreasurehunt: '普通寻宝',
   gashapon_specialtreasurehunt: '高级寻宝',
   gashapon_treasurehuntone: '寻宝一次',
   gashapon_treasurehuntten: '寻宝十次',
@@ -42,4 +41,4 @@ export default {
   gashapon_exchangetips: '兑换1个{0}需要消耗{1}积分，是否兑换？',
   mail_get: '恭喜获得',
   mail_getreward: '获得以下奖励',
-};
+} as const;

@@ -48,4 +48,4 @@ export default {
   granary_makingmy: '开始建造',
   granary_makecomplete: '建造完成',
   granary_encounterattack: '遭到袭击',
-};
+} as const;

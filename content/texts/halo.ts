@@ -17,4 +17,4 @@ export default {
   halo_brings: '本阶可得',
   halo_risk: '再猎一次：{0}%升阶，{1}%跌回第一阶',
   halo_risktop: '再猎一次：{0}%留在顶阶，{1}%跌回第一阶',
-};
+} as const;

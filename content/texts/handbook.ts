@@ -20,4 +20,4 @@ export default {
   handbook_getlist: '获得以下奖励',
 
   handbook_unknownheroes: '请输入正确的武将编号',
-};
+} as const;

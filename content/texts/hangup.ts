@@ -76,4 +76,4 @@ export default {
   friend_agreeapply: '{0}已成为您的好友',
   friend_onlinetips: '好友{0}上线了',
   friend_offlinetips: '好友{0}下线了',
-};
+} as const;

@@ -81,4 +81,4 @@ export default {
   leaderboard_newtfsdw: '天赋：无',
   leaderboard_newjbjc: '羁绊加成：',
   leaderboard_newwjh: '（未激活）',
-};
+} as const;

@@ -16,4 +16,4 @@ export default {
   common_sj: '社交',
   common_caxcqtd: '长按可拖动悬浮球',
   common_newmail: '收到新邮件',
-};
+} as const;

@@ -19,8 +19,6 @@ export default {
   city_usesuccessblacksmith: '铁砧已放入铁匠铺',
   city_usesuccessdrugstore: '印模已放入官印坊',
 
-  explore_tskpsy: '使用探索令',
-  explore_Ptitle: '购买探索次数',
   explore_sy: '使用',
   explore_gm: '购买',
   explore_jrhkygm: '今日还可购买{0}次',
@@ -38,4 +36,4 @@ export default {
   charge_monthlabel: '月卡',
   charge_nochargelabel: '该充值项目不存在',
   charge_nogiftchargelabel: '该礼包不存在',
-};
+} as const;

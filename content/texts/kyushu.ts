@@ -9,7 +9,6 @@ export default {
   common_map_dgl: '大概率出现珍稀物资',
   common_map_ptgl: '普通概率遇到强敌',
   common_map_zcz: '侦察中',
-  common_map_fx: '发现目标',
   common_map_zc: '侦察',
   common_map_tx: '探险',
   common_map_zccsyw: '侦察次数已用完',
@@ -24,4 +23,4 @@ export default {
   common_map_none: '无',
   common_map_rewards: '进攻可获得以下奖励：',
   common_map_attack: '进攻',
-};
+} as const;

@@ -3,4 +3,4 @@ export default {
   puList_gashaponnum: '已招募次数：',
   puList_newsysj: '剩余时间：',
   puList_surplusmustrare: '再招{0}次内必得限时名将',
-};
+} as const;

@@ -51,4 +51,4 @@ export default {
   common_comfirmlabel2: '确认',
   common_cancelabel: '取消',
   recharge_lodeing: '正在连接，请稍候…',
-};
+} as const;

@@ -11,7 +11,6 @@ export default {
   mail_nothing: '没有邮件',
   mail_delete: '删除',
   mail_receive: '领取',
-  mail_havereceived: '已领取',
   mail_see: '查看',
   mail_remainingday: '天后过期',
   mail_remaininghour: '小时后过期',
@@ -20,4 +19,4 @@ export default {
   mail_herobaglimit: '武将数量已达上限',
   mail_notcollect: '没有可领取的邮件',
   mail_haveuncollected: '还有未领取的邮件',
-};
+} as const;

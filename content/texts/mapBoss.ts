@@ -22,4 +22,4 @@ export default {
   mapboss_gmtzsx: '今日购买次数已用完',
   mapboss_jl: '排名奖励',
   mapboss_jsjl: '击杀奖励',
-};
+} as const;

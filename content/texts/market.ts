@@ -108,4 +108,4 @@ export default {
   transaction_xfann: '续费',
   transaction_sysj: '剩余{0}',
   transaction_dsy: '￥{0}',
-};
+} as const;

@@ -4,7 +4,6 @@ export default {
   mission_Achievement: '成就',
   mission_OneButtonAward: '一键领取',
   mission_PointActivity: '活跃 +{0}',
-  mission_Schedule: '进度',
   mission_Goto: '前往',
   mission_zwkf: '未开放',
   mission_ReceiveAPrize: '领取',
@@ -16,4 +15,4 @@ export default {
   mission_zswfqw: '暂时无法前往',
   mission_mrrwlq: '没有可领取的任务奖励',
   mission_cjrwlq: '没有可领取的成就奖励',
-};
+} as const;

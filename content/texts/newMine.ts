@@ -37,4 +37,4 @@ export default {
   newmine_nonenewmine: '此处还没有矿脉，去开采第一条吧',
   newmine_noneexploitationtimes: '今日开采次数已用完',
   '47_5_8': '该矿脉刚被他人攻下，已为你换一批',
-};
+} as const;

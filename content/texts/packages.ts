@@ -7,4 +7,4 @@ export default {
   puList_confirm: '确认购买',
   puList_confirmbuy: '确定花费{0}元宝购买【{1}】吗？',
   common_buynumlimit: '已达到购买上限',
-};
+} as const;

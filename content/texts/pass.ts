@@ -15,4 +15,4 @@ export default {
   pass_kaitongcg: '超级通行证已开通',
   pass_normal: '普通奖励',
   pass_super: '超级奖励',
-};
+} as const;

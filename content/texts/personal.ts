@@ -54,4 +54,4 @@ export default {
 
   recommendnumber_goto: '前往活动',
   recommendnumber_number: '我的推荐编号：{0}',
-};
+} as const;

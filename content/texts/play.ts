@@ -9,4 +9,4 @@ export default {
   play_mining: '开采中',
   play_notmining: '未开采',
   play_strength: '剩余体力',
-};
+} as const;

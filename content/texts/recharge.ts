@@ -43,7 +43,6 @@ export default {
   common_surplus: '剩余次数：',
   common_silvercrit: '暴击！获得{0}银币',
   shop_receive: '免费领取',
-  shop_notreceive: '还不能领取',
   shop_receiveglod: '获得{0}银币',
   shop_getglod: '获得{0}银币，还可购买{1}次',
   shop_nonetimes: '今日购买次数已用完',
@@ -73,4 +72,4 @@ export default {
     '<b>装备定制</b><br/>累计充值达到一定数额的主公，可以为一件装备命名。<br/>装备的名字会在阵容中展示。',
   common_customizedserver:
     '<b>区服冠名</b><br/>对区服贡献突出的主公，可以为新区服冠名。<br/>详情请通过反馈联系客服。',
-};
+} as const;

@@ -8,4 +8,4 @@ export default {
   puList_newjrycz: '（今日已充）',
   puList_newjrwcz: '（今日未充）',
   puList_newljcz: '立即充值',
-};
+} as const;

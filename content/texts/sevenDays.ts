@@ -38,13 +38,11 @@ export default {
   sevenDayCa_dlwwc: '这一天还没有登录',
   sevenDayCa_dlwc: '登录即可领取',
   sevenDayCa_dlywc: '登录礼包已领取',
-  sevenDayCa_djtjlt: '第{0}天：{1}',
   sevenDayCa_djtjl: '第{0}天',
-  sevenDayCa_sl: 'x{0}',
   sevenDayCa_djbz: '兑换所需的物品不足',
   sevenDayCa_yj: '原价 {0} 元宝',
   sevenDayCa_xj: '现价 {0} 元宝',
   sevenDayCa_bjsp: '剩余 {0} 件',
   sevenDayCa_gm: '购买',
   sevenDayCa_yg: '已购买',
-};
+} as const;

@@ -14,4 +14,4 @@ export default {
   puList_hhlb: '豪华礼包',
   puList_lxczts: '已连续充值{0}天',
   puList_hdqjcz: '活动期间每天充值满{0}元宝，第七天领取当日礼包后，豪华礼包通过邮件发放',
-};
+} as const;

@@ -23,4 +23,4 @@ export default {
   mystery_free: '免费刷新 {0}/{1}',
   mystery_paid: '{0}元宝刷新',
   mystery_limit: '今日刷新已达上限',
-};
+} as const;

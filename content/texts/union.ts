@@ -18,4 +18,4 @@ export default {
   union_scrcy: '成员',
   union_zxcsjbzx: '您已成为新的团长',
   union_lianmyjs: '军团已解散',
-};
+} as const;

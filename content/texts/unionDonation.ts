@@ -10,4 +10,4 @@ export default {
   union_sbkgx: '已用完',
   union_scrgxjl: '建设奖励',
   union_gxsm: '军团经验+{0}  个人贡献+{1}',
-};
+} as const;

@@ -12,4 +12,4 @@ export default {
   union_jtsd: '商店',
   union_scrghpm: '排行',
   union_scrgxnhdyxjl: '恭喜您获得以下奖励',
-};
+} as const;

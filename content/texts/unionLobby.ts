@@ -27,4 +27,4 @@ export default {
   union_cj: '创建',
   union_ghmzedl: '军团名称为2~7个字',
   union_ghxyznjj: '军团宣言为2~50个字',
-};
+} as const;

@@ -23,4 +23,4 @@ export default {
   union_sbmfhz: '罢免副团长',
   union_sycgh: '移出军团',
   union_sfhzrsxx: '副团长人数已达上限',
-};
+} as const;

@@ -4,4 +4,4 @@ export default {
   puList_vipname: 'VIP{0}礼包',
   puList_kgm: 'VIP{0}可购',
   puList_novip: 'VIP等级不足',
-};
+} as const;

@@ -68,8 +68,8 @@ test('places and sizes follow a text in the call that sets it', () => {
 });
 
 test('a layout names fixed texts by their keys', () => {
-  captions.find = (key) => (key === 'common_buylabel' ? '购买' : '');
-  const text = caption('common_buylabel');
+  captions.find = (key) => (key === 'shop_buy' ? '购买' : '');
+  const text = caption('shop_buy');
   const layout = dialog(
     'Shop',
     {},

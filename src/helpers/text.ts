@@ -1,9 +1,9 @@
-import type { TextKey } from '#data/content';
+import type { TextKey, TextValues } from '#data/content';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 
 /** A text of the tables with its places filled. */
-export const text = (key: TextKey, ...values: (string | number | undefined)[]): string =>
+export const text = <const Key extends TextKey>(key: Key, ...values: TextValues<Key>): string =>
   StringHelper.stringFormat(DataManager.GetLanguage(key), values);
 
 /** Both lines of a long name: cut between letters and digits near the middle if there are some, else in the middle. */
@@ -22,5 +22,5 @@ export function writeTexts<const Name extends string>(
   labels: Record<NoInfer<Name>, { text: string }>,
   keys: Readonly<Record<Name, TextKey>>,
 ): void {
-  for (const name in keys) labels[name].text = text(keys[name]);
+  for (const name in keys) labels[name].text = DataManager.GetLanguage(keys[name]);
 }

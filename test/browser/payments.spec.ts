@@ -8,7 +8,7 @@ test('what was paid right before a reload arrives once, after it', async () => {
   const { page } = player;
   await enterHome(page, 'grown001');
   await page.evaluate(() =>
-    fetch('/dev/payments', { method: 'POST', body: new URLSearchParams({ seconds: '5' }) }),
+    fetch('/dev/payments', { method: 'POST', body: new URLSearchParams({ seconds: '3600' }) }),
   );
   await player.tap('充值');
   await player.idle();
@@ -16,13 +16,16 @@ test('what was paid right before a reload arrives once, after it', async () => {
   await player.idle();
   await player.tap('确认支付');
   await player.waitFor('支付成功，到账后会通知您');
-  expect(await player.texts()).toContain('5000000');
 
   await page.reload();
   await page.waitForFunction(() => window.inspect);
   await drawEvery(page, 500);
   await arrive(player);
   await logIn(player, 'grown001');
+  await player.waitFor('5000000');
+  await page.evaluate(() =>
+    fetch('/dev/pass', { method: 'POST', body: new URLSearchParams({ hours: '1.1' }) }),
+  );
   await player.waitFor('充值成功');
   await player.waitFor('x60');
   expect(await player.texts()).toContain('5000060');

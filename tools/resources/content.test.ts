@@ -1,8 +1,12 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { beforeAll, describe, expect, it } from 'vitest';
 import { columnsOf, rowsOf, type Columns } from '#data/columns';
 import type { TableName } from '#data/content';
-import { namesOf, readTable } from './content';
+import { namesOf, readTable, readTexts } from './content';
+import { filesIn } from './inputs';
 import { lettersOf } from './letters';
+import { root } from './project';
 
 /** Columns that name rows of another table, one or several joined by ","; 0 and nothing name none. */
 const references: [from: TableName, column: string, to: TableName][] = [
@@ -97,4 +101,33 @@ describe('the tables', () => {
     }
     expect(lost).toEqual([]);
   });
+});
+
+/** Keys that are put together when they are read, such as "map_area" and a number. */
+const patternsIn = (code: string): RegExp[] =>
+  [...code.matchAll(/`(\w*(?:\$\{[^{}`]*\}\w*)+)`/g)]
+    .map(([, template]) => template!.replace(/\$\{[^{}]*\}/g, '\\w+'))
+    .filter((pattern) => pattern.replaceAll('\\w+', '').length > 4)
+    .map((pattern) => new RegExp(`^${pattern}$`));
+
+/** Areas of screens that are still being built. */
+const unfinished = ['granary', 'newMine'];
+
+it('every text has somebody who reads it', async () => {
+  const files = ['src', 'server', 'content'].flatMap((folder) => filesIn(root, folder));
+  const code = files
+    .filter((file) => /(?<!\.test)\.ts$/.test(file) && !file.startsWith('content/texts/'))
+    .map((file) => readFileSync(join(root, file), 'utf8'))
+    .join('\n');
+  const words = new Set(code.match(/\w+/g));
+  const patterns = patternsIn(code);
+  const areas = await Promise.all(
+    namesOf('texts').map(async (area) =>
+      Object.keys(unfinished.includes(area) ? {} : await readTexts(area))
+        .filter((key) => !words.has(key) && !code.includes(`'${key}'`))
+        .filter((key) => !patterns.some((pattern) => pattern.test(key)))
+        .map((key) => `${area}: ${key}`),
+    ),
+  );
+  expect(areas.flat()).toEqual([]);
 });

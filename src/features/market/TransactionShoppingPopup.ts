@@ -61,7 +61,7 @@ export class TransactionShoppingPopup extends popup(
         ),
         inputField('SearchFor', {
           ...{ left: 24, top: 158, width: 424, height: 56 },
-          ...{ prompt: '输入物品名称', fontSize: 22, maxLength: 12 },
+          ...{ prompt: caption('transaction_srmc'), fontSize: 22, maxLength: 12 },
         }),
         plainButton('Search', caption('transaction_ss'), { right: 24, top: 156, width: 126, height: 60 }),
         softText('Desc', { centerX: 0, top: 226 }),

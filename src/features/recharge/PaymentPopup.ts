@@ -34,7 +34,7 @@ export class PaymentPopup extends popup(
 
   override commitData(): void {
     this.Money.text = `￥${this.Data.money}`;
-    this.Goods.text = this.Data.name || text('recharge_goods');
+    this.Goods.text = this.Data.name || text('recharge_goods', this.Data.money);
   }
 
   override close(): void {

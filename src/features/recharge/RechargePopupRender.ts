@@ -1,6 +1,6 @@
 import type { TableRow } from '#data/content';
 import { ResourceType } from '#data/ResourceType';
-import { box, dialog, image, label } from '#engine/layout';
+import { box, caption, dialog, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { bonusOf } from '#helpers/charges';
 import { text } from '#helpers/text';
@@ -23,7 +23,7 @@ export class RechargePopupRender extends viewOf(
       'First',
       { x: -4, y: -4, width: 92, height: 30, skin: kit('tab_selected') },
       label('', {
-        ...{ text: '首充翻倍', centerX: 0, centerY: 0 },
+        ...{ text: caption('recharge_scfb'), centerX: 0, centerY: 0 },
         ...{ fontSize: 18, bold: true, color: colors.ink.text },
       }),
     ),

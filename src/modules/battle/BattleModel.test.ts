@@ -88,7 +88,7 @@ it('goes on without courses that the server does not have', () => {
 });
 
 it('takes an interrupted battle up at the last course that was played', () => {
-  model.recoverBattleCallback(new ActionResult({ result: true }));
+  model.recoverBattleCallback();
   enter({ battleCourses: numbered(1, 2, 3, 4, 5) });
   expect(model.playedCourses.map(({ index }) => index)).toEqual([1, 2, 3, 4]);
   expect(nextIndices()).toEqual([5]);

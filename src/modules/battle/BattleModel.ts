@@ -90,7 +90,7 @@ export class BattleModel extends Model<BattleEvents> {
   }
 
   override initialize(): void {
-    this.register(battle.recoverBattle, this.recoverBattleCallback);
+    this.onGranted(battle.recoverBattle, this.recoverBattleCallback);
     this.register(battle.readyBattle, this.readyBattleCallback);
     this.register(battle.playerOperateBattle, this.playerOperateBattleCallback);
     this.register(battle.skipBattle, this.skipBattleCallback);
@@ -152,8 +152,7 @@ export class BattleModel extends Model<BattleEvents> {
     this.request(battle.initReceive, { battleKey, token: signed(battleKey, DataManager.userValue.id) });
   }
 
-  recoverBattleCallback(reply: ActionResult): void {
-    if (!ActionResultCheck.Check(reply)) return;
+  recoverBattleCallback(): void {
     Logger.log('恢复战斗成功！');
     this.#breakOff();
     this.isRecover = true;

@@ -7,7 +7,7 @@ import { modulePage, pageLayout } from '#controls/window';
 import type { ResourceValue } from '#data/messages/common';
 import type { SignNormalValue } from '#data/messages/modules/checkIn';
 import { Slot } from '#data/Slot';
-import { list } from '#engine/layout';
+import { caption, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { text } from '#helpers/text';
@@ -26,7 +26,7 @@ export class CheckInView extends modulePage(
   viewOf(
     pageLayout(
       'CheckInModule',
-      { title: '每日签到' },
+      { title: caption('checkin_title') },
       softText('Signed', { left: 24, top: 82 }),
       softText('Free', { right: 24, top: 82 }),
       list('CheList', {

@@ -29,7 +29,6 @@ import type { TextKey } from '#data/content';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 import { HangupThreeConst as Const, type HangupThreeEvents } from './HangupThreeConst';
 import { PassReward, sortPassRewards } from './passRewards';
 
@@ -52,15 +51,15 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
   #chapter = 0;
 
   override initialize(): void {
-    this.register(hangupThree.getHangupInfo, this.onInfo);
-    this.register(hangupThree.getHangupFloorInfo, this.onFloor);
-    this.register(hangupThree.hangupFloorFight, this.onFight);
-    this.register(hangupThree.getHangupFloorMopup, this.onMopup);
-    this.register(hangupThree.getHangupFloorGift, this.onGift);
-    this.register(hangupThree.getHangupFloorStar, this.onStar);
-    this.register(hangupThree.getHangupReward, this.onReward);
-    this.register(hangupThree.getHangupClearReq, this.onPassRewards);
-    this.register(hangupThree.getHangupOfflineReq, this.onOffline);
+    this.onGranted(hangupThree.getHangupInfo, this.onInfo);
+    this.onGranted(hangupThree.getHangupFloorInfo, this.onFloor);
+    this.onGranted(hangupThree.hangupFloorFight, this.onFight);
+    this.onGranted(hangupThree.getHangupFloorMopup, this.onMopup);
+    this.onGranted(hangupThree.getHangupFloorGift, this.onGift, this.onGiftRefused);
+    this.onGranted(hangupThree.getHangupFloorStar, this.onStar);
+    this.onGranted(hangupThree.getHangupReward, this.onReward);
+    this.onGranted(hangupThree.getHangupClearReq, this.onPassRewards);
+    this.onGranted(hangupThree.getHangupOfflineReq, this.onOffline);
     this.register(hangupThree.pushHangupReward, this.onIncome);
   }
 
@@ -132,8 +131,8 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
     GlobalModel.instance.redChange(Slot.passedFloors, Number(isRed));
   }
 
-  protected onInfo({ actionResult, hangupValue }: GetHangupInfoResponse): void {
-    if (!ActionResultCheck.Check(actionResult) || !hangupValue) return;
+  protected onInfo({ hangupValue }: GetHangupInfoResponse): void {
+    if (!hangupValue) return;
     this.hangupValue = hangupValue;
     DataManager.userValue.floor_star = passedBefore(hangupValue.gid);
     Logger.log(`当前关数：${hangupValue.gid}`);
@@ -141,15 +140,13 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
   }
 
   protected onFloor(reply: HangupFloorInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.curFloorValue = reply;
     if (this.hangupValue) this.hangupValue.gid = reply.floor;
     DataManager.userValue.floor_star = passedBefore(reply.floor);
     this.dispatchEvent(Const.GET_HANGUP_FLOOR_INFO_EVENT);
   }
 
-  protected onFight(reply: ActionResult, request?: HangupFloorFightRequest): void {
-    if (!ActionResultCheck.Check(reply)) return;
+  protected onFight(_: ActionResult, request?: HangupFloorFightRequest): void {
     const battle = ModuleManager.getModelByName('Battle');
     if (battle) battle.parameter = request;
     GlobalModel.instance.once('battleFinish', this, this.onFought);
@@ -172,32 +169,29 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
     GlobalModel.instance.doUpdateCharacter();
   }
 
-  protected onMopup({ actionResult, values }: HangupFloorMopupResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onMopup({ values }: HangupFloorMopupResponse): void {
     if (this.curFloorValue) this.curFloorValue.cnum -= 1;
     showRewards('hangup_fastmopuplabel', 'hangup_lqkssdcg', values);
     this.dispatchEvent(Const.GET_HANGUP_FLOOR_MOPUP_EVENT);
   }
 
   protected onGift(reply: HangupFloorGiftResponse, request?: HangupFloorGiftRequest): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) {
-      this.dispatchEvent(Const.GET_HANGUP_FLOOR_GIFT_FAIL_EVENT);
-      return;
-    }
     this.doGetHangupFloorInfo(reply.floor);
     this.passSortState(request?.star);
     this.dispatchEvent(Const.GET_HANGUP_FLOOR_GIFT_EVENT, [reply.values]);
   }
 
+  protected onGiftRefused(): void {
+    this.dispatchEvent(Const.GET_HANGUP_FLOOR_GIFT_FAIL_EVENT);
+  }
+
   protected onStar(reply: HangupFloorStarResponse, request?: HangupFloorStarRequest): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     if (this.curFloorValue && request) this.curFloorValue.starCollect = request.star;
     showRewards('hangup_collectstarlabel', 'hangup_getstarrewardtipslabel', reply.values);
     this.dispatchEvent(Const.GET_HANGUP_FLOOR_STAR_EVENT);
   }
 
-  protected onReward({ actionResult, values }: GetHangupRewardResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onReward({ values }: GetHangupRewardResponse): void {
     showRewards('挂机奖励', '恭喜您获得以下物品', values);
     const { gj } = DataManager.userValue;
     if (gj) gj.mtime = 0;
@@ -205,7 +199,6 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
   }
 
   protected onPassRewards(reply: HangupPassRewardResponse, request?: HangupPassRewardRequest): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.#chapter = Number(request?.type ?? 1);
     this.hangupPassReward = reply;
     reply.values.sort((one, other) => one.id - other.id);
@@ -213,8 +206,7 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
     this.dispatchEvent(Const.GET_HANGUP_CLEAR_EVENT);
   }
 
-  protected onOffline({ actionResult, gj }: GetHangupOfflineRewardResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected onOffline({ gj }: GetHangupOfflineRewardResponse): void {
     DataManager.userValue.gj = gj;
     this.dispatchEvent(Const.GET_HANGUP_OFFLINE_EVENT);
   }

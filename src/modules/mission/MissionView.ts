@@ -8,7 +8,7 @@ import type { ResourceValue } from '#data/messages/common';
 import type { TaskValue } from '#data/messages/mission';
 import { Slot } from '#data/Slot';
 import type { List } from '#engine/List';
-import { list, view } from '#engine/layout';
+import { caption, list, view } from '#engine/layout';
 import { type View, viewOf } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { text } from '#helpers/text';
@@ -30,11 +30,19 @@ export class MissionView extends modulePage(
     pageLayout(
       'MissionModule',
       { title: '任务' },
-      tabs('BatTab', ['每日任务', '成就'], { x: 18, top: 72, width: 170 }),
+      tabs('BatTab', [caption('mission_DailyTask'), caption('mission_Achievement')], {
+        x: 18,
+        top: 72,
+        width: 170,
+      }),
       view('ActivityProgressBar', MissionActivityRender, { x: 18, y: 138 }),
       list('MissList', { ...rows, top: 258, itemRender: MissionRender, repeatX: 1 }),
       list('MissList1', { ...rows, top: 138, itemRender: MissionRender1, repeatX: 1 }),
-      claimButton('OneButtonAward', '一键领取', { centerX: 0, bottom: 16, width: 220 }),
+      claimButton('OneButtonAward', caption('mission_OneButtonAward'), {
+        centerX: 0,
+        bottom: 16,
+        width: 220,
+      }),
     ),
   ),
 ) {

@@ -33,7 +33,7 @@ export class PassPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'BoxH',
-        { title: '进阶奖励', width: 560 },
+        { title: caption('pass_jjjl'), width: 560 },
         heading('ItemText1', { text: caption('pass_xzgmljhd'), centerX: 0, top: 78 }),
         view('Item1', HItemListRender, { left: 40, top: 114 }),
         heading('ItemText2', { text: caption('pass_ljhdyxjl'), centerX: 0, top: 232 }),

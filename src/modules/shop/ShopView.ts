@@ -8,7 +8,7 @@ import { BuyGoodsView } from '#controls/purchase/BuyGoodsView';
 import { SaleRender } from '#controls/purchase/SaleRender';
 import { moduleWindow, windowLayout } from '#controls/window';
 import type { ShopItemValue } from '#data/messages/shop';
-import { hbox, list } from '#engine/layout';
+import { caption, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { type ItemKey, itemOf, ownedOf } from '#helpers/items';
@@ -52,7 +52,7 @@ export class ShopView extends moduleWindow(
   viewOf(
     windowLayout(
       'ShopModule',
-      { title: '商铺' },
+      { title: caption('shop_shop') },
       list('TabList', {
         ...{ left: 18, right: 18, top: 84, height: 100 },
         ...{ itemRender: ChipRender, repeatX: 4, gapX: 8, gapY: 6 },

@@ -14,7 +14,7 @@ export default dialog(
   box(
     '',
     { width: 600, height: 700, centerX: 0, top: 140, tappable: true },
-    plainFrame('选择服务器'),
+    plainFrame(caption('login_selectserverlabel')),
     button('RecomBtn', {
       label: caption('login_recomserverlabel2'),
       ...{ skin: kit('tab'), left: 24, top: 92, width: 156, height: 61, labelSize: 22 },

@@ -50,7 +50,7 @@ export class HangupThreeOfflinePopup extends popup(
       box(
         'BoxImg',
         { width: 540, centerX: 0, centerY: 0, tappable: true },
-        plainFrame('离线奖励'),
+        plainFrame(caption('hangup_lxjl')),
         hbox(
           '',
           { centerX: 0, top: 88, height: 30, gap: 4, align: 'middle' },
