@@ -1,8 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
-import { amount, experience, inSilver, inSouls, list } from '#content/items';
+import { amount, experience, inSilver, inSouls, list, masterOrder } from '#content/items';
 import rows from '#content/tables/JsonGuideNewSteps';
 import table from '#content/tables/JsonGuideNews';
 import { GuidePopup } from '#controls/GuidePopup';
+import { ResourceType } from '#data/ResourceType';
+import { hidePopups } from '#controls/Popup';
 import { find } from '#features/guide/aim';
 import { UpgradeMainPopup } from '#features/guide/UpgradeMainPopup';
 import { speaker } from '#framework/speaker';
@@ -13,6 +15,7 @@ import { SocketConnection } from '#network/SocketConnection';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
 import { give } from '#server/rewards';
+import { countOf } from '#server/things';
 import { startFeature } from './feature';
 import { until } from './gameServer';
 import { after } from './global/player';
@@ -78,6 +81,25 @@ test.for(lessons.map(({ id, mission_desc }) => [mission_desc, id] as const))(
     expect((await obey()).slice(0, all.length)).toEqual(all);
   },
 );
+
+test('whoever learns the same again on one day pays for nothing', async () => {
+  const { player } = game;
+  const owned = () => [profileOf(player).gold, countOf(player, ResourceType.DirectBid, masterOrder)];
+  const before = owned();
+  for (const lesson of [10702, 10951]) {
+    GuidePopup.Show(lesson);
+    await obey();
+  }
+  expect(owned()).toEqual(before);
+  hidePopups();
+});
+
+test('the finger finds gear also while the line-up shows another kind of it', async () => {
+  game.open('Formation');
+  game.tapAll('StoneDesc');
+  GuidePopup.Show(14201);
+  expect(await obey()).toEqual([14201, 0]);
+});
 
 test.for([
   ['what the guide says', 10000, '主公，您终于来了！黄巾贼寇就在前方，百姓正盼着您出手相救。'],

@@ -1,6 +1,7 @@
 import type { BattleApis } from './apis/battle';
 import type { ChatApis } from './apis/chat';
 import type { FormationApis } from './apis/formation';
+import type { GashaponApis } from './apis/gashapon';
 import type { HangupThreeApis } from './apis/hangupThree';
 import type { LoginApis } from './apis/login';
 import type { PassGameApis } from './apis/passGame';
@@ -14,6 +15,7 @@ export interface ModuleApis {
   Battle: BattleApis;
   Chat: ChatApis;
   Formation: FormationApis;
+  Gashapon: GashaponApis;
   HangupThree: HangupThreeApis;
   Login: LoginApis;
   PassGame: PassGameApis;

@@ -4,6 +4,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { qualityColor } from '#controls/kit';
+import { openedAbove } from './opened';
 import { scrollLayout, scrollPopup } from './scroll';
 
 const lines = ['Function1', 'Function2', 'Function3', 'Function4', 'Function5'] as const;
@@ -30,9 +31,7 @@ export class LevelUpPopup extends scrollPopup(viewOf(scrollLayout('LevelUpPopup'
     this.CurrentPosition.text = text('common_promotionto');
     this.CurrentPositionName.text = StringHelper.unicodeDecode(rank.name);
     this.CurrentPositionName.color = qualityColor(rank.color, 'paper');
-    const opened = Object.values(DataManager.getJson('JsonOpenConditions')).filter(
-      ({ open_point, display }) => open_point === DataManager.userValue.level && display === 1,
-    );
+    const opened = openedAbove(DataManager.userValue.level - 1).filter(({ display }) => display === 1);
     for (const [index, name] of lines.entries())
       this[name].text = opened[index] ? StringHelper.unicodeDecode(opened[index].name) : '';
     this.PositionWantTo.text = wishFor(level, opened.length);

@@ -21,6 +21,7 @@ import {
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
+import { openedAbove } from './opened';
 import { UpgradePopup } from './UpgradePopup';
 
 const ROW = 50;
@@ -91,9 +92,7 @@ export class UpgradeMainPopup extends popup(
     GlobalModel.instance.isRedBool = false;
     this.SLevel.text = text('limitLevel_djpd', this.Data);
     this.Xlevel.text = text('limitLevel_djpd', level);
-    const opened = Object.values(DataManager.getJson('JsonOpenConditions')).filter(
-      ({ open_point, icon }) => open_point > this.Data && open_point <= level && icon !== '',
-    );
+    const opened = openedAbove(this.Data).filter(({ icon }) => icon !== '');
     this.ImgList.visible = opened.length > 0;
     this.ImgList.height = 80 + ROW * opened.length;
     this.UpgradeList.height = ROW * opened.length;

@@ -12,6 +12,7 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { backdrop, brushText, ground, inkText } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { hasPopup, showPopup } from '#controls/popups';
+import { openedAbove } from './opened';
 
 const STAY = 3000;
 
@@ -35,9 +36,8 @@ export class UpgradePopup extends popup(
 ) {
   /** Takes the level that the player had before. */
   static Show = (before: number): void => {
-    const opened = Object.values(DataManager.getJson('JsonOpenConditions')).find(
-      ({ open_point, display, point_out_desc }) =>
-        isNew(open_point, before) && display === 1 && point_out_desc !== '',
+    const opened = openedAbove(before).find(
+      ({ display, point_out_desc }) => display === 1 && point_out_desc !== '',
     );
     if (opened) UpgradePopup.open({ before, opened }, LayerManager.top);
     else lead(before);

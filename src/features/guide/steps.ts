@@ -2,6 +2,7 @@ import { HeroState } from '#data/HeroState';
 import type { HeroInfo } from '#data/messages/hero';
 import type { HeroUpData } from '#data/teams';
 import type { Node } from '#engine/Node';
+import type { Tab } from '#engine/Tab';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { canRise } from '#controls/heroes/LevelUp';
@@ -27,6 +28,9 @@ const gone =
 
 export const isFighting = (): boolean => ModuleManager.getModelByName('Battle')?.isBattle === true;
 
+/** Back from a page about one hero to the line-up, from wherever the player is. */
+const toLineUp: readonly Target[] = ['HeroPage/BtnBack', toFormation];
+
 /** From the home screen into the fight on the player's floor. */
 const challenge: readonly Target[] = [
   'HangupThreeFloorBoxView/BtnNextFloor',
@@ -48,7 +52,7 @@ const isOwn = (hero: HeroInfo | undefined): boolean =>
 const levelUp: readonly Target[] = [
   () => (ownHero() ? undefined : find('FormationModule/BtnUpLevel')),
   ownHero,
-  toFormation,
+  ...toLineUp,
 ];
 function cannotRise(): boolean {
   const hero = DataManager.getHeroByPid(DataManager.userValue.hpid)?.heroValue;
@@ -65,6 +69,20 @@ const bestPiece: Target = () => {
   return cell && below(cell, 'BtnSelect');
 };
 const isDressed = (): boolean => find('FormationModule') !== undefined && !freeSlot();
+
+/** The line-up remembers which kind of gear it has shown. */
+const toEquipment: readonly Target[] = [
+  () => (find('FormationModule/GearTab') as Tab | undefined)?.items[0],
+  ...toLineUp,
+];
+
+/** Lessons lead to nothing that costs, and what is free can be had once a day. */
+const hasNoFreeDraw = (): boolean => ModuleManager.getModelByName('Gashapon')?.hasFreeDraw === false;
+function hasNoFreeSweep(): boolean {
+  const left = ModuleManager.getModelByName('HangupThree')?.curFloorValue?.cnum;
+  const rights = DataManager.getJsonItem('JsonVip', DataManager.userValue.vip);
+  return left !== undefined && rights !== undefined && left < rights.fast_frequency;
+}
 
 const openDraws: readonly Target[] = ['FormationModule/BtnGashapon', toFormation];
 
@@ -87,16 +105,19 @@ export const steps: Readonly<Record<number, Step>> = {
   10623: { way: levelUp, isOver: cannotRise },
   13401: { way: [entry('Shop')] },
   10702: { way: openDraws },
-  10703: { way: ['GashaponModule/SpecialRecruitmentOne/Draw', ...openDraws] },
+  10703: { way: ['GashaponModule/SpecialRecruitmentOne/Draw', ...openDraws], isOver: hasNoFreeDraw },
   10704: { way: ['GashaponOneSuccessPopup/CloseTips'], isOver: gone('GashaponOneSuccessPopup') },
   10705: { way: ['GashaponModule/BtnClose'], isOver: gone('GashaponModule') },
   10802: { way: [freePlace, toFormation], isOver: isTeamFull },
   10804: { way: ['HeroSelectPopup/BtnSelect'], isOver: gone('HeroSelectPopup') },
   10805: { way: challenge },
-  10602: { way: ['FormationModule/BtnOneEquip', toFormation], byTap: true },
-  14201: { way: ['FormationModule/BtnOneLevel', toFormation], byTap: true },
+  10602: { way: ['FormationModule/BtnOneEquip', ...toEquipment], byTap: true },
+  14201: { way: ['FormationModule/BtnOneLevel', ...toEquipment], byTap: true },
   10951: { way: ['HangupThreeModule/BtnFast'] },
-  10952: { way: ['HangupThreeFastView/BtnMopup', 'HangupThreeModule/BtnFast'] },
+  10952: {
+    way: ['HangupThreeFastView/BtnMopup', 'HangupThreeModule/BtnFast'],
+    isOver: hasNoFreeSweep,
+  },
   12702: { way: [() => cellOf('HangupThreeModule/BottomList', isMissions)], byTap: true },
 };
 

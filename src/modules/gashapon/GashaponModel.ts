@@ -9,7 +9,7 @@ import {
   type ShopSummonResponse,
 } from '#data/messages/modules/gashapon';
 import { Model } from '#framework/Model';
-import { arrived } from '#helpers/arrivals';
+import { arrived, secondsLeft } from '#helpers/arrivals';
 import { DataManager } from '#managers/DataManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 
@@ -22,6 +22,10 @@ interface Events {
 /** How far the player is with drawing heroes, and the draws. */
 export class GashaponModel extends Model<Events> {
   gashapon: ShopSummonInfoResponse | undefined;
+
+  get hasFreeDraw(): boolean | undefined {
+    return this.gashapon && secondsLeft(this.gashapon, this.gashapon.freeRemainTime) <= 0;
+  }
 
   override initialize(): void {
     this.register(gashapon.getGashapon, this.getGashaponCallback);
