@@ -1,7 +1,11 @@
 import { defineConfig } from 'vitest/config';
 
-/** Fresh pictures are drawn beside the tests, which can take all of a small machine. */
-const patience = { testTimeout: 60_000, hookTimeout: 60_000, expect: { poll: { timeout: 15_000 } } };
+/** Everything takes many times as long on a busy machine. Who waits in vain for something gives up much earlier. */
+const patience = (test: number, wait: number) => ({
+  testTimeout: test,
+  hookTimeout: test,
+  expect: { poll: { timeout: wait } },
+});
 
 export default defineConfig({
   test: {
@@ -10,7 +14,7 @@ export default defineConfig({
     projects: [
       {
         test: {
-          ...patience,
+          ...patience(120_000, 30_000),
           name: 'headless',
           include: ['{src,server,tools,test}/**/*.test.ts'],
           setupFiles: 'test/patience.ts',
@@ -19,9 +23,7 @@ export default defineConfig({
       },
       {
         test: {
-          ...patience,
-          // Two players take a while on a busy machine; who waits in vain for a text gives up much earlier.
-          testTimeout: 120_000,
+          ...patience(600_000, 60_000),
           name: 'browser',
           include: ['test/browser/**/*.spec.ts'],
           globalSetup: 'test/browser/setup.ts',

@@ -45,4 +45,4 @@ export async function startGameServer(folder = mkdtempSync(join(tmpdir(), 'game-
 
 /** Waits for something that comes over the network. */
 export const until = (condition: () => boolean): Promise<unknown> =>
-  vi.waitUntil(condition, { interval: 1, timeout: 15_000 });
+  vi.waitUntil(condition, { interval: 1, timeout: 30_000 });

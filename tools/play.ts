@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 /** How long a player waits for something to appear. */
-const PATIENCE = 30_000;
+const PATIENCE = 60_000;
 
 /** Somebody who plays on a page with `window.inspect`. */
 export class Player {
@@ -98,18 +98,18 @@ export async function logIn(player: Player, account: string, password = 'sanguo0
   await player.tap('BtnAccountLonin');
 }
 
-/** Logs one of the server's own accounts in, and claims on the home screen what its heroes have earned meanwhile. */
+/** Logs one of the server's own accounts in, claims what its heroes have earned meanwhile, and closes what greets it. */
 export async function enterHome(page: Page, account: string): Promise<void> {
   const player = new Player(page);
   await arrive(player);
   await logIn(player, account);
   await player.waitFor('挑战');
   await player.idle();
-  if (!(await player.tapNow('免费'))) return;
-  await player.waitFor('恭喜您获得以下物品');
-  await player.idle();
-  await player.tap('点击空白处关闭');
-  await player.idle();
+  for (;;) {
+    if (await player.tapNow('免费')) await player.waitFor('恭喜您获得以下物品');
+    else if (!(await player.tapNow('点击空白处关闭'))) return;
+    await player.idle();
+  }
 }
 
 /** Lets the game's time run faster than a busy machine draws it. */

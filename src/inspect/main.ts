@@ -30,7 +30,7 @@ export interface Inspect {
   step(ms: number): Promise<void>;
   /** Names of all examples. */
   names(): Promise<string[]>;
-  /** Lets the game's time run ahead until nothing loads or moves any more, 3 seconds at the most. */
+  /** Lets the game's time run ahead until nothing loads any more, and nothing moves or 3 seconds have passed. */
   idle(): Promise<void>;
   screen: Screen;
 }

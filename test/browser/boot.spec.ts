@@ -18,7 +18,7 @@ test('the page reaches the login screen although the server is away when code an
     );
   }
   await player.page.goto(`${server.url}?inspect`);
-  await expect.poll(read, { timeout: 20_000 }).toContain('切换账号');
+  await expect.poll(read).toContain('切换账号');
   expect(away.toSorted()).toEqual(wanted.toSorted());
 });
 

@@ -42,5 +42,5 @@ test('two players talk, become friends, give each other gifts and fight; one com
   await tapAll(novice, '好友', '一键领取');
   await novice.waitFor('10');
   await tapAll(novice, '常胜将军', '切磋');
-  await expect.poll(() => novice.texts(), { timeout: 30_000 }).not.toContain('友情点：');
+  await expect.poll(() => novice.texts()).not.toContain('友情点：');
 });

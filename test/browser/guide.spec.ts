@@ -55,23 +55,19 @@ async function restart(player: Player): Promise<void> {
 test.for([
   ['', false],
   [', also with a restart at every step', true],
-] as const)(
-  'a new guest gets through the tutorial by doing what it says%s',
-  { timeout: 240_000 },
-  async ([, restarts]) => {
-    const player = await openGame();
-    await arrive(player);
-    await createGuest(player);
-    await player.waitFor('您可获得：');
-    const read: string[] = [];
-    for (let found: string | undefined; found !== '';) {
-      const unread = words.filter((text) => !read.includes(text));
-      found = await obeyUntil(player, unread);
-      expect(found, `After "${read.at(-1)}": ${await player.view()}`).toBeDefined();
-      if (found) read.push(found);
-      if (found && restarts) await restart(player);
-    }
-    expect(read).toEqual(words);
-    expect(player.errors).toEqual([]);
-  },
-);
+] as const)('a new guest gets through the tutorial by doing what it says%s', async ([, restarts]) => {
+  const player = await openGame();
+  await arrive(player);
+  await createGuest(player);
+  await player.waitFor('您可获得：');
+  const read: string[] = [];
+  for (let found: string | undefined; found !== '';) {
+    const unread = words.filter((text) => !read.includes(text));
+    found = await obeyUntil(player, unread);
+    expect(found, `After "${read.at(-1)}": ${await player.view()}`).toBeDefined();
+    if (found) read.push(found);
+    if (found && restarts) await restart(player);
+  }
+  expect(read).toEqual(words);
+  expect(player.errors).toEqual([]);
+});

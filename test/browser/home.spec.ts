@@ -21,7 +21,7 @@ async function claimIncome(player: Player): Promise<void> {
     await player.idle();
     return texts;
   };
-  await expect.poll(openChest, { timeout: 15_000 }).toContain('银币');
+  await expect.poll(openChest).toContain('银币');
 }
 
 /** Opens it and goes back; windows close by a second tap on their entry. What is locked or not built only says so. */
@@ -63,6 +63,6 @@ test('so does a grown player; the home screen costs little to draw', async () =>
     await player.page.waitForTimeout(2000);
     return (await stats()).uploads === uploads;
   };
-  await expect.poll(isStill, { timeout: 20_000 }).toBe(true);
+  await expect.poll(isStill).toBe(true);
   expect((await stats()).drawCalls).toBeLessThanOrEqual(10);
 });

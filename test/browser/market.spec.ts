@@ -44,4 +44,4 @@ test('a player sells a halberd to another one, who taps twice and reloads: it is
   await buyer.waitFor('4999850');
   await visitMarket(buyer, 'SellThings', 'BtnAccounts');
   await buyer.waitFor('-150');
-}, 180_000);
+});

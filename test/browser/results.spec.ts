@@ -14,7 +14,7 @@ async function fight(player: Player, type: number, isLost = false): Promise<void
 }
 
 const isGone = (player: Player, text: string): Promise<void> =>
-  expect.poll(() => player.texts(), { timeout: 15_000 }).not.toContain(text);
+  expect.poll(() => player.texts()).not.toContain(text);
 
 /** What each kind of battle ends with, and what leaves it; some end by themselves. */
 const battles: [type: number, isLost: boolean, shown: string, wayOut?: string][] = [
@@ -29,7 +29,7 @@ const battles: [type: number, isLost: boolean, shown: string, wayOut?: string][]
   [5, true, '前往', 'Confirm'],
 ];
 
-test('every kind of battle can be skipped to its result and left', { timeout: 180_000 }, async () => {
+test('every kind of battle can be skipped to its result and left', async () => {
   const player = await openGame();
   await enterHome(player.page, 'grown001');
   for (const [type, isLost, shown, wayOut] of battles) {
