@@ -15,9 +15,15 @@ export function buildResources(): Promise<string[]> {
 
 if (process.argv[1] === import.meta.filename) {
   const start = performance.now();
-  const ran = await buildResources();
-  const seconds = ((performance.now() - start) / 1000).toFixed(1);
-  console.log(
-    ran.length > 0 ? `Built ${ran.join(', ')} in ${seconds} s` : `Resources are up to date (${seconds} s)`,
-  );
+  try {
+    const ran = await buildResources();
+    const seconds = ((performance.now() - start) / 1000).toFixed(1);
+    console.log(
+      ran.length > 0 ? `Built ${ran.join(', ')} in ${seconds} s` : `Resources are up to date (${seconds} s)`,
+    );
+  } catch (error) {
+    // Whoever has just edited a file needs to read what is wrong with it, not where that was noticed.
+    console.error(error instanceof AggregateError ? error.message : error);
+    process.exitCode = 1;
+  }
 }

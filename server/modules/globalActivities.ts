@@ -14,7 +14,7 @@ import {
 import { Slot } from '#data/Slot';
 import { activities, type Activity, addActivity, category, leftOf } from '../activities';
 import { advert, spendAdvert } from '../adverts';
-import { daily, midnight, now } from '../clock';
+import { daily, midnight, now, onClocks } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { paidOf, sellers } from '../purchases';
@@ -166,8 +166,8 @@ sellers.unshift((player, { chargeId, pid }) => {
 
 handle(global.straightPackageInfo, (_request, player) => ({
   chargeNum: paidOf(player).yuan,
-  startTime: midnight(),
-  endTime: midnight() + DAY,
+  startTime: onClocks(midnight()),
+  endTime: onClocks(midnight() + DAY),
   desc: '每种礼包每日限购一次。',
   values: straightPackages.map(
     ({ chargeId, price, rewards }) =>

@@ -4,7 +4,7 @@ import { pass } from '#data/addresses/pass';
 import { RewardStatus } from '#data/messages/modules/pass';
 import { Slot } from '#data/Slot';
 import { addActivity } from '../activities';
-import { now } from '../clock';
+import { now, onClocks } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { sellers } from '../purchases';
@@ -60,7 +60,7 @@ handle(pass.battlePassInfoReq, (_request, player) => {
   const stateOf = (claimed: readonly number[], id: number): number =>
     claimed.includes(id) ? 2 : Number(id <= level);
   return {
-    resetTime: until,
+    resetTime: onClocks(until),
     isSuper: Number(isSuper),
     rewardStatus: Object.values(tiers).map(
       ({ id }) => new RewardStatus({ id, nStatus: stateOf(normal, id), sStatus: stateOf(special, id) }),

@@ -1,8 +1,7 @@
 /** How long it takes until a hero has changed into another one, in seconds. */
 export const REPLACEMENT_TIME = 600;
 
-/** The costs of a breakthrough that are items and resources; one more takes other heroes. */
-export const ITEM_COSTS = [1, 2, 3, 4, 5] as const;
+/** Of the costs of a breakthrough, the one that takes other heroes. */
 export const COPIES = 6;
 
 /** What a request asks for: to take the hero back, or to finish. */

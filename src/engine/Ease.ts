@@ -13,14 +13,8 @@ const bothWays =
 const OVERSHOOT = 1.70158;
 const backIn: Ease = (t) => t * t * ((OVERSHOOT + 1) * t - OVERSHOOT);
 const strongIn: Ease = (t) => t ** 5;
-const circularIn: Ease = (t) => 1 - Math.sqrt(1 - t * t);
 const elasticIn: Ease = (t) =>
   t === 0 || t === 1 ? t : -(2 ** (10 * (t - 1))) * Math.sin(((t - 1.075) * 2 * Math.PI) / 0.3);
-const bounceOut: Ease = (t) => {
-  const [start, floor] =
-    t < 1 / 2.75 ? [0, 0] : t < 2 / 2.75 ? [1.5, 0.75] : t < 2.5 / 2.75 ? [2.25, 0.9375] : [2.625, 0.984375];
-  return 7.5625 * (t - start / 2.75) ** 2 + floor;
-};
 
 export const ease = {
   linear: (t: number) => t,
@@ -30,9 +24,5 @@ export const ease = {
   strongIn,
   strongOut: mirrored(strongIn),
   strongInOut: bothWays(strongIn),
-  circularOut: mirrored(circularIn),
-  elasticIn,
   elasticOut: mirrored(elasticIn),
-  elasticInOut: bothWays(elasticIn),
-  bounceInOut: bothWays(mirrored(bounceOut)),
 } satisfies Record<string, Ease>;

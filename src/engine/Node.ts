@@ -154,9 +154,6 @@ export class Node extends Dispatcher {
   get hasFixedWidth(): boolean {
     return this.#width !== undefined || (this.left !== undefined && this.right !== undefined);
   }
-  get hasFixedHeight(): boolean {
-    return this.#height !== undefined || (this.top !== undefined && this.bottom !== undefined);
-  }
 
   /** The placed point in the node's own pixels. */
   get originX(): number {
@@ -218,10 +215,6 @@ export class Node extends Dispatcher {
 
   removeSelf(): void {
     this.#parent?.removeChild(this);
-  }
-
-  setChildIndex(child: Node, index: number): void {
-    if (child.#parent === this) this.addChildAt(child, index);
   }
 
   getChildByName(name: string): Node | undefined {

@@ -77,7 +77,7 @@ describe('the resource build', () => {
 
     broken = true;
     source('a.txt', 'better');
-    await expect(runSteps([failing, other], root, out)).rejects.toThrow('"words" failed');
+    await expect(runSteps([failing, other], root, out)).rejects.toThrow('words: ');
     expect([stored('words/a.txt'), stored('other.txt')]).toEqual(['good', 'fresh']);
 
     broken = false;

@@ -46,7 +46,11 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
         await step.run(outputInto(out, files));
         after[step.name] = { fingerprint: current, files };
       } catch (error) {
-        failures.push(new Error(`Resource step "${step.name}" failed`, { cause: error }));
+        failures.push(
+          new Error(`${step.name}: ${error instanceof Error ? error.message : String(error)}`, {
+            cause: error,
+          }),
+        );
         after[step.name] = { fingerprint: '', files: { ...last?.files, ...files } };
       }
     };
@@ -64,7 +68,7 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
       removeOthers(out, new Set([MANIFEST, ...Object.values(files)]));
     }
     if (failures.length > 0)
-      throw new AggregateError(failures, failures.map((failure) => failure.message).join('; '));
+      throw new AggregateError(failures, failures.map((failure) => failure.message).join('\n'));
     return ran;
   });
 }

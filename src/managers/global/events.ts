@@ -59,7 +59,6 @@ export interface GlobalEvents {
   getPetgodDataEvent: [step: GearStep, pid: number];
   getHaloUpLevelSuccesEvent: [];
   getHaloReliveSuccesEvent: [];
-  getHaloMasterSuccesEvent: [];
   resolveEvent: [values: ResourceValue[], view: number, type: number, pids: string];
 
   // Items and shops

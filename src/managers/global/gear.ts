@@ -70,9 +70,6 @@ export const gear = {
   doHaloRelive(pid: number): void {
     model.request(global.haloRelive, { pid });
   },
-  doHaloMaster(heroPid: number): void {
-    model.request(global.haloMaster, { heroPid });
-  },
 };
 
 type Stats = Parameters<typeof DataManager.setHeroInfoWithDharm>[0] & { awakeskillId?: string };
@@ -154,5 +151,4 @@ export function openGear(): void {
   });
 
   keep(global.equipMaster, 'equipMasters', 'getEquipMasterSuccess');
-  keep(global.haloMaster, 'haloMasters', 'getHaloMasterSuccesEvent');
 }

@@ -3,7 +3,6 @@ import type { Message } from '#data/codec';
 import type { LocationData } from '#data/markers';
 import type { chatRecord, PushMessageValue } from '#data/messages/chat';
 import type { EquipMasterResponse } from '#data/messages/equip';
-import type { GenuineMasterResponse } from '#data/messages/halo';
 import type { HeroAttributeResponse } from '#data/messages/hero';
 import type { KyushuGetInfoResponse } from '#data/messages/kyushu';
 import type { EventValue } from '#data/messages/map';
@@ -58,7 +57,6 @@ export class GlobalState extends Model<GlobalEvents> {
   playerSimple: CheckPlayerSimpleInfoResponse | undefined;
   heroAttribute: HeroAttributeResponse | undefined;
   equipMasters: EquipMasterResponse | undefined;
-  haloMasters: GenuineMasterResponse | undefined;
   playerTitle: PlayerTitleInfoResponse | undefined;
   playerScore: PlayerScoreGetResponse | undefined;
   playerScoreInfo: PlayerScoreInfoResponse | undefined;
