@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
-import { daily, followClock, midnight, now, pass } from './clock';
+import { daily, everyDays, followClock, midnight, now, pass, period } from './clock';
 import { World } from './state';
 import { StateFile } from './StateFile';
 
@@ -10,6 +10,7 @@ const folder = mkdtempSync(join(tmpdir(), 'clock-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const triesOf = daily('test tries', () => ({ left: 5 }));
+const weeklyOf = everyDays(7)('test purchases', () => ({ left: 5 }));
 const open = (name: string): World => {
   const world = new World(new StateFile(join(folder, name)));
   followClock(world);
@@ -29,4 +30,14 @@ test('a day that was let pass begins daily things anew, and has passed after a r
   open('state.json');
   expect(now() - start).toBeGreaterThanOrEqual(24 * 3600);
   expect(now() - midnight()).toBeLessThan(25 * 3600);
+});
+
+test('a week ends in the night to Monday', () => {
+  const player = open('week.json').addPlayer();
+  weeklyOf(player).left = 0;
+  pass((period(7).end - now() - 60) / 3600);
+  expect(weeklyOf(player).left).toBe(0);
+  pass(1 / 30);
+  expect(weeklyOf(player).left).toBe(5);
+  expect(new Date(now() * 1000).getDay()).toBe(1);
 });

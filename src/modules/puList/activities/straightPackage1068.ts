@@ -1,22 +1,11 @@
 import { hearCells, showRows } from '#controls/lists';
-import { saleCell } from '#controls/saleCell';
+import { type StraightPackage, StraightPackageRender } from '#controls/StraightPackageRender';
 import { puList } from '#data/addresses/puList';
-import type { AccChargeGiftInValue } from '#data/messages/modules/puList';
 import { list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { GlobalModel } from '#managers/GlobalModel';
 import { activityLayout, activityPage } from '../activityPage';
 import { BANNER, banner, periodLine, showPeriod } from '../banner';
-
-const SOLD = 2;
-
-const StraightPackageRender = saleCell(
-  'StraightPackageRender',
-  { title: 'Htext1', rewards: 'ImgList', buy: 'Buy' },
-  ({ name = '', rewards = '', needNum, state }: AccChargeGiftInValue) => ({
-    ...{ name, rewards, price: needNum, state: state === SOLD ? 2 : 1 },
-  }),
-);
 
 /** Packages that are paid for with money. */
 export default class StraightPackageView extends activityPage(
@@ -43,7 +32,7 @@ export default class StraightPackageView extends activityPage(
     showRows(this.AccList, values);
   }
 
-  protected onBuy({ chargeId = '', needNum, gid, name }: AccChargeGiftInValue): void {
+  protected onBuy({ chargeId = '', needNum, gid = 0, name }: StraightPackage): void {
     GlobalModel.instance.doRecharge(chargeId, needNum, gid, this.entry.pid, name);
   }
 }
