@@ -163,8 +163,8 @@ handle(mapBoss.GetBossFight, ({ cpid }, player) => {
   if (won) {
     visit.fellAt = now();
     sendMail(player, title, `你给了${name}最后一击，奖励请查收。`, bosses[idOf(visit)]!.kill_rewards);
+    pay(player.world, visit);
   }
-  visitOf(player.world);
   return {
     ...{ remainHp: String(leftOf(visit)), remainFightNum: tries.of(player).left },
     rankInfo: ranking(player.world, visit),
