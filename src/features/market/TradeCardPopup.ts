@@ -84,11 +84,9 @@ export class TradeCardPopup extends popup(
   asPage,
 ) {
   static Show = () => showPage(TradeCardPopup);
-  #start = 0;
-  /** Counts whole days from the moment in which it was opened. */
+  /** A day counts until it is over. */
   #left = new Countdown(this, (seconds) => {
-    const days = Math.floor((this.#start - seconds) / DAY);
-    this.Time.text = text('transaction_sysj', StringHelper.formatTime7(this.#start - days * DAY));
+    this.Time.text = text('transaction_sysj', StringHelper.formatTime7(Math.ceil(seconds / DAY) * DAY));
   });
 
   override initUI(): void {
@@ -126,9 +124,7 @@ export class TradeCardPopup extends popup(
     this.IsRenew.visible = isEnding;
     this.Yes.visible = !isHeld || isEnding;
     this.Yes.label = isEnding ? text('transaction_xfann') : text('transaction_dsy', this.#charge?.price);
-    if (!isHeld || isEnding) return;
-    this.#start = left;
-    this.#left.start(left);
+    if (isHeld && !isEnding) this.#left.start(left);
   }
 
   protected arrive(): void {

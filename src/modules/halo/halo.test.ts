@@ -70,6 +70,8 @@ test('a blessing whose answer is lost has brought its halo, and the player can g
     () => tapAll('猎命一次'),
     () => piecesOf(player, HALOS).length > length,
   );
+  await see('获得以下光环');
+  tapAll('CloseBg');
   await agree();
   tapAll('猎命一次');
   await see('获得以下光环');
