@@ -14,6 +14,8 @@ import { dailyTries } from '../tries';
 
 const DUNGEON = 6;
 const SWEEP_LEVEL = 70;
+/** Whoever has just passed the idle floor that opens one may still lose there. */
+const HARDER = 1.5;
 
 const types = [...new Set(Object.values(rows).map(({ new_type }) => new_type))];
 const tries = Object.fromEntries(
@@ -67,7 +69,7 @@ handle(dailyTreasure.purchases, ({ type, buyNum }, player) => {
 handle(dailyTreasure.challenge, ({ type, cpid }, player) => {
   const open = triesIn(player, type);
   const floor = floorOf(player, type);
-  const enemy = floorLineUp(FLOOR_BASE + rowOf(type, floor).open_lv);
+  const enemy = floorLineUp(FLOOR_BASE + rowOf(type, floor).open_lv, HARDER);
   const decided = (won: boolean): string => {
     if (!won) return '';
     if (!isBeaten(player, type)) {
