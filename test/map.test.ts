@@ -5,6 +5,7 @@ import { pass } from '#server/clock';
 import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
+import { mailsOf } from '#server/mail';
 import { startFeature } from './feature';
 import { showPopup } from '#controls/popups';
 
@@ -77,6 +78,22 @@ test('a town is attacked once at a time, and says how long that takes', async ()
   const asked = start.mock.calls.length;
   tapAll('战斗中');
   expect(start.mock.calls.length).toBe(asked);
+});
+
+test('a letter tells what came of an attack on a town when it is over: who was sent decides', async () => {
+  const letter = async (): Promise<string> => {
+    const { length } = mailsOf(player);
+    pass(0.6);
+    await vi.waitFor(() => expect(mailsOf(player).length).toBeGreaterThan(length));
+    return mailsOf(player)[0]!.text;
+  };
+  expect(await letter()).toContain('大获全胜');
+
+  const { pid: weakest } = heroesOf(player).heroes.reduce((a, b) => (b.level < a.level ? b : a));
+  GlobalModel.instance.doTwonSiege(505, 7001, `${weakest},1`, 505);
+  const { until } = player.records['sieges'] as { until: Record<number, number> };
+  await vi.waitFor(() => expect(until).toHaveProperty('505'));
+  expect(await letter()).toContain('失利');
 });
 
 test('a target of the Kyushu world is scouted, then raided', async () => {

@@ -7,11 +7,14 @@ import { EventValue } from '#data/messages/map';
 import { ResourceType as type } from '#data/ResourceType';
 import { SiegeInfo } from '#data/messages/town';
 import { daily, now } from '../clock';
+import { enemies, lineUpOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
-import { sendMail } from '../mail';
+import { later } from '../later';
+import { MailType, sendMail } from '../mail';
 import { profileOf } from '../profile';
 import { give, take } from '../rewards';
+import { entering } from '../Session';
 import { type Player, record } from '../state';
 import { roleOf, strangers } from '../strangers';
 import { positionOf } from './globalPlayer';
@@ -64,26 +67,45 @@ const todayOf = daily('map', () => ({
   sieges: 5,
 }));
 
-/** Running attacks on towns: by the place's id when each is over. */
-const siegesOf = record('sieges', () => ({ until: {} as Record<number, number> }));
+/** Running attacks on towns, by the place's id: when each is over, and the fights that the player has lost there. */
+const siegesOf = record('sieges', () => ({
+  until: {} as Record<number, number>,
+  lost: {} as Record<number, string>,
+}));
 
 const SIEGE = 1800;
-const SIEGE_REWARD = list(inSilver(50_000), amount('resource', troops, 100));
+const areaOf = ({ id }: Place): number => Math.floor(id / 100);
+const spoilsOf = (town: Place): string =>
+  list(inSilver(areaOf(town) * 15_000), amount('resource', troops, areaOf(town) * 30));
 
-/** Who has attacked a town is elsewhere by the end, so the spoils come by mail. */
+/** Who has attacked a town is elsewhere by the end, so the outcome comes by mail. */
 function endSieges(player: Player): void {
-  const { until } = siegesOf(player);
+  const { until, lost } = siegesOf(player);
   for (const [id, end] of Object.entries(until)) {
     if (end > now()) continue;
-    delete until[Number(id)];
-    sendMail(
-      player,
-      '攻城战报',
-      `攻打${placeWith(Number(id)).name}的城池已结束，战利品请查收。`,
-      SIEGE_REWARD,
-    );
+    const place = placeWith(Number(id));
+    const { [place.id]: key } = lost;
+    delete until[place.id];
+    delete lost[place.id];
+    if (key === undefined)
+      sendMail(player, '攻城战报', `攻打${place.name}的城池大获全胜，战利品请查收。`, spoilsOf(place));
+    else
+      sendMail(
+        player,
+        '攻城战报',
+        `攻打${place.name}的城池失利，部队已经撤回。提升战力后再来一雪前耻吧！`,
+        key,
+        MailType.report,
+      );
   }
 }
+
+/** Looks again and again: hours can go by at once. */
+function awaitSieges(player: Player): void {
+  endSieges(player);
+  if (Object.keys(siegesOf(player).until).length) later(player, 1, () => awaitSieges(player));
+}
+entering.push((player) => later(player, 1, () => awaitSieges(player)));
 
 const siegesLeft = (player: Player) => ({
   remainSiegeNum: todayOf(player).sieges,
@@ -107,7 +129,9 @@ handle(global.mapNearInfo, ({ reqtype }, player) => {
     events: near.map(
       ({ id, type: kind, name, level, otherId }) =>
         new EventValue({
-          ...{ id, type: kind, name, level, otherId, pid: id },
+          ...{ id, type: kind, name, otherId, pid: id },
+          // Its colour tells how good a hero is.
+          level: kind === kinds.hero ? heroRows[otherId]!.hero_quality : level,
           latlng: positionNear(player, id),
           desc: beaten.includes(id) ? 'catch' : id in siegesOf(player).until ? 'fight' : '',
         }),
@@ -115,15 +139,16 @@ handle(global.mapNearInfo, ({ reqtype }, player) => {
   };
 });
 
+const MAP_PLAYER = 16;
 const MAP_BOSS = 9;
 const MAP_GUARD = 10;
 const MAP_HERO = 11;
 
 /** Guards are led by heroes whom the player could meet anywhere. */
-const guardsOf = ({ id, level }: Place, count: number) =>
+const guardsOf = ({ id }: Place, count: number, level: number) =>
   Array.from({ length: count }, (_, index) => ({
     id: wanted[(id + index * 7) % wanted.length]!.id,
-    level: level * 12,
+    level,
   }));
 
 handle(global.catchFightMonster, ({ mapPid, cpid = '' }, player) => {
@@ -149,7 +174,7 @@ handle(global.mapFight, ({ mapPid, cpid = '' }, player) => {
   fights.start(player, {
     battleType: isBoss ? MAP_BOSS : MAP_GUARD,
     chosen: cpid,
-    enemy: { nickname: place.name, heroes: guardsOf(place, isBoss ? 6 : 3) },
+    enemy: { nickname: place.name, heroes: guardsOf(place, isBoss ? 6 : 3, place.level * 12) },
     decided(won) {
       // Asking for the same fight again has ended the one before.
       if (!won || gone.includes(mapPid)) return '';
@@ -199,12 +224,19 @@ handle(global.townInfo, ({ pid }, player) => {
   };
 });
 
-handle(global.townSiege, ({ pid }, player) => {
-  const { until } = siegesOf(player);
+handle(global.townSiege, ({ pid, cpid = '' }, player) => {
+  const { until, lost } = siegesOf(player);
   const today = todayOf(player);
-  if (!isTown(placeWith(pid)) || pid in until) refuse('目标已消失');
+  const town = placeWith(pid);
+  if (!isTown(town) || pid in until) refuse('目标已消失');
   if (today.sieges < 1) refuse('今日攻城次数已用完');
   if (Object.keys(until).length >= vipRights[profileOf(player).vip]!.same_siege_num) refuse('队伍都在攻城');
+  const attackers = lineUpOf(player, cpid);
+  if (!attackers.heroes.length) refuse('请先上阵武将');
+  const defenders = enemies(town.name, guardsOf(town, 6, areaOf(town) * 12));
+  const { won, key } = fights.unseen(player.world, { battleType: MAP_PLAYER, attackers, defenders });
   today.sieges -= 1;
   until[pid] = now() + SIEGE;
+  if (!won) lost[pid] = key;
+  awaitSieges(player);
 });

@@ -6,6 +6,7 @@ import { global } from '#data/addresses/global';
 import { advertWait, countAdvert } from '../adverts';
 import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
+import { later } from '../later';
 import { route } from '../http';
 import { notePayment } from '../ledger';
 import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
@@ -70,19 +71,6 @@ function tell(player: Player, orders: readonly Order[]): void {
   // Screens that sell cards count them as bought on any purchase.
   pushValuesAfterReply(player, 'mcard', 'endurace', 'endu_left_time');
   player.session?.whenHeard(() => (kept.untold = kept.untold.filter((order) => !orders.includes(order))));
-}
-
-/** Unless the player has left by then. */
-function later(player: Player, seconds: number, act: () => void): void {
-  const { session } = player;
-  const run = (): void => {
-    if (!session || player.session !== session) return;
-    act();
-    player.world.save();
-  };
-  const timer: Partial<NodeJS.Timeout> = setTimeout(run, seconds * 1000);
-  // In the page of the examples timers are numbers.
-  timer.unref?.();
 }
 
 /** Looks again and again whether something is due: hours can go by at once. */
