@@ -20,14 +20,21 @@ export function onceEach(
   const stateOf = (player: Player, id: number): number =>
     kept(player).claimed.includes(id) ? 2 : Number(Object.hasOwn(rewards, id) && isEarned(player, id));
   const ids = Object.keys(rewards).map(Number);
+  const claim = (player: Player, id: number): ResourceValue[] => {
+    if (stateOf(player, id) !== 1) refuse('没有可领取的奖励');
+    kept(player).claimed.push(id);
+    return give(player, rewards[id]!);
+  };
   return {
     /** As most messages list them. */
     rows: (player: Player) => ids.map((id) => ({ id, state: stateOf(player, id), rewards: rewards[id]! })),
     isWaiting: (player: Player): boolean => ids.some((id) => stateOf(player, id) === 1),
-    claim(player: Player, id: number): ResourceValue[] {
-      if (stateOf(player, id) !== 1) refuse('没有可领取的奖励');
-      kept(player).claimed.push(id);
-      return give(player, rewards[id]!);
+    claim,
+    /** All that wait, which some requests ask for by number 0. */
+    claimAll(player: Player): ResourceValue[] {
+      const waiting = ids.filter((id) => stateOf(player, id) === 1);
+      if (!waiting.length) refuse('没有可领取的奖励');
+      return waiting.flatMap((id) => claim(player, id));
     },
   };
 }

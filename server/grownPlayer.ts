@@ -11,6 +11,7 @@ import { contactsOf } from './friends';
 // The city learns from items, whoever asks for this player.
 import './modules/cityCollege';
 import './modules/cityWorkshops';
+import { missDays } from './modules/checkIn';
 import { beatenIn } from './modules/dailyTreasure';
 import { startTrading } from './modules/globalMarket';
 import { startNewPlayer } from './newPlayer';
@@ -21,13 +22,16 @@ import { apply, appoint, guildOf, guildWith, join } from './guilds';
 import { learn } from './lessons';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
+import { startEarlier } from './sevenDays';
 import { exhaust } from './stamina';
 import type { Player } from './state';
 import { strangers } from './strangers';
-import { countTask, guidesOf, task } from './tasks';
+import { countTask, lessonRewards, lessonsDone, task } from './tasks';
 import { newPiece, outfitOf, type Piece } from './things';
 
 const LEVEL = 70;
+/** The events of the first days have gone on for a while, and nobody has signed in. */
+const DAYS_BEFORE = 2;
 
 /** Heroes of each quality that are free for every use. */
 const SPARE_HEROES = 10;
@@ -35,6 +39,9 @@ const SPARE_HEROES = 10;
 /** A character who has seen everything, so that late features can be reached at once. */
 export function startGrownPlayer(player: Player): void {
   startNewPlayer(player, { nickname: '常胜将军', sex: 1, role: 3 });
+  finishTasks(player);
+  startEarlier(player, DAYS_BEFORE);
+  missDays(player, DAYS_BEFORE);
   const profile = profileOf(player);
   for (const field of Object.values(resources)) Object.assign(profile, { [field]: 5_000_000 });
   Object.assign(profile, {
@@ -53,7 +60,6 @@ export function startGrownPlayer(player: Player): void {
   furnishWorkshops(player);
   buildCity(player);
   Object.assign(beatenIn(player), { 1: 7, 2: 3 });
-  finishTasks(player);
   meetOthers(player);
   leadGuild(player);
   startTrading(player);
@@ -81,9 +87,9 @@ function leadGuild({ id, world }: Player): void {
 
 /** All lessons are learnt and one daily task is done; the rewards of one each still wait. */
 function finishTasks(player: Player): void {
-  const { done, claimed } = guidesOf(player);
+  const done = lessonsDone(player);
   for (const { id, pro_num } of Object.values(lessons)) done[id] = pro_num;
-  claimed.push(...Object.keys(lessons).map(Number).slice(0, -1));
+  for (const { id } of Object.values(lessons).slice(0, -1)) lessonRewards.claim(player, id);
   countTask(player, task.shop);
 }
 

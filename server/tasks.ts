@@ -1,23 +1,47 @@
-import guides from '#content/tables/JsonGuideNews';
+import type { Table } from '#content/table';
 import tasks from '#content/tables/JsonEverydayTask';
+import chests from '#content/tables/JsonEverydayTaskGift';
+import guides from '#content/tables/JsonGuideNews';
 import { global } from '#data/addresses/global';
 import { TaskActiveValue, TaskValue } from '#data/messages/mission';
+import { onceEach } from './claims';
 import { daily } from './clock';
 import { type Player, record } from './state';
 
-/** What the player has done today, by the row of JsonEverydayTask. */
-export const dailyTasksOf = daily('dailyTasks', () => ({
-  done: {} as Record<number, number>,
-  claimed: [] as number[],
-  /** Activity points, and the chests they have opened. */
-  active: 0,
-  chests: [] as number[],
-}));
+const CLAIMED = 2;
 
-export const guidesOf = record('guides', () => ({
-  done: {} as Record<number, number>,
-  claimed: [] as number[],
-}));
+/** How often the player has done what a task asks for: today, by the row of JsonEverydayTask, and ever, by that of JsonGuideNews. */
+const doneToday = daily('tasksDone', () => ({ times: {} as Record<number, number> }));
+export const lessonsDone = record('lessonsDone', () => ({}) as Record<number, number>);
+
+const rewardsIn = <Row extends { id: number }>(table: Table<Row>, rewards: (row: Row) => string) =>
+  Object.fromEntries(Object.values(table).map((row) => [row.id, rewards(row)]));
+
+export const dailyTasks = onceEach(
+  'dailyTasks',
+  rewardsIn(tasks, ({ minor_reward }) => minor_reward),
+  (player, id) => (doneToday(player).times[id] ?? 0) >= tasks[id]!.mission_limit,
+  daily,
+);
+/** The chests of the day, by the activity points that open them. */
+export const dailyChests = onceEach(
+  'dailyChests',
+  rewardsIn(chests, ({ vitality_reward }) => vitality_reward),
+  (player, points) => activityOf(player) >= points,
+  daily,
+);
+export const lessonRewards = onceEach(
+  'guides',
+  rewardsIn(guides, ({ plot_reward }) => plot_reward),
+  (player, id) => (lessonsDone(player)[id] ?? 0) >= guides[id]!.pro_num,
+);
+
+/** Points that claimed tasks have brought today. */
+export const activityOf = (player: Player): number =>
+  dailyTasks
+    .rows(player)
+    .filter(({ state }) => state === CLAIMED)
+    .reduce((sum, { id }) => sum + tasks[id]!.main_reward, 0);
 
 /** The daily tasks that other features take part in. */
 export const task = {
@@ -43,47 +67,30 @@ export const lesson = {
 
 /** The player has done something that a daily task asks for; the client gets the tasks anew. */
 export function countTask(player: Player, id: number, times = 1): void {
-  const { done } = dailyTasksOf(player);
+  const done = doneToday(player).times;
   done[id] = (done[id] ?? 0) + times;
   player.push(global.mission, taskInfo(player));
 }
 
-/** Activity points that open the day's chests. */
-const CHESTS = [30, 50, 70, 100];
-
 /** The daily tasks as the client asks for them. */
-export function taskInfo(player: Player) {
-  const { done, active, chests } = dailyTasksOf(player);
-  return {
-    active,
-    values: Object.values(tasks).map(
-      ({ id }) => new TaskValue({ id, state: stateOfTask(player, id), pro: done[id] ?? 0 }),
-    ),
-    actives: CHESTS.map(
-      (id) => new TaskActiveValue({ id, state: chests.includes(id) ? 2 : Number(active >= id) }),
-    ),
-  };
-}
+export const taskInfo = (player: Player) => ({
+  active: activityOf(player),
+  values: dailyTasks
+    .rows(player)
+    .map(({ id, state }) => new TaskValue({ id, state, pro: doneToday(player).times[id] ?? 0 })),
+  actives: dailyChests.rows(player).map(({ id, state }) => new TaskActiveValue({ id, state })),
+});
+
+/** 0 open, 1 done and to be claimed, 2 claimed. */
+export const lessonsOf = (player: Player) =>
+  lessonRewards.rows(player).map(({ id, state }) => ({ id, state, pro: lessonsDone(player)[id] ?? 0 }));
 
 /** The player has done something that a row of JsonGuideNews asks for. */
 export function countGuide(player: Player, id: number, times = 1): void {
-  if (stateOfGuide(player, id) !== 0) return;
-  const { done } = guidesOf(player);
-  done[id] = Math.min((done[id] ?? 0) + times, guides[id]!.pro_num);
-  player.push(global.pushGuide, { step: id, state: stateOfGuide(player, id), num: done[id] });
-}
-
-/** 0 open, 1 done and to be claimed, 2 claimed. */
-export const stateOfTask = (player: Player, id: number): number =>
-  stateOf(dailyTasksOf(player), id, tasks[id]!.mission_limit);
-export const stateOfGuide = (player: Player, id: number): number =>
-  stateOf(guidesOf(player), id, guides[id]!.pro_num);
-
-function stateOf(
-  { done, claimed }: { done: Record<number, number>; claimed: number[] },
-  id: number,
-  needed: number,
-): number {
-  if (claimed.includes(id)) return 2;
-  return (done[id] ?? 0) >= needed ? 1 : 0;
+  const done = lessonsDone(player);
+  const before = done[id] ?? 0;
+  const needed = guides[id]!.pro_num;
+  if (before >= needed) return;
+  done[id] = Math.min(before + times, needed);
+  player.push(global.pushGuide, { step: id, state: Number(done[id] === needed), num: done[id] });
 }

@@ -29,8 +29,8 @@ async function claim(button: string, proof: string): Promise<number> {
   return gold() - before;
 }
 
-test('for seven days everything can be claimed once, and the red dots tell what is left', async () => {
-  for (let day = 1; day <= 7; day++) {
+test('on the days that are left everything can be claimed once, and the red dots tell what is left', async () => {
+  for (let day = 3; day <= 7; day++) {
     GlobalModel.instance.doGetPuList();
     await until(() =>
       DataManager.PuList!.some(({ activityId, ctime }) => activityId === 1062 && ctime === day),
@@ -52,7 +52,7 @@ test('for seven days everything can be claimed once, and the red dots tell what 
       game.tapAll(`Sche${index}`);
       await claim('Receive', '获得以下奖励');
     }
-    if (day === 1) {
+    if (day === 3) {
       game.tapAll('成就');
       while (isRed(Slot.dailyTasks)) {
         const { achievement } = missions();

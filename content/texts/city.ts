@@ -72,7 +72,6 @@ export default {
   city_nonebook: '还没有这类兵书，去书市看看吧',
   city_bookadvancedlabel: '突破',
   city_bookupgradelabel: '研读',
-  city_notgoodsnum: '{0}不足',
   city_buybook: '书市',
   city_buy: '购买',
   city_refreshtime: '刷新倒计时：',

@@ -8,6 +8,7 @@ export default {
   city_blacksmithexp: '铁匠经验',
   city_nextlevel: '下一级',
   city_promoted: '技艺精进，晋升为{0}',
+  city_failures: '制作成功{0}件，失败{1}件',
   city_fulllevel: '已达到最高等级',
   city_notselect: '未选择图纸',
   city_selectdrawing: '选择图纸',

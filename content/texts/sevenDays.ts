@@ -32,6 +32,7 @@ export default {
   sevenDayCa_sysj: '剩余时间：{0}',
   sevenDayCa_qtkh: '七日狂欢',
   sevenDayCa_jl: '获得以下奖励',
+  sevenDayCa_left: '剩余{0}次',
   sevenDayCa_lq: '领取',
   sevenDayCa_ylq: '已领取',
   sevenDayCa_wdc: '未达成',

@@ -11,6 +11,7 @@ import { give, take } from '../rewards';
 import { type Player, record } from '../state';
 
 const DAYS = 30;
+const DAY = 24 * 3600;
 /** Missed days that cost nothing, in each calendar. */
 const FREE = 2;
 const PRICE = 7003;
@@ -42,6 +43,11 @@ function calendarOf(player: Player): Calendar {
   const calendar = kept(player);
   if (todayOf(calendar) > DAYS) Object.assign(calendar, fresh());
   return calendar;
+}
+
+/** The player has missed so many days before the first one on which they sign. */
+export function missDays(player: Player, days: number): void {
+  calendarOf(player).start -= days * DAY;
 }
 
 /** More missed days cost nothing in the running calendar. */

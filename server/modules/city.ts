@@ -110,9 +110,9 @@ const upgradable = [
 /** The builders have nothing to do, though something could be built. */
 const canBuild = (player: Player): boolean =>
   !runningUpgrade(player) &&
-  upgradable.some(
-    ([building, house]) =>
-      isAllowed(player, building, house) && canPay(player, stepOf(player, building, house)!.cons),
-  );
+  upgradable.some(([building, house]) => {
+    const step = stepOf(player, building, house);
+    return step !== undefined && isAllowed(player, building, house) && canPay(player, step.cons);
+  });
 
 light(Slot.city, (player) => hasFinished(player) || canBuild(player));

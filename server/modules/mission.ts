@@ -1,4 +1,3 @@
-import chests from '#content/tables/JsonEverydayTaskGift';
 import achievements from '#content/tables/JsonAchievement';
 import { mission } from '#data/addresses/mission';
 import { AchievementValue } from '#data/messages/modules/mission';
@@ -6,7 +5,7 @@ import { reached } from '../achievements';
 import { handle, refuse } from '../handlers';
 import { give } from '../rewards';
 import { type Player, record } from '../state';
-import { dailyTasksOf, taskInfo } from '../tasks';
+import { dailyChests } from '../tasks';
 
 /** How many stages of each achievement have been claimed. */
 const claimedOf = record('achievements', () => ({}) as Record<number, number>);
@@ -53,9 +52,4 @@ handle(mission.taskActiveGet, ({ id }, player) => {
   };
 });
 
-handle(mission.taskNormalGet, ({ id }, player) => {
-  const chest = taskInfo(player).actives.find((value) => value.id === id);
-  if (chest?.state !== 1) refuse('没有可领取的奖励');
-  dailyTasksOf(player).chests.push(id);
-  return { values: give(player, chests[id]!.vitality_reward) };
-});
+handle(mission.taskNormalGet, ({ id }, player) => ({ values: dailyChests.claim(player, id) }));

@@ -92,10 +92,10 @@ function valueOf(player: Player, day: number, entry: Entry): AccSevenCarnivalVal
   return new AccSevenCarnivalValue({ id: entry.id, state, value: left });
 }
 
-/** Whether something waits; offers for gold don't call. */
+/** Whether something waits. What has a price doesn't call: most of it could be paid for at any time. */
 const isWaiting = (player: Player, day: number): boolean =>
   entriesOf(player, day).some(
-    (entry) => entry.type !== Type.offer && valueOf(player, day, entry).state === State.claimable,
+    (entry) => !entry.price && valueOf(player, day, entry).state === State.claimable,
   );
 
 addActivity({ activityId: ACTIVITY, name: '七日狂欢', type: 2, time: eventDay });

@@ -8,6 +8,7 @@ import { addActivity } from '../activities';
 import { handle } from '../handlers';
 import { sendMail } from '../mail';
 import { light } from '../redDots';
+import { settling } from '../rewards';
 import { entering } from '../Session';
 import { eventDay, untilTomorrow } from '../sevenDays';
 import { type Player, record } from '../state';
@@ -52,10 +53,10 @@ const placeOf = (player: Player, day: number): number =>
   ranking(player, day).findIndex(({ id }) => id === player.id) + 1;
 
 /** The last day that was paid for. */
-const paid = record('contests', () => ({ day: 0 }));
+const paid = record('contests', (player: Player) => ({ day: Math.max(eventDay(player) - 1, 0) }));
 
-/** What a day has brought comes by mail as soon as the player is there afterwards. */
-entering.push((player) => {
+/** What a day has brought comes by mail when the player is there afterwards, or still. */
+function payPrizes(player: Player): void {
   const today = eventDay(player) || 8;
   const account = paid(player);
   for (let day = account.day + 1; day < today; day++) {
@@ -64,7 +65,9 @@ entering.push((player) => {
     sendMail(player, title, `你在${contests[day]!.name}中获得第${place}名，奖励请查收。`, rewardOf(place));
     account.day = day;
   }
-});
+}
+entering.push(payPrizes);
+settling.push(payPrizes);
 
 addActivity({ activityId: ACTIVITY, name: '七日竞赛', type: 2, time: eventDay });
 light(Slot.sevenDayCompetition, (player) => (eventDay(player) ? 0 : -1));

@@ -7,10 +7,8 @@ import type {
   SignNormalGetResponse,
   SignNormalInfoResponse,
 } from '#data/messages/modules/checkIn';
-import { Logger } from '#engine/Logger';
 import { Model } from '#framework/Model';
 import { GameConfig } from '#managers/GameConfig';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 /** What can be done with a day: nothing yet, sign, make it up, nothing any more, claim it again by an advert. */
 export const DayState = { future: 0, today: 1, missed: 2, signed: 3, again: 4 } as const;
@@ -35,17 +33,18 @@ export class CheckInModel extends Model<Events> {
   day = 0;
 
   override initialize(): void {
-    this.register(checkIn.checkIn, this.checkInCallback);
-    this.register(checkIn.signNorma, this.signNormaCallback);
-    this.register(checkIn.signCharge, this.signChargeCallback);
-    this.register(checkIn.signChargeGet, this.signChargeGetCallback);
+    this.onGranted(checkIn.checkIn, this.checkInCallback);
+    this.onGranted(checkIn.signNorma, this.signNormaCallback, () =>
+      this.dispatchEvent('signNormaUpSuccessEventno'),
+    );
+    this.onGranted(checkIn.signCharge, this.signChargeCallback);
+    this.onGranted(checkIn.signChargeGet, this.signChargeGetCallback);
   }
 
   doCheckIn(): void {
     this.request(checkIn.checkIn);
   }
   protected checkInCallback(reply: SignNormalInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     const days = reply.values.sort((a, b) => a.id - b.id);
     const future = days.findIndex(({ state }) => state === DayState.future);
     this.signData = reply;
@@ -56,19 +55,9 @@ export class CheckInModel extends Model<Events> {
   doSignNorma(day: number, isPatch: number): void {
     this.request(checkIn.signNorma, { day, isPatch });
   }
-  protected signNormaCallback(
-    { actionResult, values }: SignNormalGetResponse,
-    request?: SignNormalGetRequest,
-  ): void {
-    if (!ActionResultCheck.Check(actionResult)) {
-      Logger.log('领取失败');
-      this.dispatchEvent('signNormaUpSuccessEventno');
-      return;
-    }
-    if (!this.signData || !request) {
-      Logger.log('数据被清空');
-      return;
-    }
+  protected signNormaCallback({ values }: SignNormalGetResponse, request?: SignNormalGetRequest): void {
+    // The screen has closed meanwhile.
+    if (!this.signData || !request) return;
     this.#sign(this.signData, request);
     this.dispatchEvent('signNormaUpSuccessEvent', [values]);
   }
@@ -85,12 +74,10 @@ export class CheckInModel extends Model<Events> {
   }
 
   protected signChargeCallback(reply: SignChargeInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.signCharge = reply;
     this.dispatchEvent('signChargeUpSuccessEvent');
   }
-  protected signChargeGetCallback({ actionResult, values }: SignChargeGetResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected signChargeGetCallback({ values }: SignChargeGetResponse): void {
     if (this.signCharge?.value) this.signCharge.value.state = 2;
     this.dispatchEvent('signChargeGetUpSuccessEvent', [values]);
   }

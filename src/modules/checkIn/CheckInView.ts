@@ -81,13 +81,15 @@ export class CheckInView extends modulePage(
   }
 
   #offerMakeUp(id: number): void {
-    const one = Number.parseInt(DataManager.getJsonItem('JsonConsumeItem', PRICE)?.info.split(',')[2] ?? '');
-    const { values = [], passcheckFreeNum = 0 } = this.model.signData ?? {};
+    const { values = [], passcheckFreeNum: free = 0 } = this.model.signData ?? {};
     const missed = values.filter(({ state }) => state === DayState.missed).length;
-    const all = Math.max(0, missed - passcheckFreeNum) * one;
+    const price = Number.parseInt(DataManager.getJsonItem('JsonConsumeItem', PRICE)!.info.split(',')[2]!);
+    const all = Math.max(0, missed - free) * price;
+    const one = free > 0 ? 0 : price;
+    const inWords = (gold: number): string => (gold ? text('checkin_gold', gold) : text('checkin_nothing'));
     CustomAlert.Show({
       title: DataManager.GetLanguage('checkin_rentitle'),
-      text: text('checkin_blhf', all),
+      text: text('checkin_blhf', inWords(all), inWords(one)),
       confirm: DataManager.GetLanguage('checkin_yjbq'),
       cancel: DataManager.GetLanguage('checkin_bq'),
       done: (isAll) => {

@@ -10,7 +10,7 @@ test('days are signed once, missed ones are made up for gold after the free ones
   const isRed = (): boolean => DataManager.userValue.ext_icon[Slot.checkIn] === 1;
   const open = async (): Promise<void> => {
     game.open('CheckIn');
-    await game.see('第1天');
+    await game.see('第10天');
   };
   await open();
   expect(isRed()).toBe(true);
@@ -25,15 +25,15 @@ test('days are signed once, missed ones are made up for gold after the free ones
   await open();
   await game.see('可补签');
   const { gold } = DataManager.userValue;
-  game.tapAll('第3天');
-  await game.see('补签全部漏签的日子需要 40 元宝，也可以只补签这一天。');
+  game.tapAll('第6天');
+  await game.see('全部补签：80 元宝只补签这一天：免费');
   game.tapAll('全部补签');
   await game.see('签到成功');
-  const received = 30;
-  expect(DataManager.userValue.gold).toBe(gold - 40 + received);
+  const received = 50;
+  expect(DataManager.userValue.gold).toBe(gold - 80 + received);
   game.tapAll('beside', '签到');
   await game.see('签到成功');
-  expect(game.screen.texts()).toContain('本月已签到 5 天');
+  expect(game.screen.texts()).toContain('本期已签到 7 天');
 
   // Midnight passes while the calendar is open.
   game.tapAll('beside');

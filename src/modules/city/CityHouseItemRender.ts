@@ -29,10 +29,10 @@ const centred = { left: 4, right: 4, align: 'center' } as const;
 export class CityHouseItemRender extends viewOf(
   dialog(
     'CityHouseItemRender',
-    { width: 137, height: 148 },
+    { width: 137, height: 156 },
     ground('row'),
-    heading('Name', { ...centred, top: 8, fontSize: 22 }),
-    softText('Level', { ...centred, top: 36 }),
+    heading('Name', { left: 10, top: 8, fontSize: 22 }),
+    softText('Level', { right: 10, top: 10 }),
     paperText('Condition', {
       ...centred,
       color: colors.paper.bad,
@@ -43,9 +43,11 @@ export class CityHouseItemRender extends viewOf(
     }),
     box(
       'UpgradeFrame',
-      { left: 0, right: 0, top: 62, bottom: 0 },
+      { left: 0, right: 0, top: 36, bottom: 0 },
       softText('Yield', { ...centred, top: 0, fontSize: 18 }),
-      paperText('Limit', { ...centred, color: colors.paper.bad, top: 38, fontSize: 20 }),
+      paperText('Price', { ...centred, top: 22, fontSize: 18 }),
+      softText('Duration', { ...centred, top: 44, fontSize: 18 }),
+      paperText('Limit', { ...centred, color: colors.paper.bad, top: 58, fontSize: 20, wrap: true }),
       mainButton('Upgrade', caption('city_upgrade'), { centerX: 0, bottom: 8, width: 121, height: 50 }),
     ),
     box(
@@ -80,11 +82,19 @@ export class CityHouseItemRender extends viewOf(
     const isLimited = (cityModel()?.government?.level ?? 0) < (step?.main ?? 0);
     const isBusy = isOpen && upgradeTime > 0;
     this.Name.text = text('city_house') + String(houseType);
-    this.Level.text = `${text('city_level')}：${level}`;
+    this.Level.text = `${level}${text('city_levellabel')}`;
     this.Condition.text = isOpen || !step ? '' : text('city_levelopen', rankOf(step.role), step.role);
     this.UpgradeFrame.visible = isOpen && !isBusy;
-    this.Upgrade.visible = !isLimited;
-    this.Limit.text = isLimited ? text('city_governmentlevel', step?.main) : '';
+    this.Upgrade.visible = step !== undefined && !isLimited;
+    this.Limit.text = !step
+      ? text('city_fulllevel')
+      : isLimited
+        ? text('city_governmentlevel', step.main)
+        : '';
+    this.Price.text = this.Upgrade.visible ? `${text('city_food')}*${step!.cost}` : '';
+    this.Price.color =
+      colors.paper[Number(DataManager.userValue.morale) < (step?.cost ?? 0) ? 'bad' : 'text'];
+    this.Duration.text = this.Upgrade.visible ? StringHelper.formatTime1(step!.cd) : '';
     const reward = DataManager.getJsonItem('JsonCityHouse', `${houseType}_${level}`)?.reward ?? '';
     this.Yield.text = `${text('city_foodyield')}${reward.split(',')[2] ?? 0}/${text('city_minute')}`;
     this.TimeFrame.visible = isBusy;

@@ -3,9 +3,9 @@ import { RewardPopup } from '#controls/rewards/RewardPopup';
 import type { RequestAddress } from '#data/addresses/address';
 import { city } from '#data/addresses/city';
 import { Building, BUSY_BUILDING, Practice, Stationing } from '#data/buildings';
-import type { Message, MessageClass } from '#data/codec';
+import type { MessageClass } from '#data/codec';
 import { HeroState } from '#data/HeroState';
-import { ActionResult, type ResourceValue } from '#data/messages/common';
+import type { ResourceValue } from '#data/messages/common';
 import {
   type AcademyShopBuyResponse,
   type AcademyShopInfoResponse,
@@ -28,6 +28,7 @@ import {
 } from '#data/messages/modules/city';
 import { Model } from '#framework/Model';
 import { arrived } from '#helpers/arrivals';
+import { roomFor } from '#helpers/bagRoom';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -45,10 +46,6 @@ type Events = {
     ? [bought: ResourceValue[]]
     : [];
 };
-
-interface Answer extends Message {
-  actionResult?: ActionResult;
-}
 
 /** The support platform has no more places than this. */
 const MOST_STATIONED = 16;
@@ -79,6 +76,9 @@ export class CityModel extends Model<Events> {
   blacksmithInfo?: GetSmithyRoomInfoResponse;
 
   drugstoreInfo?: GetPharmacyRoomInfoResponse;
+
+  /** How many pieces were begun at each anvil and mould since the game started. */
+  #begun = new Map<number, number>();
 
   override initialize(): void {
     this.#openTown();
@@ -226,14 +226,13 @@ export class CityModel extends Model<Events> {
       }
     });
     this.#on('getCollegeShop', (reply) => (this.collegeShop = reply));
-    this.register(city.getCollegeShopBuy, this.getCollegeShopBuyCallback);
+    this.onGranted(city.getCollegeShopBuy, this.getCollegeShopBuyCallback);
   }
 
   protected getCollegeShopBuyCallback(
     reply: AcademyShopBuyResponse,
     request?: RequestOf<'getCollegeShopBuy'>,
   ): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     const good = this.collegeShop?.shops.find(({ bookId }) => bookId === request?.bookId);
     if (good) good.buyNum += 1;
     this.dispatchEvent('getCollegeShopBuySuccess', [reply.values]);
@@ -338,15 +337,14 @@ export class CityModel extends Model<Events> {
       },
       () => this.doGetBlacksmith(),
     );
-    this.#on('getBlacksmithMake', (reply, { tripodId, itemId, drawItemId }) => {
+    this.#on('getBlacksmithMake', (reply, { tripodId, itemId, drawItemId, makeNum }) => {
+      this.#begun.set(tripodId, makeNum);
       const stations = this.blacksmithInfo?.tripodInfo.filter((station) => station.tripodId === tripodId);
       noteJob(stations, { itemId, drawItemId, remainTime: reply.remainTime });
     });
     this.#on(
       'getBlacksmithReward',
-      (reply) => {
-        showCollected(reply.values);
-      },
+      (reply, { tripodId }) => this.#showCollected(tripodId, reply.values),
       () => this.doGetBlacksmithInfo(),
     );
     this.#on(
@@ -387,17 +385,26 @@ export class CityModel extends Model<Events> {
       },
       () => this.doGetDrugstore(),
     );
-    this.#on('getDrugstoreMake', (reply, { furnaceId, itemId, drawItemId }) => {
+    this.#on('getDrugstoreMake', (reply, { furnaceId, itemId, drawItemId, makeNum }) => {
+      this.#begun.set(furnaceId, makeNum);
       const stations = this.drugstoreInfo?.furnaceInfo.filter((station) => station.furnaceId === furnaceId);
       noteJob(stations, { itemId, drawItemId, remainTime: reply.remainTime });
     });
     this.#on(
       'getDrugstoreReward',
-      (reply) => {
-        showCollected(reply.values);
-      },
+      (reply, { furnaceId }) => this.#showCollected(furnaceId, reply.values),
       () => this.doGetDrugstoreInfo(),
     );
+  }
+
+  /** Tells of failures, too, unless the rest only waits for room in the bag. */
+  #showCollected(station: number, values: ResourceValue[]): void {
+    const made = values.reduce((sum, { num }) => sum + num, 0);
+    const rest = (this.#begun.get(station) ?? 0) - made;
+    this.#begun.set(station, rest);
+    const hasFailed = rest > 0 && values.every(({ bid }) => roomFor(bid) > 0);
+    const words = hasFailed ? text('city_failures', made, rest) : text('mail_getreward');
+    RewardPopup.Show(values, text('mail_get'), words);
   }
 
   /** What a granted request brings is stored, then told; `afterwards` asks for what else has changed by it. */
@@ -406,9 +413,7 @@ export class CityModel extends Model<Events> {
     store: (reply: ReplyOf<Name>, request: RequestOf<Name>) => unknown,
     afterwards?: (request: RequestOf<Name>) => void,
   ): void {
-    this.register(city[name] as RequestAddress, (reply, request) => {
-      const result = reply instanceof ActionResult ? reply : (reply as Answer).actionResult;
-      if (!ActionResultCheck.Check(result)) return;
+    this.onGranted(city[name] as RequestAddress, (reply, request) => {
       noteArrival(reply);
       store(reply as never, request as never);
       this.dispatchEvent(`${name}Success` as 'getHouseSuccess');
@@ -457,6 +462,3 @@ function noteJob(
     arrived(station);
   }
 }
-
-const showCollected = (values: ResourceValue[]): unknown =>
-  RewardPopup.Show(values, text('mail_get'), text('mail_getreward'));

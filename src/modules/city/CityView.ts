@@ -101,7 +101,7 @@ export class CityView extends moduleWindow(
       ),
       box(
         'HouseFrame',
-        { left: 16, right: 16, top: 484, height: 150 },
+        { left: 16, right: 16, top: 482, height: 158 },
         list('HouseList', {
           ...{ left: 0, right: 0, top: 0, bottom: 0, repeatY: 1, vertical: false, gapX: 13 },
           itemRender: CityHouseItemRender,
@@ -277,7 +277,8 @@ export class CityView extends moduleWindow(
     this.Information.text = text(info);
     this.GetInto.visible = enter !== undefined;
     this.CollegeShop.visible = shop !== undefined;
-    this.Upgrade.visible = levels !== undefined;
+    const isHighest = levels !== undefined && record !== undefined && !step;
+    this.Upgrade.visible = levels !== undefined && !isHighest;
     Object.assign(this.GetInto, buttonLooks[levels ? 'plain' : 'main']);
     this.Upgrade.label = text(isBusy ? 'city_accelerate' : 'city_upgrade');
 
@@ -286,7 +287,8 @@ export class CityView extends moduleWindow(
     this.UpgradeConsume.color =
       colors.paper[isIdle && Number(DataManager.userValue.morale) < step.cost ? 'bad' : 'text'];
     const lack = isIdle ? this.#sayLack(step) : '';
-    this.Duration.text = isIdle ? lack || text('city_duration', StringHelper.formatTime1(step.cd)) : '';
+    const duration = isIdle ? lack || text('city_duration', StringHelper.formatTime1(step.cd)) : '';
+    this.Duration.text = isHighest ? text('city_fulllevel') : duration;
     this.Duration.color = colors.paper[lack ? 'bad' : 'soft'];
     this.UpgradeProgress.visible = isBusy;
     this.UpgradeProgressValue.visible = isBusy;

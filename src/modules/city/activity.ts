@@ -72,11 +72,12 @@ export interface Step {
   main: number;
 }
 
-/** Houses are named by "house_level", others by their level. */
+/** Houses are named by "house_level", others by their level. From the highest one there is none. */
 export function stepFrom(type: number, level: number | string): Step | undefined {
   const table = buildings[type - 1]?.levels;
   const row = table && DataManager.getJsonItem(table, level);
-  if (!row) return undefined;
+  const next = String(level).replace(/\d+$/, (digits) => String(Number(digits) + 1));
+  if (!row || !DataManager.getJsonItem(table, next)) return undefined;
   return {
     cost: Number(row.cons.split(',')[2]),
     cd: row.cd,

@@ -71,7 +71,7 @@ test('a countdown that ends asks the server once, and what has risen is seen', a
   await see('加速');
   const asked = vi.spyOn(cityModel()!, 'doGetHouse');
   wait(5);
-  await see('等级：3');
+  await see('民居4升至3级');
   screen.pass(5000);
   await settled();
   expect(levels()).toEqual([5, 4, 3, 3]);

@@ -16,7 +16,7 @@ const view = (): CourtesyView => ModuleManager.getModuleByName('Courtesy')!.view
 test('the hub opens at the tab that a jump names, and takes its page along when it closes', async () => {
   GlobalModel.instance.gotoModuleType = 2;
   game.open('Courtesy');
-  await game.see('本月已签到 0 天');
+  await game.see('本期已签到 0 天');
   expect([view().isModelName, GlobalModel.instance.gotoModuleType]).toEqual(['CheckIn', -1]);
   ModuleManager.CloseShowView();
   expect(game.screen.texts()).toEqual([]);

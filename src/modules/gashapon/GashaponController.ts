@@ -1,4 +1,3 @@
-import { LoadBar1 } from '#controls/dialogs/LoadBar1';
 import { showDrawn } from '#controls/draws/showDrawn';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import type { ResourceValue } from '#data/messages/common';
@@ -22,8 +21,6 @@ export class GashaponController extends Controller<GashaponModel, GashaponView> 
   }
 
   override refresh(): void {
-    // A draw whose answer was lost with the connection holds nobody up.
-    LoadBar1.Hide();
     this.model.doGetGashapon();
   }
 

@@ -8,10 +8,9 @@ import {
   type ShopSummonRequest,
   type ShopSummonResponse,
 } from '#data/messages/modules/gashapon';
-import { Model } from '#framework/Model';
+import { isGranted, Model } from '#framework/Model';
 import { arrived, secondsLeft } from '#helpers/arrivals';
 import { DataManager } from '#managers/DataManager';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 interface Events {
   getGashaponSuccessEvent: [];
@@ -28,16 +27,15 @@ export class GashaponModel extends Model<Events> {
   }
 
   override initialize(): void {
-    this.register(gashapon.getGashapon, this.getGashaponCallback);
+    this.onGranted(gashapon.getGashapon, this.getGashaponCallback);
     this.register(gashapon.getGashaponReward, this.getGashaponRewardCallback, () => LoadBar1.Hide());
-    this.register(gashapon.getGashaponExchange, this.getGashaponExchangeCallback);
+    this.onGranted(gashapon.getGashaponExchange, this.getGashaponExchangeCallback);
   }
 
   doGetGashapon(): void {
     this.request(gashapon.getGashapon);
   }
   protected getGashaponCallback(reply: ShopSummonInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.gashapon = reply;
     arrived(reply);
     this.dispatchEvent('getGashaponSuccessEvent');
@@ -49,7 +47,7 @@ export class GashaponModel extends Model<Events> {
   }
   protected getGashaponRewardCallback(reply: ShopSummonResponse, request?: ShopSummonRequest): void {
     LoadBar1.Hide();
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    if (!isGranted(reply)) return;
     const { integralNum, mustNum, freeRemainTime, isAdvSummon, values } = reply;
     const state = (this.gashapon ??= new ShopSummonInfoResponse());
     Object.assign(state, { integralNum, mustNum, freeRemainTime });
@@ -63,8 +61,7 @@ export class GashaponModel extends Model<Events> {
   doGetGashaponExchange(exchangeId: number): void {
     this.request(gashapon.getGashaponExchange, { exchangeId });
   }
-  protected getGashaponExchangeCallback({ actionResult, values }: ShopIntegralExchangeResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected getGashaponExchangeCallback({ values }: ShopIntegralExchangeResponse): void {
     this.doGetGashapon();
     this.dispatchEvent('getGashaponExchangeSuccessEvent', [values]);
   }

@@ -10,7 +10,6 @@ import type {
 import { Model } from '#framework/Model';
 import { byClaim } from '#helpers/order';
 import { DataManager } from '#managers/DataManager';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 export const TaskState = { open: 0, claimable: 1, claimed: 2 } as const;
 
@@ -25,20 +24,16 @@ export class MissionModel extends Model<Events> {
   achievement: AchievementInfoResponse | undefined;
 
   override initialize(): void {
-    this.register(mission.taskNormalGet, this.taskNormalGetCallback);
-    this.register(mission.achievementInfo, this.achievementInfoCallback);
-    this.register(mission.taskActiveGet, this.taskActiveGetCallback);
+    this.onGranted(mission.taskNormalGet, this.taskNormalGetCallback);
+    this.onGranted(mission.achievementInfo, this.achievementInfoCallback);
+    this.onGranted(mission.taskActiveGet, this.taskActiveGetCallback);
   }
 
   /** Claims a chest by the activity points that open it. */
   doTaskNormalGet(id: number): void {
     this.request(mission.taskNormalGet, { id });
   }
-  protected taskNormalGetCallback(
-    { actionResult, values }: TaskActiveGetResponse,
-    request?: TaskActiveGetRequest,
-  ): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected taskNormalGetCallback({ values }: TaskActiveGetResponse, request?: TaskActiveGetRequest): void {
     const chest = DataManager.taskInfo?.actives.find(({ id }) => id === request?.id);
     if (chest) chest.state = TaskState.claimed;
     this.dispatchEvent('taskNormalGetUpSuccessEvent', [values]);
@@ -48,7 +43,6 @@ export class MissionModel extends Model<Events> {
     this.request(mission.achievementInfo);
   }
   protected achievementInfoCallback(reply: AchievementInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.achievement = reply;
     this.stateSort(reply.values.sort((a, b) => a.id - b.id));
     this.dispatchEvent('achievementInfoUpSuccessEvent');
@@ -58,11 +52,7 @@ export class MissionModel extends Model<Events> {
   doTaskActiveGet(id: number): void {
     this.request(mission.taskActiveGet, { id });
   }
-  protected taskActiveGetCallback(
-    { actionResult, values }: AchievementGetResponse,
-    request?: AchievementGetRequest,
-  ): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected taskActiveGetCallback({ values }: AchievementGetResponse, request?: AchievementGetRequest): void {
     const list = this.achievement?.values ?? [];
     const at = list.findIndex(({ id }) => id === request?.id);
     if (at >= 0) list.push(Object.assign(list.splice(at, 1)[0]!, { state: TaskState.claimed }));

@@ -4,7 +4,7 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { countTask, dailyTasksOf } from '#server/tasks';
+import { countTask, dailyChests } from '#server/tasks';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { MissionModel } from './MissionModel';
@@ -32,7 +32,7 @@ test('tasks open the chests, everything is claimed once, and the red dot goes ou
   await game.see('获得以下奖励');
   game.tapAll('beside', '一键领取');
   expect(game.screen.texts()).toContain('没有可领取的任务奖励');
-  expect(dailyTasksOf(game.player).chests).toEqual([30]);
+  expect(dailyChests.rows(game.player).map(({ state }) => state)).toEqual([2, 0, 0, 0]);
 
   game.tapAll('成就');
   while (isRed()) {

@@ -12,7 +12,6 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 const CLAIMED = 2;
 const TOP = 200;
@@ -39,8 +38,8 @@ export class PassModel extends Model<Events> {
   }
 
   override initialize(): void {
-    this.register(pass.battlePassInfoReq, this.battlePassInfoCallback);
-    this.register(pass.battlePassGetReq, this.battlePassGetCallback);
+    this.onGranted(pass.battlePassInfoReq, this.battlePassInfoCallback);
+    this.onGranted(pass.battlePassGetReq, this.battlePassGetCallback);
   }
 
   /** The activity that the pass is. */
@@ -52,7 +51,6 @@ export class PassModel extends Model<Events> {
     this.request(pass.battlePassInfoReq, this.#activity);
   }
   protected battlePassInfoCallback(reply: BattlePassInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     reply.rewardStatus = reply.rewardStatus
       .filter(({ id }) => id === 1 || id % STEP === 0)
       .sort((a, b) => a.id - b.id);
@@ -68,11 +66,8 @@ export class PassModel extends Model<Events> {
   doBattlePassGet(id: number): void {
     this.request(pass.battlePassGetReq, { ...this.#activity, id });
   }
-  protected battlePassGetCallback(
-    { actionResult }: BattlePassGetResponse,
-    request?: BattlePassGetRequest,
-  ): void {
-    if (!ActionResultCheck.Check(actionResult) || !request) return;
+  protected battlePassGetCallback(_reply: BattlePassGetResponse, request?: BattlePassGetRequest): void {
+    if (!request) return;
     const rewards = this.#reached.filter(({ id }) => request.id === 0 || id === request.id);
     this.#enjoy(rewards.flatMap((tier) => this.#claim(tier)));
     this.funIsQuan();

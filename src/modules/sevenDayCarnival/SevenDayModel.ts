@@ -1,4 +1,3 @@
-import { LoadBar1 } from '#controls/dialogs/LoadBar1';
 import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
 import type { ResourceValue } from '#data/messages/common';
 import type {
@@ -10,7 +9,6 @@ import type {
 import { Model } from '#framework/Model';
 import { byClaim } from '#helpers/order';
 import { GameConfig } from '#managers/GameConfig';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 export const ClaimType = { login: 1, recharge: 2, set1: 3, set2: 4, offer: 5 } as const;
 export const SetKind = { achievements: 1, exchanges: 2 } as const;
@@ -37,8 +35,10 @@ export class SevenDayModel extends Model<Events> {
   #activity = { pid: 0, activityId: 0, isTotal: 0 };
 
   override initialize(): void {
-    this.register(sevenDayCarnival.accSevenCarnival, this.accSevenCarnivalCallback);
-    this.register(sevenDayCarnival.accSevenCarnivalGet, this.accSevenCarnivalGetCallback, LoadBar1.Hide);
+    this.onGranted(sevenDayCarnival.accSevenCarnival, this.accSevenCarnivalCallback, () =>
+      this.dispatchEvent('accSevenCarnivalUpSuuNo'),
+    );
+    this.onGranted(sevenDayCarnival.accSevenCarnivalGet, this.accSevenCarnivalGetCallback);
   }
 
   pdi(pid: number, activityId: number, isTotal: number, day: number): void {
@@ -50,8 +50,6 @@ export class SevenDayModel extends Model<Events> {
     this.request(sevenDayCarnival.accSevenCarnival, { ...this.#activity, day });
   }
   protected accSevenCarnivalCallback(reply: AccSevenCarnivalInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult))
-      return void this.dispatchEvent('accSevenCarnivalUpSuuNo');
     reply.achi1Values = inOrder(reply.achi1Values);
     reply.achi2Values = inOrder(reply.achi2Values);
     // What can't be paid for can't be claimed, and lights nothing.
@@ -62,15 +60,12 @@ export class SevenDayModel extends Model<Events> {
 
   doAccSevenCarnivalGet(type: number, id: number): void {
     this.request(sevenDayCarnival.accSevenCarnivalGet, { ...this.#activity, day: this.sDay, type, id });
-    LoadBar1.Show();
   }
   protected accSevenCarnivalGetCallback(
-    { actionResult, values }: AccSevenCarnivalBuyResponse,
+    { values }: AccSevenCarnivalBuyResponse,
     request?: AccSevenCarnivalBuyRequest,
   ): void {
-    LoadBar1.Hide();
-    if (!ActionResultCheck.Check(actionResult) || !request) return;
-    this.dispatchEvent('accSevenCarnivaGetlUpSuu', [values, this.#mark(request)]);
+    if (request) this.dispatchEvent('accSevenCarnivaGetlUpSuu', [values, this.#mark(request)]);
   }
 
   /** Takes the claim down where the day is shown, and tells what follows from it. */

@@ -63,6 +63,7 @@ export class SevenDayView extends modulePage(
   override commitData(): void {
     const { sevenCarni } = this.model;
     if (!sevenCarni) return;
+    this.dayList.visible = this.Tabs.visible = true;
     this.#nameTabs();
     this.onCommanderTab(0);
     if (this.dayList.selectedIndex < 0) this.dayList.scrollToIndex(Math.max(0, sevenCarni.day - 1));
@@ -118,10 +119,13 @@ export class SevenDayView extends modulePage(
   protected fiveRad(): void {
     const { sevenCarni, sDay, isType4Arr } = this.model;
     if (!sevenCarni) return;
-    const { loginValue, chargeValue, achi1Values, achi2Values, buyValue } = sevenCarni;
+    const { loginValue, chargeValue, type1, achi1Values, type2, achi2Values, buyValue } = sevenCarni;
+    // Exchanges have a price, which could be paid at most times.
+    const waits = (kind: number, entries: readonly AccSevenCarnivalValue[]): boolean =>
+      kind === SetKind.achievements && entries.some(isClaimable);
     const waiting = [
       ...[isClaimable(loginValue), isClaimable(chargeValue)],
-      ...[achi1Values.some(isClaimable), achi2Values.some(isClaimable)],
+      ...[waits(type1, achi1Values), waits(type2, achi2Values)],
       isClaimable(buyValue) && !isType4Arr[sDay - 1],
     ];
     lightTabs(this.Tabs, waiting);
@@ -144,6 +148,9 @@ export class SevenDayView extends modulePage(
   #end(): void {
     this.#time.stop();
     this.time.text = text('sevenDayCa_hdjs');
+    this.dayList.visible = this.Tabs.visible = false;
+    this.#page?.destroy();
+    this.#page = undefined;
     sayEventEnded(Slot.sevenDays);
   }
 

@@ -1,6 +1,6 @@
 import { claimRow, showClaim } from '#controls/claims';
 import { HItemListRender } from '#controls/items/strips';
-import { brushText, colors, ground, mainButton } from '#controls/kit';
+import { brushText, colors, ground, mainButton, softText } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import type { TableRow } from '#data/content';
 import type { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
@@ -65,7 +65,8 @@ class AchiList1 extends viewOf(
     view('hItem1', HItemListRender, { x: 16, y: 12 }),
     brushText('', { text: '换', color: colors.paper.soft, x: 244, top: 44 }),
     view('hItem2', HItemListRender, { x: 300, y: 12 }),
-    mainButton('buy', '兑换', { right: 14, centerY: 0, width: 124 }),
+    mainButton('buy', '兑换', { right: 14, top: 20, width: 124 }),
+    softText('Left', { right: 14, width: 124, align: 'center', top: 88 }),
   ),
 ) {
   declare Data: SetEntry;
@@ -83,6 +84,7 @@ class AchiList1 extends viewOf(
     this.hItem1.setData(undefined, this.#row?.price, 220, 104);
     this.hItem2.setData(undefined, this.#row?.sell_rewards, 120, 104);
     this.buy.disabled = this.Data.entry.state === State.claimed;
+    this.Left.text = text('sevenDayCa_left', this.Data.entry.value);
   }
 
   protected onBuy(): void {

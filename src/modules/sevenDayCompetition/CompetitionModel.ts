@@ -1,7 +1,6 @@
 import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
 import type { AccSevenContestInfoResponse } from '#data/messages/modules/sevenDayCompetition';
 import { Model } from '#framework/Model';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 interface Events {
   accSevenConTestInfoUpSuu: [];
@@ -16,7 +15,9 @@ export class CompetitionModel extends Model<Events> {
   #activity = { pid: 0, activityId: 0, isTotal: 0 };
 
   override initialize(): void {
-    this.register(sevenDayCompetition.accSevenConTestInfo, this.accSevenConTestInfoCallback);
+    this.onGranted(sevenDayCompetition.accSevenConTestInfo, this.accSevenConTestInfoCallback, () =>
+      this.dispatchEvent('accSevenConTestInfoEnd'),
+    );
   }
 
   pdi(pid: number, activityId: number, isTotal: number, day: number): void {
@@ -28,8 +29,6 @@ export class CompetitionModel extends Model<Events> {
     this.request(sevenDayCompetition.accSevenConTestInfo, { ...this.#activity, day });
   }
   protected accSevenConTestInfoCallback(reply: AccSevenContestInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult))
-      return void this.dispatchEvent('accSevenConTestInfoEnd');
     reply.values.sort((a, b) => a.id - b.id);
     this.accCon = reply;
     this.dispatchEvent('accSevenConTestInfoUpSuu');

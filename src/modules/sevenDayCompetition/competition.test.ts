@@ -13,14 +13,14 @@ beforeAll(async () => {
 test('a day ranks the players, pays by mail when it is over, and the seventh ends the event', async () => {
   game.open('SevenDayCompetition');
   await game.see('我的排名：1');
-  expect(game.screen.texts()).toContain('我的等级：70');
-  game.tapAll('闯关竞赛');
+  expect(game.screen.texts()).toContainEqual(expect.stringMatching(/^我的武将：\d+$/));
+  game.tapAll('装备竞赛');
   await game.see('活动尚未开始');
 
   pass(24 * 7);
   for (const prepare of entering) prepare(game.player);
   for (const prepare of entering) prepare(game.player);
-  expect(mailsOf(game.player).filter(({ title }) => title.startsWith('七日竞赛'))).toHaveLength(7);
+  expect(mailsOf(game.player).filter(({ title }) => title.startsWith('七日竞赛'))).toHaveLength(5);
   game.open('SevenDayCompetition');
   await game.see('活动已经结束，即将关闭。');
   game.tapAll('确定');

@@ -10,6 +10,7 @@ import {
   softText,
 } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
+import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { TapGuard } from '#controls/TapGuard';
 import { BookAction } from '#data/buildings';
 import type { TacticsInfo } from '#data/messages/modules/city';
@@ -78,15 +79,29 @@ export class CityBookItemRender extends viewOf(
     const row = this.#row;
     const material = this.#material;
     if (!row || !material) return;
-    const { breachNum, stepNum, maxStep, attr } = this.Data;
+    const { breachNum, maxBreach, stepNum, maxStep, attr } = this.Data;
     this.Book.Data = Object.assign(ResourceHelper.itemStrToValueAtOnce(row.fly_cons)!, { num: 1 });
     this.Name.text = `${breachNum}${text('city_levellabel')}${StringHelper.unicodeDecode(row.name)}`;
     this.Name.color = qualityColor(row.quality, 'paper');
     this.Step.text = `${stepNum}${maxStep ? `/${maxStep}` : ''}${text('city_stagelabel')}`;
     this.Attribute.text = attributesText(attr ?? '', { between: '：', separator: '\n' }) || text('city_none');
-    this.Cost.text = `${text('city_food')}：${this.#price}`;
-    this.Cost.color = colors.paper[this.#canPay ? 'good' : 'bad'];
-    this.Advanced.visible = ownedOf(material) >= material.num;
+    const canBreak = ownedOf(material) >= material.num;
+    const hasNext = breachNum < maxBreach;
+    const isRead = stepNum >= maxStep;
+    this.Upgrade.visible = !isRead;
+    this.Advanced.visible = hasNext && (isRead || canBreak);
+    this.Advanced.right = isRead ? 10 : 122;
+    if (!isRead) this.#writeCost(`${text('city_food')}：${this.#price}`, this.#canPay);
+    else if (!hasNext) this.#writeCost(text('city_fulllevel'), true);
+    else {
+      const name = itemOf(material)?.name;
+      this.#writeCost(`${name} ${ownedOf(material)}/${material.num}`, canBreak);
+    }
+  }
+
+  #writeCost(words: string, isPaid: boolean): void {
+    this.Cost.text = words;
+    this.Cost.color = colors.paper[isPaid ? 'good' : 'bad'];
   }
 
   get #canPay(): boolean {
@@ -95,9 +110,8 @@ export class CityBookItemRender extends viewOf(
 
   protected breakThrough(): void {
     const material = this.#material;
-    if (!material) return;
-    if (ownedOf(material) < material.num) LabelAlert.Show(text('city_notgoodsnum', itemOf(material)?.name));
-    else this.#ask(BookAction.breakthrough);
+    if (material && UseItemAlert.CheckShow(`${material.bid},${material.id}`, material.num))
+      this.#ask(BookAction.breakthrough);
   }
 
   protected stepUp(): void {

@@ -152,11 +152,14 @@ export function workshopPopup(
       this.NextLevelLabel.text = next ? `${text('city_nextlevel')}：` : '';
       this.NextLevelName.text = next ? StringHelper.unicodeDecode(next.name) : '';
       this.NextLevelName.color = qualityColor(next?.quality ?? 1, 'paper');
-      this.Exp.text = `${text(craft.texts.exp)}：${master.exp}/${master.maxExp}`;
+      const isHighest = master.maxExp === 0;
+      this.Exp.text = isHighest
+        ? text('city_fulllevel')
+        : `${text(craft.texts.exp)}：${master.exp}/${master.maxExp}`;
       this.ExpBar.value = master.maxExp ? master.exp / master.maxExp : 1;
 
       const isBusy = master.remainTime > 0;
-      this.ConsumeFrame.visible = !isBusy;
+      this.ConsumeFrame.visible = !isBusy && !isHighest;
       this.CompleteFrame.visible = isBusy;
       for (const type of [Practice.some, Practice.many]) {
         const { runs } = practices[type]!;
@@ -185,10 +188,7 @@ export function workshopPopup(
     }
 
     protected practise(makeType: number): void {
-      const master = craft.master();
-      if (!master) return;
-      if (master.maxExp === 0) LabelAlert.Show(text('city_fulllevel'));
-      else if (UseItemAlert.CheckShow(SILVER, this.#price(makeType))) craft.practise(makeType);
+      if (UseItemAlert.CheckShow(SILVER, this.#price(makeType))) craft.practise(makeType);
     }
 
     protected finishPractice(): void {
