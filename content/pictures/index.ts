@@ -6,6 +6,7 @@ interface Atlases {
   Common: typeof import('./images/Common').default;
   Controls: typeof import('./images/Controls').default;
   CreateCharacter: typeof import('./images/CreateCharacter').default;
+  Events: typeof import('./images/Events').default;
   Halo: typeof import('./images/Halo').default;
   HangupThree: typeof import('./images/HangupThree').default;
   Icon: typeof import('./images/Icon').default;

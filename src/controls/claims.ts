@@ -22,7 +22,7 @@ const looks = [buttonLooks.plain, buttonLooks.claim, buttonLooks.done] as const;
 /** Draws a `claimButton` in one of its three states. */
 export function showClaimButton(
   button: Button,
-  { state, captions = ['前往', '领取', '已领取'], leads = false }: ClaimState,
+  { state, leads = false, captions = [leads ? '前往' : '未达成', '领取', '已领取'] }: ClaimState,
 ): void {
   const isClaimable = state === 1;
   Object.assign(button, looks[state] ?? looks[0], {

@@ -1,6 +1,7 @@
 import type { RoleValue } from '#data/messages/common';
 import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { vipName } from '#helpers/vipName';
 import { GlobalModel } from '#managers/GlobalModel';
 import { openPrivateChat } from '#controls/contact';
 import { ReportPopup } from '#controls/dialogs/ReportPopup';
@@ -9,7 +10,6 @@ import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { cardOf, drawCard, playerCard } from '#controls/playerCard';
 
-const HIGHEST_VIP = 21;
 const half = { width: 200 } as const;
 
 /** The card of any other player. */
@@ -52,7 +52,7 @@ export class PersonalInformationPopup extends popup(
       button.disabled = !card;
     drawCard(this, card);
     const vip = card?.vip ?? 0;
-    this.VIP.text = vip > HIGHEST_VIP ? `GM${vip - HIGHEST_VIP}` : `VIP${vip}`;
+    this.VIP.text = vipName(vip);
     this.VIP.visible = card !== undefined;
   }
 

@@ -109,11 +109,11 @@ const isFloor = (floor: number): boolean => DataManager.getJsonItem('JsonHangup'
 /** A won floor adds to the gold of the gain activity, and may light its red dot. */
 function addGain(): void {
   const hub = ModuleManager.getModelByName('PuList');
-  if (!hub) return;
-  if (hub.gold !== hub.goldMax) hub.gold += hub.addNum;
+  // Before the player has seen the activity nobody knows how much a floor adds; the hub asks when it opens.
+  if (!hub?.goldMax) return;
+  hub.gold = Math.min(hub.goldMax, hub.gold + hub.addNum);
   const isOpen = DataManager.userValue.vip >= hub.vip;
-  const red = isOpen && hub.goldMax === 0 ? -1 : Number(isOpen && hub.gold > 0);
-  hub.deleteHangUpViewData([], 'state', red, GAIN_ACTIVITY);
+  hub.deleteHangUpViewData([], 'state', Number(isOpen), GAIN_ACTIVITY);
 }
 
 /** What happens after the fight for some floors. */

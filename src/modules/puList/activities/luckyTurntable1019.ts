@@ -1,10 +1,9 @@
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import { text } from '#helpers/text';
+import { hasGold } from '../gold';
 import { chestTurntable } from '../turntable/chests';
 import { TurntablePopup } from '../turntable/TurntablePopup';
 
-const GOLD = '9,99902';
 const MANY = 10;
 
 /** A turntable that gold pays for. */
@@ -30,7 +29,7 @@ export default class TurntableView extends chestTurntable(
   }
 
   override canTurn(count: number): boolean {
-    return UseItemAlert.CheckShow(GOLD, this.Data.gold * count);
+    return hasGold(this.Data.gold * count);
   }
 
   protected showChests(): void {

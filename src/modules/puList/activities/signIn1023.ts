@@ -1,0 +1,52 @@
+import { claimCell } from '#controls/claimCell';
+import { numberText, softText } from '#controls/kit';
+import { hearCells, showRows } from '#controls/lists';
+import { puList } from '#data/addresses/puList';
+import type { AccSignValue } from '#data/messages/modules/puList';
+import { caption, hbox, list } from '#engine/layout';
+import { viewOf } from '#engine/View';
+import { byClaim } from '#helpers/order';
+import { text } from '#helpers/text';
+import { activityLayout, activityPage } from '../activityPage';
+
+const CheckIn7dayRender = claimCell(
+  'CheckIn7dayRender',
+  { title: 'day', rewards: 'RewardLook', claim: 'Receive' },
+  ({ day, state, rewards = '' }: AccSignValue) => ({
+    ...{ title: text('puList_d', day), rewards, state },
+  }),
+);
+
+/** A reward for each of the first seven days. */
+export default class CheckIn7dayView extends activityPage(
+  puList.accSignInfo,
+  viewOf(
+    activityLayout(
+      'CheckIn7dayView',
+      hbox(
+        '',
+        { left: 4, top: 2, height: 28, gap: 10, align: 'middle' },
+        softText('', { text: caption('puList_ljqdt') }),
+        numberText('signDay'),
+      ),
+      list('cinList', {
+        ...{ left: 2, right: 2, top: 36, bottom: 0 },
+        ...{ itemRender: CheckIn7dayRender, repeatX: 1, gapY: 8 },
+      }),
+    ),
+  ),
+) {
+  override initEvent(): void {
+    hearCells(this.cinList, 'claim', this, this.receive);
+  }
+
+  override commitData(): void {
+    const { signDay, values } = this.Data;
+    this.signDay.text = `${signDay}/${values.length}`;
+    showRows(this.cinList, byClaim(values.toSorted((one, other) => one.day - other.day)));
+  }
+
+  protected receive({ day }: AccSignValue): void {
+    this.claim(puList.accSignGet, { day, isPro: 0 }, { title: 'puList_ljqds' });
+  }
+}
