@@ -13,8 +13,10 @@ export const asPage = { overlay: false, center: false, opening: false, closing: 
 let shown: { Hide(): void; current(): unknown } | undefined;
 
 const hubs = ['Courtesy', 'Campaign'];
+/** Whether the page is what a hub's tab shows. Above another page of the hub it can be closed, back to that one. */
 const isInHub = (): boolean =>
-  hubs.includes((ModuleManager.showingWindow?.owner as Module | undefined)?.name ?? '');
+  hubs.includes((ModuleManager.showingWindow?.owner as Module | undefined)?.name ?? '') &&
+  !ModuleManager.showModulePopup;
 
 /** Shows a page in place of the one before. */
 export function showPage<V extends View & PopupMembers>(
