@@ -138,6 +138,10 @@ export class Entries {
       { button: view.BtnBreakdown, isThere: opened(12), open: () => BreakdownPopup.Show() },
       { button: view.BtnHalo, isThere: opened(105), open: module('Halo') },
       {
+        ...{ button: view.BtnTemperament, red: view.AnimTemperament, isThere: opened(45) },
+        ...{ isRed: isLit(Slot.tactics), open: module('Temperament') },
+      },
+      {
         ...{ button: view.Handbook, red: view.AnimHandbook, isRed: isLit(Slot.handbook) },
         open: module('Handbook'),
       },

@@ -54,7 +54,7 @@ export class FormationDUpgradeView extends viewOf(
       each(statNames, (name, row) => numberText(`Next${name}`, lineAt(280, 46, row))),
     ),
     costLine({ name: 'Material', count: 'MaterialNum', left: 44, bottom: 86 }),
-    softText('SuccessDesc', { centerX: 0, bottom: 124 }),
+    softText('SuccessDesc', { right: 24, top: 44 }),
     softText('UpFiveMoney', { right: 44, bottom: 88 }),
     plainButton('upOneBtn', caption('formation_upone'), { ...side, left: 40 }, redDot('Red1')),
     mainButton('upFiveBtn', caption('formation_upfive'), { ...side, right: 40 }, redDot('Red2')),

@@ -29,7 +29,7 @@ import { PAGE, showNextStats, statGrowth, stepButton } from './layouts';
 import { showStats } from '#controls/heroes/stats';
 
 const NEXT = 290;
-const STARS = [1, 2, 3, 4, 5, 6, 7] as const;
+const STARS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
 /** One of the hero's forms: who it is, and beside the card how far it has come. */
 const form = <const Form extends 1 | 2, const Star extends string>(number: Form, star: Star) =>
@@ -52,7 +52,7 @@ const form = <const Form extends 1 | 2, const Star extends string>(number: Form,
     hbox(
       '',
       { left: 106, top: 100, height: 16 },
-      each(STARS, (place) => image(`${star}${place}`, { width: 16, height: 16 })),
+      each(STARS, (place) => image(`${star}${place}`, { skin: kit('star'), width: 12, height: 12 })),
     ),
   );
 
@@ -116,7 +116,7 @@ export class FormationEvolveView extends viewOf(
   #drawForm(
     number: 1 | 2,
     star: 'star' | 'evostar',
-    { sex, heroName, reliveLevel }: HeroValue,
+    { sex, heroName, reliveLevel, qualifications: stars }: HeroValue,
     id: number,
   ): void {
     const { name, race_new, evolve_stage, hero_quality: quality } = rowOf(id)!;
@@ -129,7 +129,7 @@ export class FormationEvolveView extends viewOf(
     this[`Stage${number}`].text = text('develop_stage', evolve_stage);
     this[`Relive${number}`].text = `+${reliveLevel}`;
     numbered<FormationEvolveView, typeof star>(this, star, 1, STARS.length).forEach(
-      (image, index) => (image.skin = kit(index < quality ? 'star' : 'star_null')),
+      (image, index) => (image.visible = index < stars),
     );
   }
 

@@ -47,6 +47,7 @@ export default {
   'FormationDevelopPopup, star, at the top': () => openAtTheTop(kind.star),
   'FormationDevelopPopup, rebirth': () => open(1, kind.rebirth),
   'FormationDevelopPopup, artifact': () => open(1, kind.artifact),
+  'FormationDevelopPopup, level': () => open(1, kind.level),
   'FormationDevelopPopup, favour': () => open(1, kind.favour),
   'FormationDevelopPopup, growth': () => open(1, kind.growth),
   'FormationDevelopPopup, character': () => open(1, kind.character),

@@ -19,6 +19,7 @@ import { formationModel, formationView } from '../develop/formation';
 import { FormationConst } from '../FormationConst';
 import type { FormationModel } from '../FormationModel';
 import { equipment } from './kinds';
+import { strengthenAll } from './strengthenAll';
 import { wearBest } from './wearBest';
 
 const stats = [
@@ -70,13 +71,14 @@ export class FormationEquipView extends viewOf(
       inkButton('BtnHalo', caption('formation_ch'), { right: 12, top: 136, width: 110, height: 50 }),
     ),
     group(slot(1), slot(2), slot(3), slot(4)),
-    plainButton('BtnMaster', caption('formation_equipmasterlabel'), { left: 60, bottom: 4, width: 200 }),
-    mainButton(
+    plainButton('BtnMaster', caption('formation_equipmasterlabel'), { left: 16, bottom: 4, width: 168 }),
+    plainButton(
       'BtnOneEquip',
       caption('formation_onekeyequiplabel'),
-      { right: 60, bottom: 4, width: 200 },
+      { centerX: 0, bottom: 4, width: 168 },
       redDot('Red'),
     ),
+    mainButton('BtnOneLevel', caption('formation_yjqh'), { right: 16, bottom: 4, width: 168 }),
   ),
 ) {
   declare Data: HeroInfo | undefined;
@@ -87,11 +89,14 @@ export class FormationEquipView extends viewOf(
     for (const number of slots)
       this[`Border${number}`].addEventListener('click', this, this.tapSlot, [number]);
     this.BtnOneEquip.addEventListener('click', this, this.onClickOneEquip);
+    this.BtnOneLevel.addEventListener('click', this, this.strengthen);
     this.BtnMaster.addEventListener('click', this, this.askForMastery);
     this.BtnReplace.addEventListener('click', this, () => {
       if (this.#heroPid()) formationView()?.replaceHeros();
     });
     this.hear(formationModel(), FormationConst.HERO_EQUIP_SUCCESS_EVENT, this.invalidNow);
+    this.hear(formationModel(), FormationConst.HERO_EQUIP_ONE_LEVEL_EVENT, this.invalidNow);
+    this.hear(GlobalModel.instance, 'equipStrengthSuccess', this.invalidNow);
     this.BtnHalo.addEventListener('click', this, () => {
       if (this.#heroPid()) formationView()?.showHaloPopup();
     });
@@ -126,10 +131,17 @@ export class FormationEquipView extends viewOf(
     return this.#worn.find((piece) => equipment.slotOf(piece) === number);
   }
 
-  /** Chooses a piece for an empty slot. */
+  /** Trains the piece in a slot, or chooses one for it. */
   protected tapSlot(number: number): void {
     const pid = this.#heroPid();
-    if (pid && !this.#pieceIn(number)) equipment.choose(number, this.#worn, { pid, model: this.model });
+    const piece = this.#pieceIn(number);
+    if (piece) equipment.train(piece);
+    else if (pid) equipment.choose(number, this.#worn, { pid, model: this.model });
+  }
+
+  protected strengthen(): void {
+    const pid = this.#heroPid();
+    if (pid) strengthenAll(this.model, pid);
   }
 
   protected onClickOneEquip(): void {

@@ -1,18 +1,12 @@
-import { GuidePopup } from '#controls/GuidePopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { lightTabs } from '#controls/tabs';
 import type { EquipValue } from '#data/messages/equip';
-import { ResourceType } from '#data/ResourceType';
 import { speaker } from '#framework/speaker';
-import { EquipHelper } from '#helpers/EquipHelper';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import type { FormationView } from '../FormationView';
 import { GearGroup } from './GearGroup';
 import { equipment, stones, treasures } from './kinds';
+import { strengthenAll } from './strengthenAll';
 import { wearBest } from './wearBest';
-
-const LAST_LEVEL = 200;
 
 /** What the chosen hero wears, one kind at a time, and the two buttons that dress and strengthen it in one go. */
 export class Gear {
@@ -51,19 +45,9 @@ export class Gear {
     wearBest(this.#view.model, pid);
   }
 
-  /** All pieces rise together; the first one that still can tells what the first step costs. */
   protected strengthen(): void {
-    const { hero } = this.#view;
-    if (!hero?.heroValue) return;
-    const { level } = DataManager.userValue;
-    const worn = [1, 2, 3, 4].flatMap((slot) => this.#equipment.pieceIn(slot) ?? []);
-    if (!worn.length) return speaker.toast(text('formation_nothingWorn'));
-    const next = worn.find((piece) => piece.level < 2 * level);
-    if (!next) return speaker.toast(text(level < LAST_LEVEL ? 'formation_djbzwfqh' : 'formation_zbyqhdz'));
-    const silver = `${ResourceType.ResourceBid},${ResourceType.SilverID}`;
-    if (UseItemAlert.CheckShow(silver, EquipHelper.getEquipFee(next)))
-      this.#view.model.doHeroEquipOneLevel(hero.heroValue.pid);
-    else GuidePopup.Hide();
+    const pid = this.#view.hero?.heroValue?.pid;
+    if (pid) strengthenAll(this.#view.model, pid);
   }
 
   #turnTo(index: number): void {

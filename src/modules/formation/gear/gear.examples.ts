@@ -1,10 +1,11 @@
-import type { HeroInfo } from '#data/messages/hero';
 import { build } from '#engine/build';
 import { box } from '#engine/layout';
 import { Node } from '#engine/Node';
 import type { View } from '#engine/View';
 import { ground } from '#controls/kit';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import FormationModule from '../FormationModule';
 import { FormationEquipView } from './FormationEquipView';
 import { FormationDFetishView, FormationDMountView } from './GrownTab';
 
@@ -17,17 +18,19 @@ function show(tab: FormationDFetishView | FormationDMountView, index: number, he
   return paper;
 }
 
-function page(hero: HeroInfo | undefined): Node {
+async function page(place?: number): Promise<Node> {
+  ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
+  await ModuleManager.registerModule('Formation');
   const paper = new Node();
   build(box('', { width: 600, height: 560 }, ground('panel')), paper);
   const view = FormationEquipView.create<FormationEquipView>();
-  Object.assign(paper.addChild(view), { x: 20, y: 20, Data: hero });
+  Object.assign(paper.addChild(view), { x: 20, y: 20, Data: DataManager.Heros[place ?? -1] });
   return paper;
 }
 
 export default {
-  FormationEquipView: () => page(DataManager.Heros[0]),
-  'FormationEquipView, nobody': () => page(undefined),
+  FormationEquipView: () => page(0),
+  'FormationEquipView, nobody': () => page(),
   FormationDFetishView: () => show(FormationDFetishView.create(), 0),
   'FormationDFetishView, advance': () => show(FormationDFetishView.create(), 1),
   'FormationDFetishView, star': () => show(FormationDFetishView.create(), 3),

@@ -42,6 +42,10 @@ export const entries = box(
       }),
       roundEntry('BtnBreakdown', 'HangupThree', caption('synthesis_xianji'), { caption: 'BtnBreakdownLab' }),
       roundEntry('BtnHalo', 'Halo', caption('formation_ch'), { caption: 'HaloName' }),
+      roundEntry('BtnTemperament', 'Temperament', caption('formation_zf'), {
+        caption: 'TemperamentName',
+        red: 'AnimTemperament',
+      }),
       roundEntry('Handbook', 'Handbook', '图鉴', { red: 'AnimHandbook' }),
       roundEntry('BtnRaiders', 'Explore', caption('raiders_gl'), { caption: 'RaidersName' }),
       roundEntry('BtnTarget', 'stars', '', { caption: 'TargetName' }),
