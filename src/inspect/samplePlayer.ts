@@ -45,6 +45,7 @@ const openLocally: OpenSocket = (_url, { opened, received }) => {
     },
     send: (message: Uint8Array) => queueMicrotask(() => received(message)),
     close: () => {},
+    ping: () => {},
   };
   session = new Session(socket as never, new World());
   queueMicrotask(opened);
