@@ -113,17 +113,17 @@ test('nothing is sold at the price of other goods', async () => {
 
 test('in a town goods are found by kind and name, and a double tap buys once', async () => {
   await showPopup('TransactionShoppingPopup', TOWN, 0, '', '子龙的城池');
-  await see('成长丹');
+  await see('高级升星石');
   tapAll('Cla1', '装备');
   await answered();
-  expect(screen.texts()).not.toContain('成长丹');
+  expect(screen.texts()).not.toContain('高级升星石');
   tapAll('Cla1', '道具');
   await answered();
 
-  const { upPid, buyGold, res } = data.transaction!.values.find((goods) => goods.res!.id === 12075)!;
+  const { upPid, buyGold, res } = data.transaction!.values.find((goods) => goods.res!.id === 12073)!;
   const before = gold();
-  const [onSale, owned] = [res!.num, data.getDirectByIdNum(12075)];
-  tapAll('成长丹', 'beside');
+  const [onSale, owned] = [res!.num, data.getDirectByIdNum(12073)];
+  tapAll('高级升星石', 'beside');
   tapAll('Buy', 'add');
   screen.tap('Yes', 2);
   await vi.waitFor(() => {
@@ -131,7 +131,7 @@ test('in a town goods are found by kind and name, and a double tap buys once', a
     expect(said.at(-1)).toBe('购买成功');
   });
   expect(gold()).toBe(before - 2 * buyGold);
-  expect(data.getDirectByIdNum(12075)).toBe(owned + 2);
+  expect(data.getDirectByIdNum(12073)).toBe(owned + 2);
   expect(data.transaction!.values.find((goods) => goods.upPid === upPid)!.res!.num).toBe(onSale - 2);
   await see('今日还可购买9次');
   tapAll('beside');
@@ -139,7 +139,7 @@ test('in a town goods are found by kind and name, and a double tap buys once', a
 
 test('who has bought something reads so, even when the answer was lost, and is not asked again', async () => {
   await showPopup('TransactionShoppingPopup', TOWN, 0, '', '子龙的城池');
-  await see('成长丹');
+  await see('高级升星石');
   said.splice(0);
   const { gold: before } = profileOf(player);
   tapAll('Buy');
@@ -169,7 +169,7 @@ test('the goods of the first lesson cost nothing, once', async () => {
   GlobalModel.instance.dispatchEvent('askAgain');
   await see('成长丹');
   tapAll('成长丹', 'beside', 'Buy', 'Yes');
-  await see('军械令');
+  await see('高级升星石');
   expect([gold(), data.getDirectByIdNum(12075), data.userValue.step_point]).toEqual([before, owned + 1, 0]);
   tapAll('beside');
 });

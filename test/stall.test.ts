@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { amount, growthPill, inGold } from '#content/items';
+import { amount, inGold } from '#content/items';
 import { TransactionSellPopup } from '#features/market/TransactionSellPopup';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -15,7 +15,7 @@ stopClock();
 const { player, said, screen, see, tapAll } = await startFeature((novice) => {
   startNewPlayer(novice, { nickname: '小店主', sex: 1, role: 1 });
   Object.assign(profileOf(novice), { silver: 3_000_000, gold: 100 });
-  give(novice, amount('item', growthPill));
+  give(novice, amount('item', 12186));
 });
 
 /** After the income until now. */
@@ -32,9 +32,9 @@ const hear = (text: string): Promise<void> =>
 
 test('a new seller opens a shop first, and pays what is owed for it before selling on', async () => {
   TransactionSellPopup.Show();
-  await see('成长丹');
-  tapAll('成长丹');
-  await see('手续费：5元宝');
+  await see('军械令');
+  tapAll('军械令');
+  await see('手续费：7元宝');
   tapAll('Yes');
   screen.tap('支付', 2);
   await hear('店铺已开启，可以上架商品了');
@@ -55,5 +55,5 @@ test('a new seller opens a shop first, and pays what is owed for it before selli
 
   tapAll('isSj', 'Yes');
   await see('货架 1/4');
-  expect(data.userValue.gold).toBe(100 - 5);
+  expect(data.userValue.gold).toBe(100 - 7);
 });

@@ -336,7 +336,7 @@ export function openStall(player: Player): void {
 export function startTrading(player: Player): void {
   const [bid, id] = [type.EquipBid, 30107];
   openStall(player);
-  const sold = { bid: type.DirectBid, id: growthPill };
+  const sold = { bid: type.DirectBid, id: 12186 };
   stallOf(player).bills = [
     { ...sold, time: now() - 24 * 60 * 60, num: 5, gold: 400 },
     { ...sold, time: now(), num: 3, gold: 240 },
