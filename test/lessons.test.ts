@@ -32,7 +32,7 @@ beforeAll(async () => {
       startNewPlayer(player, { nickname: '新人', sex: 1, role: 1 });
       profileOf(player).step_point = FIRST;
     },
-    ...(['HangupThree', 'Formation', 'Battle', 'Gashapon', 'Shop', 'Mission'] as const),
+    ...(['HangupThree', 'Formation', 'Battle', 'Gashapon', 'Shop', 'Mission', 'City'] as const),
   );
   ModuleManager.openByClass('HangupThree', undefined, true, false, false);
 });

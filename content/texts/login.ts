@@ -22,6 +22,7 @@ export default {
   login_passwordagainlabel: '确认密码：',
   login_passwordlabel: '密码：',
   login_noted: '已记下',
+  login_keep: '请记下账号和密码，更换设备或账号后，要用它们找回角色。',
   login_notedown: '这台设备无法保存密码，请记下账号和密码，以便下次登录。',
   login_qsrzmmm: '请输入账号和密码',
   login_recomserverlabel1: '推荐服务器',

@@ -89,8 +89,12 @@ entering.push((player) =>
   }),
 );
 
-route('post', '/dev/payments', ['seconds'], ({ seconds }) => {
+route('post', '/dev/payments', ['seconds'], ({ seconds }, { world }) => {
   payments.seconds = Number(seconds);
+  // What is under way comes no later than that.
+  const latest = now() + payments.seconds;
+  for (const player of world.players.values())
+    for (const order of ordersOf(player).open) order.due = Math.min(order.due, latest);
   return {};
 });
 

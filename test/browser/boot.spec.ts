@@ -31,6 +31,7 @@ test('who has an older version open, of which code is gone, is led to the new on
   await page.route(page.url().replace(/\?.*/, ''), (route) => route.fulfill(newPage));
   await openLogin(player, 'BtnFast');
   await player.tap('BtnFastLogin');
+  await player.tap('已记下');
   await player.waitFor('游戏已更新，请重新进入');
   await player.idle();
   await Promise.all([page.waitForEvent('load'), player.tap('确定')]);

@@ -16,6 +16,7 @@ export async function beginAsGuest(player: Player): Promise<void> {
 export async function createGuest(player: Player): Promise<void> {
   await openLogin(player, 'BtnFast');
   await player.tap('BtnFastLogin');
+  await player.tap('已记下');
   await readStory(player);
   await player.type('InputNickname', '关羽');
   await player.tap('确定');

@@ -46,6 +46,7 @@ test('whoever finds the server away can go on as soon as it is back', async () =
   await server.isBack();
   await openLogin(player, 'BtnFast');
   await player.tap('BtnFastLogin');
+  await player.tap('已记下');
   await player.waitFor('点击继续');
 
   await server.leave();

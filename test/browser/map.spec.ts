@@ -15,6 +15,10 @@ test('heroes of the map are beaten and won over, and provinces raided', async ()
   await player.tap('侦察');
   await player.waitFor('侦察中');
   await player.tap('BtnClose');
+  await player.idle();
+  // The hall that leads there.
+  await player.tapNow('BtnClose');
+  await player.idle();
 
   await player.tap('集市');
   await player.idle();

@@ -1,15 +1,21 @@
 import { expect, test } from 'vitest';
 import { drawEvery } from '../../tools/inspected';
-import { arrive, enterHome, logIn } from '../../tools/play';
+import { arrive, enterHome, logIn, type Player } from '../../tools/play';
 import { openGame } from './player';
+
+/** Lets payments take so many seconds, also those that are under way. */
+const payAfter = (player: Player, seconds: number): Promise<unknown> =>
+  player.page.evaluate(
+    (value) =>
+      fetch('/dev/payments', { method: 'POST', body: new URLSearchParams({ seconds: String(value) }) }),
+    seconds,
+  );
 
 test('what was paid right before a reload arrives once, after it', async () => {
   const player = await openGame();
   const { page } = player;
   await enterHome(page, 'grown001');
-  await page.evaluate(() =>
-    fetch('/dev/payments', { method: 'POST', body: new URLSearchParams({ seconds: '3600' }) }),
-  );
+  await payAfter(player, 3600);
   await player.tap('充值');
   await player.idle();
   await player.tap('￥6');
@@ -23,9 +29,7 @@ test('what was paid right before a reload arrives once, after it', async () => {
   await arrive(player);
   await logIn(player, 'grown001');
   await player.waitFor('5000000');
-  await page.evaluate(() =>
-    fetch('/dev/pass', { method: 'POST', body: new URLSearchParams({ hours: '1.1' }) }),
-  );
+  await payAfter(player, 0);
   await player.waitFor('充值成功');
   await player.waitFor('x60');
   expect(await player.texts()).toContain('5000060');

@@ -69,7 +69,7 @@ export class CatchPopup extends popup(
         { left: 0, right: 0, top: 40, height: 500 },
         image('Herolh', { centerX: 0, bottom: 0, width: 338, height: 450 }),
       ),
-      label('ZbText', { centerX: 0, y: 50, anchorY: 0.5, font: 'brush', fontSize: 72, ...outline(8) }),
+      label('ZbText', { centerX: 0, y: 50, anchorX: 0.5, anchorY: 0.5, font: 'brush', fontSize: 72, ...outline(8) }),
       label('ZbText2', { centerX: 0, top: 94, fontSize: 22, color: colors.ink.text, ...outline(4) }),
       box(
         'Box',

@@ -118,6 +118,7 @@ export const steps: Readonly<Record<number, Step>> = {
     way: ['HangupThreeFastView/BtnMopup', 'HangupThreeModule/BtnFast'],
     isOver: hasNoFreeSweep,
   },
+  13601: { way: [entry('City')], byTap: true },
   12702: { way: [() => cellOf('HangupThreeModule/BottomList', isMissions)], byTap: true },
 };
 

@@ -29,6 +29,8 @@ const MOST_ASKS = 3;
 const MOST_ASKED_AT_ONCE = 200;
 
 const timeScales = [1, 1.5, 1.55] as const;
+/** At the highest speed nobody waits to read: what only waits is cut to half. */
+const pauseScales = [1, 1.5, 3.1] as const;
 
 /** The battle that the server has sent, its courses in their order, and what the player may decide in it. */
 export class BattleModel extends Model<BattleEvents> {
@@ -87,6 +89,9 @@ export class BattleModel extends Model<BattleEvents> {
   }
   get timeScale(): number {
     return timeScales[this.#timeStep - 1] ?? 1;
+  }
+  get pauseScale(): number {
+    return pauseScales[this.#timeStep - 1] ?? 1;
   }
 
   override initialize(): void {

@@ -91,10 +91,10 @@ export class BattlePlayback extends Dispatcher {
 
   /** The length of a pause at the present speed. */
   ms(ms: number): number {
-    return ms / this.model.timeScale;
+    return ms / this.model.pauseScale;
   }
   frames(count: number): number {
-    return this.ms(count * FrameAnimation.interval);
+    return (count * FrameAnimation.interval) / this.model.timeScale;
   }
   pause(ms: number): Promise<void> {
     return this.steps.pause(this.ms(ms));

@@ -32,7 +32,12 @@ export class Challenge {
     if (step === 0) {
       if (ModuleManager.getModelByName('Battle')?.isBattle)
         return speaker.toast(DataManager.GetLanguage('common_zzzdz'));
-      if (hangupValue && DataManager.getJsonItem('JsonHangupDrop', hangupValue.gid)?.desc_front) {
+      // Whoever only has the gift left to claim has met the lord already.
+      if (
+        hangupValue &&
+        !curFloorValue?.ispass &&
+        DataManager.getJsonItem('JsonHangupDrop', hangupValue.gid)?.desc_front
+      ) {
         this.#isWanted = true;
         Object.assign(DataManager, { initialDialogue: false, descDialogue: 1 });
         return void showPopup('DialoguePopup', hangupValue.gid);

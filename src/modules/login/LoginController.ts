@@ -2,7 +2,6 @@ import { AnnouncementPopup } from '#controls/AnnouncementPopup';
 import { featuresStarted } from '#controls/boot/features';
 import { hidePage } from '#controls/page';
 import { hidePopups } from '#controls/Popup';
-import { LabelAlert } from '#controls/LabelAlert';
 import { hidePopup } from '#controls/popups';
 import type { LoginValue } from '#data/messages/modules/login';
 import { storage } from '#engine/Storage';
@@ -36,9 +35,6 @@ import type { AccountAnswer } from './UserCentreModel';
 
 /** What the game server says of an account. */
 const Status = { newPlayer: 1, hasCharacter: 2 };
-
-/** Long enough to note down what a guest may need again. */
-const CREDENTIALS_STAY = 3000;
 
 /** A tap may bring up the channel's own login only once, but a player who has closed that can tap again. */
 const SDK_PAUSE = 3000;
@@ -178,17 +174,16 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     this.#guestPassword = '';
     const isNew = username !== '' && storage.getItem('VZ_Login_Username') !== username;
     if (isNew) this.model.saveAccount(username, password);
-    if (isNew && !secrets.areKept) return this.#handOver(account, password);
-    if (isNew) LabelAlert.Show(`账号：${username},密码：${password}`, CREDENTIALS_STAY);
-    this.formatAccountInfo(account);
+    if (isNew) this.#handOver(account, password);
+    else this.formatAccountInfo(account);
   }
-  /** This device forgets the password, and without it nobody gets the character back. */
+  /** Without the password nobody gets the character back: on another device, or after somebody else has played here. */
   #handOver(account: AccountAnswer, password: string): void {
     this.model.watchdog.rest();
     LoadServiceBar.instance.Hide();
     speaker.alert({
       text: `账号：${account.username}\n密码：${password}`,
-      note: text('login_notedown'),
+      note: text(secrets.areKept ? 'login_keep' : 'login_notedown'),
       confirm: text('login_noted'),
       done: () => this.formatAccountInfo(account),
     });

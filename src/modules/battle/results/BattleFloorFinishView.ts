@@ -55,13 +55,14 @@ export class BattleFloorFinishView extends rewardScreen(
   override onClickConfirm(): void {
     const { isWon } = this;
     const { instance } = GlobalModel;
+    const { floor } = this.#fought;
     if (instance.isGuideBool10706) {
       instance.isGuideBool10706 = false;
       GuidePopup.Show(steps.later);
     }
     super.onClickConfirm();
     const { step_point: step } = DataManager.userValue;
-    if (isWon && step === 0) tellStory();
+    if (isWon && step === 0) tellStory(floor);
     if (steps.closed.includes(step)) GuidePopup.instance.onDelayGuide();
   }
 
@@ -117,8 +118,7 @@ function addGain(): void {
 }
 
 /** What happens after the fight for some floors. */
-function tellStory(): void {
-  const floor = GlobalModel.instance.isZuqThreeModel()?.hangupValue?.gid ?? 0;
+function tellStory(floor: number): void {
   if (!DataManager.getJsonItem('JsonHangupDrop', floor)?.desc_after) return;
   DataManager.initialDialogue = false;
   DataManager.descDialogue = 2;
