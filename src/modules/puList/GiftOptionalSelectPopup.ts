@@ -1,5 +1,5 @@
 import { GoodsSelectItemRender } from '#controls/items/GoodsSelectItemRender';
-import { colors, dialogPaper, mainButton, paperText } from '#controls/kit';
+import { dialogPaper, mainButton, paperText } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
 import type { ResourceValue } from '#data/messages/common';
@@ -10,7 +10,7 @@ import { text } from '#helpers/text';
 
 interface Question {
   options: readonly ResourceValue[];
-  /** How many belong into the package. The server judges what was chosen. */
+  /** How many belong into the package. */
   count: number;
   done: (chosen: ResourceValue[]) => void;
 }
@@ -37,6 +37,8 @@ export class GiftOptionalSelectPopup extends popup(
   static Show = (question: Question) => GiftOptionalSelectPopup.open(question);
   declare Data: Question;
   #offered: GoodsData[] = [];
+  /** What is chosen, the earliest first. */
+  #chosen: GoodsData[] = [];
 
   override initEvent(): void {
     onPick(this.GoodsList, this, (goods) => this.choose(goods as GoodsData));
@@ -47,22 +49,22 @@ export class GiftOptionalSelectPopup extends popup(
     this.#offered = this.Data.options.map((resourceValue) =>
       Object.assign(new GoodsData(), { resourceValue }),
     );
+    this.#chosen = [];
     this.#draw();
   }
 
+  /** One that doesn't fit in any more takes the place of the earliest. */
   protected choose(goods: GoodsData): void {
-    goods.selected = !goods.selected;
+    const others = this.#chosen.filter((other) => other !== goods);
+    this.#chosen = goods.selected ? others : [...others, goods].slice(-this.Data.count);
+    for (const offered of this.#offered) offered.selected = this.#chosen.includes(offered);
     this.#draw();
   }
 
   protected confirm(): void {
-    const chosen = this.#chosen;
+    const chosen = this.#offered.filter(({ selected }) => selected);
     this.hide();
-    this.Data.done(chosen);
-  }
-
-  get #chosen(): ResourceValue[] {
-    return this.#offered.filter(({ selected }) => selected).map(({ resourceValue }) => resourceValue!);
+    this.Data.done(chosen.map(({ resourceValue }) => resourceValue!));
   }
 
   #draw(): void {
@@ -70,6 +72,5 @@ export class GiftOptionalSelectPopup extends popup(
     const { length } = this.#chosen;
     this.GoodsList.array = this.#offered;
     this.Tips.text = length ? text('puList_yxz', length, count) : text('puList_xzjl', count);
-    this.Tips.color = length > count ? colors.paper.bad : colors.paper.text;
   }
 }

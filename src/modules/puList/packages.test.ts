@@ -110,7 +110,8 @@ test('a package brings what was chosen for it', async () => {
   await game.see('98元自选');
   game.tapAll('购买');
   await vi.waitFor(() => expect(game.said).toContain('请先点击加号，选好奖励'));
-  game.tapAll('Add', '招募令', '成长丹', '转生丹', '破境丹', '成长丹', '确定');
+  // The fourth takes the place of the first.
+  game.tapAll('Add', '成长丹', '招募令', '转生丹', '破境丹', '确定');
   await buy(['元宝x980', '招募令x30', '转生丹x100', '破境丹x5'], 0, ['购买', '确认支付']);
   await game.see('已购买');
 });

@@ -31,6 +31,8 @@ class GiftOptionalItemRender extends GoodsItemRender {
   override commitData(): void {
     super.commitData();
     this.Add.visible = !this.Data;
+    // What names the choice marks rare items elsewhere.
+    this.IfSpecial.text = '';
   }
 }
 
