@@ -3,7 +3,6 @@ import { formation } from '#data/addresses/formation';
 import type { Message } from '#data/codec';
 import { favourLevels } from '#data/favour';
 import { HeroState } from '#data/HeroState';
-import { ActionResult } from '#data/messages/common';
 import {
   type HeroLevelUpRequest,
   type HeroLevelUpResponse,
@@ -18,7 +17,7 @@ import { HeroIntimacyData } from '#data/popupRecords';
 import { HeroTeamSelectData } from '#data/teams';
 import { GuidePopup } from '#controls/GuidePopup';
 import { showPopup } from '#controls/popups';
-import { Model } from '#framework/Model';
+import { isGranted, Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { EquipHelper } from '#helpers/EquipHelper';
 import { mergeRecords, updateRecord } from '#managers/data/records';
@@ -27,8 +26,6 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { FormationConst as Const, type FormationEvents } from './FormationConst';
-
-type Granted<Reply> = Reply & { actionResult?: ActionResult };
 
 /** A hero's stats as replies tell them; each reply carries some of them. */
 const stats = ['pattack', 'mattack', 'hp', 'pdef', 'mdef', 'speed'] as const;
@@ -64,13 +61,13 @@ export class FormationModel extends Model<FormationEvents> {
 
   override initialize(): void {
     this.register(formation.heroLevelUp, this.heroLevelUpCallback);
-    this.#onGranted(formation.heroUp, (reply, request) => {
+    this.#onAnswered(formation.heroUp, (reply, request) => {
       this.setUpHero(request.pos, request.pid);
       const team = DataManager.getCurHeroTeam()?.teamInfo;
       if (team) team.battleNum = reply.battleNum;
       this.dispatchEvent(Const.HERO_UP_SUCCESS_EVENT, [request]);
     });
-    this.#onGranted(formation.heroLevelUpRate, ({ upRate }, { pid }) => {
+    this.#onAnswered(formation.heroLevelUpRate, ({ upRate }, { pid }) => {
       const hero = DataManager.getHeroByPid(pid);
       if (hero) hero.upRate = upRate;
       this.dispatchEvent(Const.HERO_LEVEL_UP_RATE_SUCCESS_EVENT);
@@ -294,81 +291,81 @@ export class FormationModel extends Model<FormationEvents> {
   }
 
   #openTraining(): void {
-    this.#onGranted(formation.heroReliveUp, (reply, { relivePids }) => {
+    this.#onAnswered(formation.heroReliveUp, (reply, { relivePids }) => {
       this.#takeStats(reply.pid, reply, { reliveLevel: reply.reliveLevel });
       useUp(relivePids);
       this.dispatchEvent(Const.HERO_RELIVE_UP_SUCCESS_EVENT, [reply.pid, reply.values]);
     });
-    this.#onGranted(formation.heroReliveNextUp, (reply, request) =>
+    this.#onAnswered(formation.heroReliveNextUp, (reply, request) =>
       this.dispatchEvent(Const.HERO_RELIVE_NEXT_SUCCESS_EVENT, [reply, request]),
     );
-    this.#onGranted(formation.heroChaWash, (reply) => {
+    this.onGranted(formation.heroChaWash, (reply) => {
       this.#takeStats(reply.pid, reply, { cha: reply.cha });
       this.chaWash = reply.chaWash ?? '';
       this.dispatchEvent(Const.HERO_EQUIP_CHA_WASH_EVENT);
     });
-    this.#onGranted(formation.heroGrownUp, (reply) => {
+    this.onGranted(formation.heroGrownUp, (reply) => {
       this.#takeStats(reply.pid, reply, { quality: reply.quality, grownvalue: reply.grownvalue });
       this.dispatchEvent(Const.HERO_EQUIP_GROWN_UP_EVENT, [reply.pid]);
     });
-    this.#onGranted(formation.heroIntimacyUp, (reply) => {
+    this.onGranted(formation.heroIntimacyUp, (reply) => {
       const { intimacyLevel, intimacyExp } = reply;
       Object.assign(DataManager.getHeroByPid(reply.pid) ?? {}, { intimacyLevel, intimacyExp });
       this.#takeStats(reply.pid, reply);
       this.dispatchEvent(Const.HERO_HERO_INTIMACY_UP_EVENT, [reply.pid]);
     });
-    this.#onGranted(formation.heroEvolveUp, this.heroEvolveCallback);
-    this.#onGranted(formation.heroEvolve, (reply, request) => {
+    this.#onAnswered(formation.heroEvolveUp, this.heroEvolveCallback);
+    this.#onAnswered(formation.heroEvolve, (reply, request) => {
       if (request.ischeck !== 1 && reply.hero) {
         mergeRecords(DataManager.Heros, [reply.hero]);
         this.setUpHeroData(reply.hero.heroValue!);
       }
       this.dispatchEvent(Const.HERO_EVOLVED_EVENT, [reply, request]);
     });
-    this.#onGranted(formation.heroUpStarRewUp, (reply, { relivePids }) => {
+    this.#onAnswered(formation.heroUpStarRewUp, (reply, { relivePids }) => {
       this.#takeStats(reply.pid, reply, { qualifications: reply.star });
       useUp(relivePids);
       this.dispatchEvent(Const.HERO_UP_STARREW_EVENT, [reply.pid, reply.values]);
     });
-    this.#onGranted(formation.heroRelifeReq, (reply) => {
+    this.onGranted(formation.heroRelifeReq, (reply) => {
       this.#takeStats(reply.pid, reply, { strength: reply.relifeLevel });
       this.dispatchEvent(Const.HERO_RELIFE_EVENT, [reply.pid, []]);
     });
     // This reply doesn't say which hero begins anew.
-    this.#onGranted(formation.heroRelifeBackReq, (reply, { pid }) => {
+    this.#onAnswered(formation.heroRelifeBackReq, (reply, { pid }) => {
       this.#takeStats(pid, reply, { strength: 0 });
       this.dispatchEvent(Const.HERO_RELIFE_EVENT, [pid, reply.values]);
     });
   }
 
   #openTeams(): void {
-    this.#onGranted(formation.heroTeamChange, ({ heroList }, { team }) => {
+    this.#onAnswered(formation.heroTeamChange, ({ heroList }, { team }) => {
       mergeRecords(DataManager.Heros, heroList);
       if (DataManager.heroTeamData) DataManager.heroTeamData.curTeam = team;
       for (const entry of DataManager.HeroTeams) entry.selected = entry.teamInfo?.team === team;
       DataManager.initUpHeros();
       this.dispatchEvent(Const.HERO_TEAM_CHANGE_SUCCESS_EVENT);
     });
-    this.#onGranted(formation.heroTeamName, () => this.dispatchEvent(Const.HERO_TEAM_NAME_SUCCESS_EVENT));
-    this.#onGranted(formation.heroTeamUnlock, this.heroTeamUnlockCallback);
+    this.onGranted(formation.heroTeamName, () => this.dispatchEvent(Const.HERO_TEAM_NAME_SUCCESS_EVENT));
+    this.#onAnswered(formation.heroTeamUnlock, this.heroTeamUnlockCallback);
     this.register(formation.heroTeamPos, (reply, request) => {
-      const isGranted = ActionResultCheck.Check(reply);
-      if (isGranted) this.dispatchEvent(Const.HERO_TEAM_POS_SUCCESS_EVENT);
+      const isDone = isGranted(reply);
+      if (isDone) this.dispatchEvent(Const.HERO_TEAM_POS_SUCCESS_EVENT);
       // Screens move heroes before the answer, and what was asked for earlier may have moved them back: they stand where
       // the server has them.
-      if (!isGranted || !isStanding(request)) GlobalModel.instance.doGetTeam();
+      if (!isDone || !isStanding(request)) GlobalModel.instance.doGetTeam();
     });
   }
 
   #openGear(): void {
     const { Equips, Weapons, Dharms, Artifactss, Petgods, HaloTeams, Stone } = DataManager;
-    this.#onGranted(formation.heroEquip, (reply) => {
+    this.onGranted(formation.heroEquip, (reply) => {
       this.#takeGear(Equips, reply, { isBind: 1 });
       const isBare = !reply.equips.length && !reply.unequips.length;
       if (isBare) for (const piece of DataManager.getEquipListWithHeroPid(reply.pid)) piece.heroPid = 0;
       this.dispatchEvent(Const.HERO_EQUIP_SUCCESS_EVENT);
     });
-    this.#onGranted(formation.heroEquipOneLevel, ({ equips, hero }) => {
+    this.onGranted(formation.heroEquipOneLevel, ({ equips, hero }) => {
       let spent = 0;
       for (const piece of equips) {
         const stored = DataManager.getEquipByPid(piece.pid);
@@ -379,45 +376,42 @@ export class FormationModel extends Model<FormationEvents> {
       if (hero) this.#takeStats(hero.pid, hero);
       this.dispatchEvent(Const.HERO_EQUIP_ONE_LEVEL_EVENT, [spent]);
     });
-    this.#onGranted(formation.heroHalo, (reply, { type, pos }) => {
+    this.#onAnswered(formation.heroHalo, (reply, { type, pos }) => {
       this.#takeGear(HaloTeams, reply, { pos });
       this.dispatchEvent(
         type === PUT_ON ? Const.HERO_HALO_SUCCESS_EVENT : Const.HERO_HALO_UNLOAD_SUCCESS_EVENT,
       );
     });
-    this.#onGranted(formation.heroStoneFuShi, (reply) => {
+    this.onGranted(formation.heroStoneFuShi, (reply) => {
       this.#takeGear(Stone.values, reply);
       this.dispatchEvent(Const.HERO_STONE_FUSHI_SUCCESS_EVENT);
     });
-    this.#onGranted(formation.heroWeaponReq, (reply, { type, pos }) => {
+    this.#onAnswered(formation.heroWeaponReq, (reply, { type, pos }) => {
       this.#takeGear(Weapons, reply, { pos });
       this.dispatchEvent(Const.HERO_WEAPON_EVENT);
       if (type === PUT_ON) GlobalModel.instance.dispatchEvent('getWeaponStoneData');
     });
-    this.#onGranted(formation.herodharmReq, (reply, { type, pos }) => {
+    this.#onAnswered(formation.herodharmReq, (reply, { type, pos }) => {
       this.#takeGear(Dharms, reply, { pos });
       this.dispatchEvent(Const.HERO_DHARM_EVENT);
       if (type === PUT_ON) GlobalModel.instance.dispatchEvent('getWeaponStoneData');
     });
-    this.#onGranted(formation.heroFetishReq, (reply, { type }) => {
+    this.#onAnswered(formation.heroFetishReq, (reply, { type }) => {
       this.#takeGear(Artifactss, reply);
       this.dispatchEvent(Const.HERO_FETISH_EVENT, [type]);
     });
-    this.#onGranted(formation.heroMountReq, (reply, { type }) => {
+    this.#onAnswered(formation.heroMountReq, (reply, { type }) => {
       this.#takeGear(Petgods, reply);
       this.dispatchEvent(Const.HERO_MOUNT_EVENT, [type]);
     });
   }
 
-  /** Handles replies that grant their request; for the others the player reads why not. */
-  #onGranted<Request extends Message, Reply extends Message>(
+  /** The same as `onGranted`, for answers that say less than their request. */
+  #onAnswered<Request extends Message, Reply extends Message>(
     address: RequestAddress<Request, Reply>,
     handle: (this: this, reply: Reply, request: Request) => unknown,
   ): void {
-    this.register(address, (reply: Granted<Reply>, request) => {
-      const result = reply instanceof ActionResult ? reply : reply.actionResult;
-      if (ActionResultCheck.Check(result) && request) handle.call(this, reply, request);
-    });
+    this.onGranted<Request, Reply>(address, (reply, request) => request && handle.call(this, reply, request));
   }
 
   /** Writes the stats of a reply into the stored hero, and what else has changed with them. */

@@ -7,9 +7,8 @@ import type {
   GenuineStartResponse,
   GenuineTopResponse,
 } from '#data/messages/modules/halo';
-import { Model } from '#framework/Model';
+import { isGranted, Model } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 interface Events {
   getHaloSuccesEvent: [];
@@ -31,16 +30,15 @@ export class HaloModel extends Model<Events> {
   }
 
   override initialize(): void {
-    this.register(halo.getHalo, this.getHaloCallback);
+    this.onGranted(halo.getHalo, this.getHaloCallback);
     this.register(halo.getHaloStart, this.getHaloStartCallback, () => LoadBar1.Hide());
-    this.register(halo.getHaloStartTop, this.getHaloStartTopCallback);
+    this.onGranted(halo.getHaloStartTop, this.getHaloStartTopCallback);
   }
 
   doGetHalo(): void {
     this.request(halo.getHalo);
   }
-  protected getHaloCallback({ actionResult, star }: GenuineInfoResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected getHaloCallback({ star }: GenuineInfoResponse): void {
     this.#star = star;
     this.dispatchEvent('getHaloSuccesEvent');
   }
@@ -49,21 +47,19 @@ export class HaloModel extends Model<Events> {
     this.request(halo.getHaloStart, { num });
     LoadBar1.Show();
   }
-  protected getHaloStartCallback({ actionResult, star, values }: GenuineStartResponse): void {
+  protected getHaloStartCallback(reply: GenuineStartResponse): void {
     LoadBar1.Hide();
-    const isGranted = ActionResultCheck.Check(actionResult);
     DataManager.userValue.ext_First[FREE_BLESSING] = 0;
-    if (isGranted) {
-      this.#star = star;
-      this.dispatchEvent('getHaloStartSuccesEvent', [values]);
+    if (isGranted(reply)) {
+      this.#star = reply.star;
+      this.dispatchEvent('getHaloStartSuccesEvent', [reply.values]);
     } else if (DataManager.userValue.step_point === ASKED) GuidePopup.Hide();
   }
 
   doGetHaloStartTop(): void {
     this.request(halo.getHaloStartTop);
   }
-  protected getHaloStartTopCallback({ actionResult, star }: GenuineTopResponse): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
+  protected getHaloStartTopCallback({ star }: GenuineTopResponse): void {
     this.#star = star;
     this.dispatchEvent('getHaloStartTopSuccesEvent');
   }

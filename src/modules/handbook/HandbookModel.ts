@@ -6,7 +6,6 @@ import { ResourceType } from '#data/ResourceType';
 import { Model } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
 import { signed } from '#managers/global/signed';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 import { type Book, HandbookData } from './HandbookData';
 
 interface Events {
@@ -33,11 +32,11 @@ export class HandbookModel extends Model<Events> {
   handbookEquipCurrentReward = 0;
 
   override initialize(): void {
-    this.register(handbook.getHandbook, this.getHandbookCallback);
-    this.register(handbook.getHandbookReward, this.getHandbookRewardCallback);
-    this.register(handbook.getHandbookChallenge, (result) => {
-      if (ActionResultCheck.Check(result)) this.dispatchEvent('getHandbookChallengeSuccessEvent');
-    });
+    this.onGranted(handbook.getHandbook, this.getHandbookCallback);
+    this.onGranted(handbook.getHandbookReward, this.getHandbookRewardCallback);
+    this.onGranted(handbook.getHandbookChallenge, () =>
+      this.dispatchEvent('getHandbookChallengeSuccessEvent'),
+    );
   }
 
   /** Writes the books. Heroes that are left out at the first look are missing until the game starts anew. */
@@ -82,7 +81,6 @@ export class HandbookModel extends Model<Events> {
     this.request(handbook.getHandbook);
   }
   protected getHandbookCallback(reply: HandbookResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.handbookHero = reply.heros;
     this.handbookEquip = reply.equips;
     const collected = new Set([...reply.heros, ...reply.equips]);
@@ -96,7 +94,6 @@ export class HandbookModel extends Model<Events> {
     this.request(handbook.getHandbookReward, { bid });
   }
   protected getHandbookRewardCallback(reply: HandbookRewardResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.#takeRates(reply);
     this.dispatchEvent('getHandbookRewardSuccessEvent', [reply.values]);
   }

@@ -12,7 +12,6 @@ import { Model } from '#framework/Model';
 import { arrived } from '#helpers/arrivals';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 interface Events {
   HeroLimitUpInfoEvent: [];
@@ -26,9 +25,6 @@ interface Events {
 
 type Ending = (typeof Ending)[keyof typeof Ending];
 
-const check = ({ actionResult }: { actionResult?: HeroLimitUpInfoResponse['actionResult'] }): boolean =>
-  ActionResultCheck.Check(actionResult);
-
 /** Raising golden heroes, changing them into others, and exchanging them. */
 export class HeroBreakModel extends Model<Events> {
   /** Who is to be raised, and which of the costs were handed in; no `heroPid` stands for nobody. */
@@ -37,44 +33,38 @@ export class HeroBreakModel extends Model<Events> {
   exchangeInfo: HeroExchangeInfoResponse | undefined;
 
   override initialize(): void {
-    this.register(heroBreak.HeroLimitUpInfoReq, (reply) => {
-      if (!check(reply)) return;
+    this.onGranted(heroBreak.HeroLimitUpInfoReq, (reply) => {
       this.HeroLimitUpInfo = reply;
       this.dispatchEvent('HeroLimitUpInfoEvent');
     });
-    this.register(heroBreak.HeroLimitUpSelectReq, (reply) => {
-      if (!check(reply)) return;
+    this.onGranted(heroBreak.HeroLimitUpSelectReq, (reply) => {
       setState(reply.heroPid, HeroState.Breakthrough);
       this.HeroLimitUpInfo = new HeroLimitUpInfoResponse(reply);
       this.dispatchEvent('HeroLimitUpSelectEvent');
     });
-    this.register(heroBreak.HeroLimitUpSubReq, (reply, request) => {
-      if (check(reply) && request) this.#onHandedIn(request);
+    this.onGranted(heroBreak.HeroLimitUpSubReq, (_reply, request) => {
+      if (request) this.#onHandedIn(request);
     });
-    this.register(heroBreak.HeroLimitUpGetReq, (reply, request) => {
-      if (!check(reply)) return;
+    this.onGranted(heroBreak.HeroLimitUpGetReq, (reply, request) => {
       const isRaised = request?.type === Ending.done;
       if (!isRaised) setState(this.HeroLimitUpInfo?.heroPid, HeroState.Idle);
       this.HeroLimitUpInfo = new HeroLimitUpInfoResponse();
       this.dispatchEvent('HeroLimitUpGetEvent', [reply.values, isRaised]);
     });
 
-    this.register(heroBreak.HeroExchangeInfoReq, (reply) => {
-      if (check(reply)) this.#takeExchange(reply);
+    this.onGranted(heroBreak.HeroExchangeInfoReq, (reply) => {
+      this.#takeExchange(reply);
     });
-    this.register(heroBreak.HeroExchangeSelectReq, (reply) => {
-      if (!check(reply)) return;
+    this.onGranted(heroBreak.HeroExchangeSelectReq, (reply) => {
       setState(reply.heroPid, HeroState.Exchange);
       this.#takeExchange(new HeroExchangeInfoResponse(reply));
     });
-    this.register(heroBreak.HeroExchangeBuyReq, (reply, request) => {
-      if (!check(reply)) return;
+    this.onGranted(heroBreak.HeroExchangeBuyReq, (reply, request) => {
       if (request?.type === Ending.back) setState(this.exchangeInfo?.heroPid, HeroState.Idle);
       this.exchangeInfo = new HeroExchangeInfoResponse();
       this.dispatchEvent('HeroExchangeBuyEvent', [reply.values]);
     });
-    this.register(heroBreak.HeroConvertReq, (reply, request) => {
-      if (!check(reply)) return;
+    this.onGranted(heroBreak.HeroConvertReq, (reply, request) => {
       GlobalModel.instance.heroPidClose(String(request?.heroPid ?? 0));
       this.dispatchEvent('HeroConvertEvent', [reply.values]);
     });

@@ -11,13 +11,12 @@ import type {
   SynthesisBatchRequest,
 } from '#data/messages/modules/synthesis';
 import { ResourceType } from '#data/ResourceType';
-import { Model } from '#framework/Model';
+import { isGranted, Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { EncodeHelper } from '#helpers/EncodeHelper';
 import { text } from '#helpers/text';
 import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 type Rewards = [values: ResourceValue[]];
 
@@ -76,7 +75,7 @@ export class SynthesisModel extends Model<Events> {
   override initialize(): void {
     this.register(synthesis.synthesis, this.synthesisCallback, () => this.dispatchEvent('SynthesisFailed'));
     this.register(synthesis.synthesisbatch, this.BatchSynthesisCallback, () => LoadBar1.Hide());
-    this.register(synthesis.synthesisrecast, this.RatchSynthesisCallback);
+    this.onGranted(synthesis.synthesisrecast, this.RatchSynthesisCallback);
   }
 
   /** The numbers of the five things are joined by ",". */
@@ -84,7 +83,7 @@ export class SynthesisModel extends Model<Events> {
     this.request(synthesis.synthesis, { pids, type, token: EncodeHelper.SignKey(`${pids}${type}`) });
   }
   protected synthesisCallback(reply: SynthesisResponse, request?: SynthesisRequest): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return void this.dispatchEvent('SynthesisFailed');
+    if (!isGranted(reply)) return void this.dispatchEvent('SynthesisFailed');
     const kind = kinds[request?.type ?? 0];
     if (!kind) return;
     this.#useUp(kind, pidsIn(request!.pids));
@@ -98,7 +97,7 @@ export class SynthesisModel extends Model<Events> {
   }
   protected BatchSynthesisCallback(reply: SynthesisBatchResponse, request?: SynthesisBatchRequest): void {
     LoadBar1.Hide();
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
+    if (!isGranted(reply)) return;
     const kind = kinds[request?.type ?? 0];
     if (!kind) return;
     if (this.#useUp(kind, reply.deletePids)) speaker.toast(text('synthesis_hczbyfh'));
@@ -110,7 +109,7 @@ export class SynthesisModel extends Model<Events> {
     this.request(synthesis.synthesisrecast, { pids, type, token: EncodeHelper.SignKey(`${pids}${type}`) });
   }
   protected RatchSynthesisCallback(reply: SynthesisDecomResponse, request?: SynthesisDecomRequest): void {
-    if (!ActionResultCheck.Check(reply.actionResult) || !request) return;
+    if (!request) return;
     if (request.type === 1) this.dispatchEvent('heroSynthesisRecastUpSuccessEvent', [reply.values]);
     else this.dispatchEvent('equipmentUpSuccessEvent', [reply.values, request.type]);
   }

@@ -1,24 +1,7 @@
-import { Module } from '#framework/Module';
+import { moduleOf } from '#framework/Module';
 import { SynthesisController } from './SynthesisController';
 import { SynthesisModel } from './SynthesisModel';
 import { SynthesisView } from './SynthesisView';
 
 /** Making one better thing of five, and taking the training out of something. */
-export default class SynthesisModule extends Module<
-  'Synthesis',
-  SynthesisModel,
-  SynthesisView,
-  SynthesisController
-> {
-  constructor() {
-    super('Synthesis');
-  }
-
-  protected override make() {
-    return {
-      model: new SynthesisModel(),
-      view: SynthesisView.create<SynthesisView>(),
-      controller: new SynthesisController(),
-    };
-  }
-}
+export default moduleOf('Synthesis', SynthesisModel, SynthesisView, SynthesisController);

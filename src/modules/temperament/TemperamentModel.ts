@@ -9,7 +9,6 @@ import type {
   TemperamentValue,
 } from '#data/messages/modules/temperament';
 import { Model } from '#framework/Model';
-import { ActionResultCheck } from '#network/ActionResultCheck';
 
 interface Events {
   getTemperament: [];
@@ -28,17 +27,16 @@ export class TemperamentModel extends Model<Events> {
   temperamentValue: TemperamentValue[] = [];
 
   override initialize(): void {
-    this.register(temperament.temperament, this.getTemperamentCallback);
-    this.register(temperament.strengthtemperament, this.getStrengthTemperamentCallback);
-    this.register(temperament.selecttemperament, this.getSelectTemperamentCallback);
-    this.register(temperament.unlocktemperament, this.getUnlockTemperamentCallback);
+    this.onGranted(temperament.temperament, this.getTemperamentCallback);
+    this.onGranted(temperament.strengthtemperament, this.getStrengthTemperamentCallback);
+    this.onGranted(temperament.selecttemperament, this.getSelectTemperamentCallback);
+    this.onGranted(temperament.unlocktemperament, this.getUnlockTemperamentCallback);
   }
 
   doGetTemperament(): void {
     this.request(temperament.temperament);
   }
   protected getTemperamentCallback(reply: TemperamentInfoResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     this.#takeLevel(reply);
     this.temperamentValue = reply.values;
     this.dispatchEvent('getTemperament');
@@ -48,7 +46,6 @@ export class TemperamentModel extends Model<Events> {
     this.request(temperament.strengthtemperament, { type });
   }
   protected getStrengthTemperamentCallback(reply: TemperamentStrengthResponse): void {
-    if (!ActionResultCheck.Check(reply.actionResult)) return;
     const before = this.temperamentLevel;
     this.#takeLevel(reply);
     this.dispatchEvent('getStrengthtemperament', [this.temperamentLevel > before]);
@@ -58,10 +55,9 @@ export class TemperamentModel extends Model<Events> {
     this.request(temperament.selecttemperament, { id });
   }
   protected getSelectTemperamentCallback(
-    { actionResult, value }: TemperamentActiveResponse,
+    { value }: TemperamentActiveResponse,
     request?: TemperamentActiveRequest,
   ): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
     if (!value) return this.doGetTemperament();
     for (const tactic of this.temperamentValue) tactic.isOn = tactic.id === request?.id ? value.isOn : 0;
     this.dispatchEvent('getSelecttemperament', [value]);
@@ -71,10 +67,9 @@ export class TemperamentModel extends Model<Events> {
     this.request(temperament.unlocktemperament, { id });
   }
   protected getUnlockTemperamentCallback(
-    { actionResult, value }: TemperamentUnlockResponse,
+    { value }: TemperamentUnlockResponse,
     request?: TemperamentUnlockRequest,
   ): void {
-    if (!ActionResultCheck.Check(actionResult)) return;
     if (!value) return this.doGetTemperament();
     for (const tactic of this.temperamentValue) if (tactic.id === request?.id) tactic.state = value.state;
     this.dispatchEvent('getUnlocktemperament', [value]);
