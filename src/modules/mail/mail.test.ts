@@ -1,12 +1,14 @@
 import { beforeAll, expect, test } from 'vitest';
 import { inGold } from '#content/items';
 import { MailValue } from '#data/messages/modules/mail';
+import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { mailsOf, MailType, sendMail } from '#server/mail';
+import { isWaiting, mailsOf, MailType, sendMail } from '#server/mail';
+import { amountsOf } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { expiryOf } from './expiry';
@@ -27,12 +29,16 @@ test('the hub opens at the mail, which is claimed once before it can be deleted'
   game.tapAll('全部删除');
   expect(game.screen.texts()).toContain('还有未领取的邮件');
 
-  // Every player is greeted with 100.
+  // Others have written before.
+  const sent = mailsOf(game.player)
+    .filter(isWaiting)
+    .flatMap(({ info }) => amountsOf(info))
+    .filter(({ id }) => id === ResourceType.GoldID);
   const { gold } = DataManager.userValue;
   game.tapAll('全部领取');
   await game.see('恭喜获得');
   game.tapAll('beside');
-  expect(DataManager.userValue.gold).toBe(gold + 70 + 100);
+  expect(DataManager.userValue.gold).toBe(gold + sent.reduce((sum, { num }) => sum + num, 0));
   expect(DataManager.userValue.ext_icon[Slot.mail]).toBe(0);
 
   game.tapAll('全部删除');
