@@ -30,7 +30,7 @@ const book = (
 export const books: Readonly<Record<number, Book>> = {
   13301: book('吴子·励士', 3, 1, [attack, 4]),
   13302: book('六韬·虎韬', 4, 1, [attack, 6], [pdef, 2]),
-  13303: book('尉缭子', 3, 2, [hp, 40]),
+  13303: book('尉缭子·兵令', 3, 2, [hp, 40]),
   13304: book('司马法', 4, 2, [hp, 80]),
   13305: book('备城门', 3, 3, [pdef, 4]),
   13306: book('守边策', 4, 3, [pdef, 6], [hp, 20]),
@@ -38,6 +38,6 @@ export const books: Readonly<Record<number, Book>> = {
   13308: book('鬼谷子', 4, 4, [mdef, 6], [hp, 20]),
   13201: { ...book('孙子兵法', 5, 5, [attack, 8], [hp, 40]), name: '《孙子兵法》残页' },
   13310: { ...book('三略', 5, 5, [attack, 6], [mdef, 6]), name: '《三略》残页' },
-  13311: book('孟德新书', 6, 6, [attack, 14], [pdef, 10]),
-  13312: book('遁甲天书', 6, 6, [attack, 14], [mdef, 10]),
+  13311: book('兵法接要', 6, 6, [attack, 14], [pdef, 10]),
+  13312: book('太平要术', 6, 6, [attack, 14], [mdef, 10]),
 };

@@ -40,6 +40,7 @@ export default {
   city_timeremaining: '剩余时间',
   city_warehouse: '仓库',
   city_nonematerial: '仓库空空如也',
+  city_houseprice: '粮草{0} {1}分',
   city_foodyield: '产粮 ',
   city_levelopen: '{0}\n{1}级开启',
   city_governmentlevel: '需官府{0}级',

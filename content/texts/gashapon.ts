@@ -16,7 +16,7 @@ export default {
   gashapon_ordinarytips: '可得绿色至橙色武将',
   gashapon_freeten: '免费十连',
   gashapon_advertisementlimit: '今日的免费十连已经用过了',
-  gashapon_halfprice: '首次十连半价',
+  gashapon_halfprice: '首次十连仅需5枚高级招募令',
   gashapon_specialtreasurehunt: '高级寻宝',
   gashapon_treasurehuntone: '寻宝一次',
   gashapon_treasurehuntten: '寻宝十次',

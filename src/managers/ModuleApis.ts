@@ -1,5 +1,6 @@
 import type { BattleApis } from './apis/battle';
 import type { ChatApis } from './apis/chat';
+import type { CityApis } from './apis/city';
 import type { FormationApis } from './apis/formation';
 import type { GashaponApis } from './apis/gashapon';
 import type { HangupThreeApis } from './apis/hangupThree';
@@ -14,6 +15,7 @@ import type { PuListApis } from './apis/puList';
 export interface ModuleApis {
   Battle: BattleApis;
   Chat: ChatApis;
+  City: CityApis;
   Formation: FormationApis;
   Gashapon: GashaponApis;
   HangupThree: HangupThreeApis;

@@ -123,7 +123,7 @@ test('drawing until the certain hero comes takes the orders and fills the bag', 
   const orders = { bid: ResourceType.DirectBid, id: masterOrder };
   const before = [owned(orders), heroesOf(home.player).heroes.length];
   await open('Gashapon');
-  await see('首次十连半价');
+  await see('首次十连仅需5枚高级招募令');
   for (let draws = 0; draws < 3; draws += 1) {
     tapAll('招募十次');
     await see('恭喜获得');

@@ -8,6 +8,7 @@ import { viewOf } from '#engine/View';
 import { iconOf, type Item, itemOf } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import { showGrade } from '../gear/equipment';
 import { colors, kit, qualityColor, qualitySkin } from '../kit';
 import { fit } from './itemCell';
@@ -142,10 +143,21 @@ export class GoodsSelectItemRender extends viewOf(
   }
 }
 
+/** What can be done with it now; nothing where the player would be refused. */
 function useOf(
-  { minor_type, need_item_num = 0, need_item = 0 }: TableRow<'JsonItemDirect'>,
+  {
+    id,
+    minor_type,
+    need_item_num = 0,
+    need_item = 0,
+    use_level = 0,
+    vip_limit = 0,
+  }: TableRow<'JsonItemDirect'>,
   num: number,
 ): TextKey | undefined {
+  const { level, vip } = DataManager.userValue;
+  if (level < use_level || vip < vip_limit || ModuleManager.getModelByName('City')?.hasLearnt(id))
+    return undefined;
   switch (minor_type) {
     case ItemUse.Material:
     case ItemUse.Token:

@@ -83,6 +83,7 @@ export class BuyGoodsView extends popup(
     this.Cancel.visible = type !== GIFT;
     this.Give.visible = type === GIFT;
     showItemHead(this, this.#goods);
+    if (this.#goods.num > 1) this.Name.text += ` ×${this.#goods.num}`;
     this.BuyNum.text =
       left < UNLIMITED ? DataManager.GetLanguage('shop_currentpurchasabletimes') + String(left) : '';
     this.Currency.text = `${itemOf(this.#cost)?.name ?? ''}：`;

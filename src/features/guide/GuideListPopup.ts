@@ -11,7 +11,7 @@ import { showClaimButton } from '#controls/claims';
 import { goTo } from '#controls/goTo';
 import { GuidePopup } from '#controls/GuidePopup';
 import { fit } from '#controls/items/itemCell';
-import { HItemListRender } from '#controls/items/strips';
+import { HItemListRender4 } from '#controls/items/strips';
 import { claimButton, dialogPaper, ground, heading, kit, mainButton, softText } from '#controls/kit';
 import { popup } from '#controls/Popup';
 
@@ -44,7 +44,7 @@ class GuideListRander extends viewOf(
       { left: 116, top: 46, width: 290, height: 50 },
       softText('Description', { width: 290, wrap: true }),
     ),
-    view('Reward', HItemListRender, { left: 116, top: 108, scale: 0.62 }),
+    view('Reward', HItemListRender4, { left: 116, top: 126 }),
     mainButton('Guidelines', '指引', { right: 14, top: 26, width: 112, height: 56 }),
     claimButton('Receive', '', { right: 14, top: 104, width: 112, height: 56 }),
     box(
@@ -73,7 +73,7 @@ class GuideListRander extends viewOf(
     this.Icon.skin = modules_icon && GameConfig.getImagePath('City', modules_icon);
     this.Description.text = tipsOf(this.Data.id);
     this.GuiRd.refresh();
-    this.Reward.setData(undefined, plot_reward, 300 / 0.62);
+    this.Reward.setData(undefined, plot_reward, 290, 40);
     showClaimButton(this.Receive, {
       state,
       captions: [text('guides_lq'), text('guides_lq'), text('guides_ylq')],

@@ -45,8 +45,7 @@ export class CityHouseItemRender extends viewOf(
       'UpgradeFrame',
       { left: 0, right: 0, top: 36, bottom: 0 },
       softText('Yield', { ...centred, top: 0, fontSize: 18 }),
-      paperText('Price', { ...centred, top: 22, fontSize: 18 }),
-      softText('Duration', { ...centred, top: 44, fontSize: 18 }),
+      paperText('Price', { ...centred, top: 27, fontSize: 18 }),
       paperText('Limit', { ...centred, color: colors.paper.bad, top: 58, fontSize: 20, wrap: true }),
       mainButton('Upgrade', caption('city_upgrade'), { centerX: 0, bottom: 8, width: 121, height: 50 }),
     ),
@@ -91,10 +90,11 @@ export class CityHouseItemRender extends viewOf(
       : isLimited
         ? text('city_governmentlevel', step.main)
         : '';
-    this.Price.text = this.Upgrade.visible ? `${text('city_food')}*${step!.cost}` : '';
+    this.Price.text = this.Upgrade.visible
+      ? text('city_houseprice', step!.cost, Math.ceil(step!.cd / 60))
+      : '';
     this.Price.color =
       colors.paper[Number(DataManager.userValue.morale) < (step?.cost ?? 0) ? 'bad' : 'text'];
-    this.Duration.text = this.Upgrade.visible ? StringHelper.formatTime1(step!.cd) : '';
     const reward = DataManager.getJsonItem('JsonCityHouse', `${houseType}_${level}`)?.reward ?? '';
     this.Yield.text = `${text('city_foodyield')}${reward.split(',')[2] ?? 0}/${text('city_minute')}`;
     this.TimeFrame.visible = isBusy;

@@ -80,6 +80,16 @@ export class CityModel extends Model<Events> {
   /** How many pieces were begun at each anvil and mould since the game started. */
   #begun = new Map<number, number>();
 
+  hasLearnt(item: number): boolean {
+    const { blacksmithInfo: forge, drugstoreInfo: seals, collegeInfo: college } = this;
+    return [
+      ...`${forge?.learnedDrawId},${seals?.learnedDrawId}`.split(',').map(Number),
+      ...(forge?.tripodInfo.map(({ tripodId }) => tripodId) ?? []),
+      ...(seals?.furnaceInfo.map(({ furnaceId }) => furnaceId) ?? []),
+      ...(college?.tacticsInfo.map(({ tacticsId }) => tacticsId) ?? []),
+    ].includes(item);
+  }
+
   override initialize(): void {
     this.#openTown();
     this.#openCollege();

@@ -40,6 +40,16 @@ export default {
     await open(3);
     CityCollegePopup.Show();
   },
+  async 'CityCollegePopup, read to the end'() {
+    await open(3);
+    const model = cityModel()!;
+    model.once('getCollegeInfoSuccess', model, () => {
+      const [first, second] = model.collegeInfo!.tacticsInfo;
+      Object.assign(first!, { tacticsId: 13201, stepNum: 5 });
+      Object.assign(second!, { stepNum: 50, maxStep: 50, breachNum: 10 });
+    });
+    CityCollegePopup.Show();
+  },
   async CityCollegeShopPopup() {
     await open(3);
     cityModel()?.doGetCollegeShop();

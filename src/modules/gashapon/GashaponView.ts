@@ -47,6 +47,10 @@ export class GashaponView extends moduleWindow(
         ...{ x: 18, y: 84, width: 160 },
       }),
       pictureButton('Explain', 'btn_help', { right: 24, top: 90 }),
+      softText('MainPreview', {
+        text: caption('gashapon_preview'),
+        ...{ right: 84, top: 84, height: 50, valign: 'middle', underline: true },
+      }),
       box(
         'Banner',
         { left: 18, right: 18, top: 138, height: 134, tappable: true },
@@ -85,7 +89,8 @@ export class GashaponView extends moduleWindow(
     this.TabBar.selectHandler = (tab) => this.onSelectTabbar(tab);
     this.Explain.addEventListener('click', this, () => ExplainPopup.Show(text('gashapon_info')));
     this.Exchange.addEventListener('click', this, () => GashaponExchangePopup.Show(this.model));
-    this.Banner.addEventListener('click', this, () => GashaponPreviewPopup.Show(this.#mainRow));
+    for (const node of [this.MainPreview, this.Banner])
+      node.addEventListener('click', this, () => GashaponPreviewPopup.Show(this.#mainRow));
     this.GeneralPreview.addEventListener('click', this, () =>
       GashaponPreviewPopup.Show(this.#pool.lesser.row),
     );

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { amount, inGold, list, masterOrder, recruitOrder } from '#content/items';
 import { ordinaryDraw, Payment, Pool, specialDraw } from '#data/draws';
+import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
 import { itemOf, ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
@@ -8,7 +9,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
 import { startNewPlayer } from '#server/newPlayer';
 import { give } from '#server/rewards';
-import { capacitiesOf } from '#server/things';
+import { capacitiesOf, countOf } from '#server/things';
 import { startFeature } from '../../../test/feature';
 import type { GashaponModel } from './GashaponModel';
 
@@ -67,7 +68,7 @@ test('special draws take the free one first, then items, then gold, and tell wha
 test('the first ten for items cost half, ten bring an orange hero, and thirty a golden one', async () => {
   give(player, list(amount('item', masterOrder, 25)));
   await open();
-  await see('首次十连半价');
+  await see('首次十连仅需5枚高级招募令');
   for (const left of [20, 10, 0]) {
     const { length } = drawn();
     tapAll('招募十次');
@@ -76,7 +77,7 @@ test('the first ten for items cost half, ten bring an orange hero, and thirty a 
     const heroes = drawn().slice(length);
     expect(heroes).toHaveLength(10);
     expect(Math.max(...heroes)).toBeGreaterThanOrEqual(5);
-    expect(game.screen.texts()).not.toContain('首次十连半价');
+    expect(game.screen.texts()).not.toContain('首次十连仅需5枚高级招募令');
   }
   expect(Math.max(...drawn())).toBeGreaterThanOrEqual(6);
 });
@@ -86,7 +87,11 @@ test('ordinary draws use up to ten items at a time, and equipment comes with exp
   await open();
   await see('普通3次');
   const { length } = drawn();
-  tapAll('普通3次');
+  // What was drawn is also seen when the connection is lost with the answer.
+  await game.loseAnswer(
+    () => tapAll('普通3次'),
+    () => countOf(player, ResourceType.DirectBid, recruitOrder) === 0,
+  );
   await enjoy();
   expect([owned(recruitOrder), drawn().length]).toEqual([0, length + 3]);
 

@@ -1,3 +1,4 @@
+import { goTo } from '#controls/goTo';
 import { GlobalConst } from '#managers/GlobalConst';
 import { ModuleManager } from '#managers/ModuleManager';
 import ShopModule from './ShopModule';
@@ -12,6 +13,10 @@ async function open(page: number): Promise<void> {
 export default {
   Shop: () => open(0),
   'Shop, gold': () => open(1),
+  async 'Shop, looked for'() {
+    await open(0);
+    goTo('Shop', 0, { bid: 6, id: 19040 });
+  },
   'Shop, treasures': () => open(3),
   'Shop, last page': () => open(7),
 };
