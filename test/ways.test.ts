@@ -53,7 +53,7 @@ const signs: Partial<Record<string, string>> = {
   Formation13: '转生+',
   Formation14: '星级属性',
   Formation15: '重生详情',
-  Formation16: '神器属性',
+  Formation16: '神物属性',
   Formation17: '坐骑属性',
   Gashapon: '招募十次',
   Gashapon1: '可得绿色至金色装备',

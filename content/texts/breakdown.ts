@@ -13,7 +13,7 @@ export default {
   breakdown_newmc5: '神物',
   breakdown_jlxianjwb: '绿色,蓝色,紫色,橙色,金色,红色',
 
-  breakdown_fjheroText: '献祭武将可获得将魂与培养材料，出战和上锁的武将不能献祭。',
+  breakdown_fjheroText: '献祭武将可获得将魂与培养材料，出战的武将不能献祭。',
   breakdown_desc: '分解装备可获得精炼石和银币，等级越高返还越多。',
   breakdown_newfdsm: '分解{0}可获得对应材料，并返还部分培养消耗。',
   breakdown_akfjjl: '可献祭武将：{0}',
@@ -24,9 +24,9 @@ export default {
   breakdown_newwdx: '暂无可分解的{0}',
 
   breakdown_axzydsx: '一次最多选择15个',
-  breakdown_ayszjlwfxz: '该武将已上锁或正在使用，不能献祭',
-  breakdown_zbwffj: '该装备已上锁或正在使用，不能分解',
-  breakdown_cyszjlwfxz: '该物品已上锁或正在使用，不能分解',
+  breakdown_ayszjlwfxz: '该武将正在使用，不能献祭',
+  breakdown_zbwffj: '该装备正在使用，不能分解',
+  breakdown_cyszjlwfxz: '该物品正在使用，不能分解',
   breakdown_aqxzjl: '请先选择武将',
   breakdown_newqxz: '请先选择{0}',
   breakdown_dqwxzdx: '请先放入要预览的物品',

@@ -5,7 +5,7 @@ export default {
   formation_shengxing: '升星',
   formation_evolabel: '重生',
   formation_jinjie: '转生',
-  develop_artifact: '神器',
+  develop_artifact: '神物',
   develop_mount: '坐骑',
   develop_favour: '好感',
   develop_growth: '成长',

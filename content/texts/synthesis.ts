@@ -58,6 +58,7 @@ export default {
   synthesis_newbtn5: '坐骑',
   synthesis_newfccl: '取回培养{0}的全部材料',
   synthesis_tsText: '取回后回到初始状态，不会消失',
+  synthesis_heroText: '回到最初的形态，性格不变',
   synthesis_dsyb: '元宝 {0}',
   synthesis_recastWorn: '该武将身上还有装备，重塑时会自动放回行囊',
   synthesis_recastSure: '武将会回到1级，确定重塑吗？',

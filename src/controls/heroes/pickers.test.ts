@@ -98,7 +98,7 @@ it('hands over the chosen hero once, or nobody, and refuses forms of those who f
 });
 
 it('sends the strongest hero into a fight unless another one is tapped', () => {
-  own([{ id: GUANYU }, { id: CAOCAO, pattack: 50 }, { id: ZHAOYUN }]);
+  own([{ id: GUANYU }, { id: CAOCAO, hp: 9, pattack: 50 }, { id: ZHAOYUN }]);
   const sent = vi.fn();
   const show = () => {
     const popup = HeroFightOnceSelectPopup.Show(undefined, undefined, sent, [], '', '', 'marker');
@@ -126,7 +126,7 @@ it('sends the strongest hero into a fight unless another one is tapped', () => {
 });
 
 it('takes as many heroes as are needed, dropping the first for one more, and offers only who can be spared', () => {
-  const spare = [GUANYU, ZHAOYUN, CAOCAO].map((id, index) => ({ id, hp: 900 - index * 100 }));
+  const spare = [GUANYU, ZHAOYUN, CAOCAO].map((id, index) => ({ id, hp: 900 - index * 100, pattack: 9 }));
   const bound = [
     { level: 2 },
     { reliveLevel: 1 },

@@ -89,7 +89,7 @@ export class HaloView extends moduleWindow(
     windowLayout(
       'HaloModule',
       { title: caption('halo_blessing') },
-      softText('', { text: '猎命可获得命格', left: 28, top: 96, fontSize: 22 }),
+      softText('', { text: '猎命可获得光环', left: 28, top: 96, fontSize: 22 }),
       each([2, 3, 4, 5], (step) =>
         image(`Connect${step}`, {
           ...{ skin: 'images/Halo/thread.png', height: 12, ...middle },
@@ -124,7 +124,7 @@ export class HaloView extends moduleWindow(
         height: 54,
         labelSize: 22,
       }),
-      plainButton('Shop', '命格商铺', { right: 24, top: 318, width: 150, height: 54, labelSize: 22 }),
+      plainButton('Shop', '兑换光环', { right: 24, top: 318, width: 150, height: 54, labelSize: 22 }),
       box(
         '',
         { left: 20, right: 20, top: 394, height: 168 },

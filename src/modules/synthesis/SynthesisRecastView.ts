@@ -116,7 +116,7 @@ export class SynthesisRecastView extends viewOf(
     ),
     view('Bordar0', GoodsItemRender, { x: 12, y: 62 }),
     paperText('tsDesc', { x: 126, y: 68 }),
-    softText('tsText', { text: caption('synthesis_tsText'), x: 126, y: 100, fontSize: 18 }),
+    softText('tsText', { x: 126, y: 100, fontSize: 18 }),
     numberText('glod', { x: 126, bottom: 12 }),
     plainButton('synthesisSubmit', '', { right: 12, top: 78, width: 148 }),
   ),
@@ -139,6 +139,7 @@ export class SynthesisRecastView extends viewOf(
   override commitData(): void {
     this.synthesisTab.show(this.Data);
     this.tsDesc.text = text('synthesis_newfccl', DataManager.findLanguage(`synthesis_newbtn${this.Data}`));
+    this.tsText.text = text(this.Data === HEROES ? 'synthesis_heroText' : 'synthesis_tsText');
     this.synthesisSubmit.label = text(
       this.Data === HEROES ? 'synthesis_recastsubmit' : 'synthesis_recasttitle',
     );

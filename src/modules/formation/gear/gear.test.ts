@@ -260,9 +260,9 @@ test('cultivation goes on by itself while the player sees it', async () => {
     expect(artifact.trans).toBe(trans);
   };
   game.open('Formation');
-  game.tapAll(heroName, '培养', '神器', '培养', '自动培养');
+  game.tapAll(heroName, '培养', '神物', '培养', '自动培养');
   await cultivated(3);
-  game.tapAll('神器详情');
+  game.tapAll('神物详情');
   await rests();
   game.tapAll('beside');
   await cultivated(artifact.trans + 1);
@@ -275,7 +275,7 @@ test('a cultivation that is answered after the player has turned to another hero
   const [asked, other] = [first!, second!].map(({ pid }) => DataManager.getArtifactHeroByPid(pid)!);
   const before = [asked!.trans, other!.trans];
   game.open('Formation');
-  game.tapAll(first!.heroName!, '培养', '神器', '培养');
+  game.tapAll(first!.heroName!, '培养', '神物', '培养');
   game.screen.tap('自动培养');
   game.screen.tap(`${second!.heroName}+${second!.reliveLevel}`);
   await until(() => asked!.trans > before[0]!);
