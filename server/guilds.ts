@@ -2,7 +2,8 @@ import levels from '#content/tables/JsonGuildLevelup';
 import { global } from '#data/addresses/global';
 import { GuildChange, GuildPlace } from '#data/guild';
 import { strangerIds } from './characters';
-import { now } from './clock';
+import { daily, now } from './clock';
+import { Deed, log } from './guildLog';
 import { refuse } from './handlers';
 import { profileOf, pushValues } from './profile';
 import { updateRedDots } from './redDots';
@@ -104,13 +105,16 @@ export function found(player: Player, wish: Pick<Guild, 'name' | 'desc' | 'apply
   const guilds = guildsOf(player.world);
   const members = [{ id: player.id, place: GuildPlace.president, donated: 0 }];
   guilds.last += 1;
-  guilds.list.push({ records: {}, id: guilds.last, level: 1, exp: 0, applicants: [], ...wish, members });
+  const guild: Guild = { records: {}, id: guilds.last, level: 1, exp: 0, applicants: [], ...wish, members };
+  guilds.list.push(guild);
+  log(guild, Deed.member, '创建了军团', player.id);
   withdraw(player.world, player.id);
   settle(player.world, player.id);
 }
 
-export function join(world: World, guild: Guild, id: number): void {
+export function join(world: World, guild: Guild, id: number, time?: number): void {
   guild.members.push({ id, place: GuildPlace.member, donated: 0 });
+  log(guild, Deed.member, '加入了军团', id, time);
   withdraw(world, id);
   settle(world, id, GuildChange.accepted, guild);
 }
@@ -121,10 +125,17 @@ export function reject(world: World, guild: Guild, id: number): void {
   settle(world, id, GuildChange.refused, guild);
 }
 
-export function remove(world: World, guild: Guild, id: number): void {
+export function remove(world: World, guild: Guild, id: number, time?: number): void {
   guild.members = guild.members.filter((member) => member.id !== id);
+  log(guild, Deed.member, '离开了军团', id, time);
   settle(world, id, GuildChange.removed, guild);
 }
+
+const posts: Record<number, string> = {
+  [GuildPlace.president]: '成为了团长',
+  [GuildPlace.vice]: '被任命为副团长',
+  [GuildPlace.member]: '不再担任副团长',
+};
 
 /** There is one president: who hands that over becomes a member. */
 export function appoint(world: World, guild: Guild, id: number, place: number): void {
@@ -132,6 +143,7 @@ export function appoint(world: World, guild: Guild, id: number, place: number): 
   const old = guild.members.find((member) => isPresident && member.place === place);
   if (old) old.place = GuildPlace.member;
   memberOf(guild, id)!.place = place;
+  log(guild, Deed.member, posts[place]!, id);
   settle(world, id, isPresident ? GuildChange.president : GuildChange.place, guild);
   if (old) settle(world, old.id, GuildChange.place, guild);
 }
@@ -147,7 +159,28 @@ export function gainExp(guild: Guild, exp: number): void {
   for (let needed = neededExp(guild); needed > 0 && guild.exp >= needed; needed = neededExp(guild)) {
     guild.exp -= needed;
     guild.level += 1;
+    log(guild, Deed.guild, `军团升到了${guild.level}级`);
   }
+}
+
+/** How far the guild is, as replies tell it to what has brought it there. */
+export const growthOf = (guild: Guild) => ({
+  ...{ familyLevel: guild.level, familyExp: guild.exp, familyExpMax: neededExp(guild) },
+});
+
+const contributions = daily('guildContributions', (_guild: Guild) => ({ of: {} as Record<number, number> }));
+/** What a member has done for the guild today. */
+export const contributionOf = (guild: Guild, id: number): number => contributions(guild).of[id] ?? 0;
+/** Counts what a member does for the guild. The member's own points are given by `give`. */
+export function contribute(guild: Guild, id: number, points: number): void {
+  memberOf(guild, id)!.donated += points;
+  contributions(guild).of[id] = contributionOf(guild, id) + points;
+}
+
+/** Whatever the other members look at shows at once what the player has changed. */
+export function showOthers({ id, world }: Player, guild: Guild | undefined = guildOf(world, id)): void {
+  for (const other of guild ? present(world, guild) : [])
+    if (other.id !== id) settle(world, other.id, GuildChange.place, guild);
 }
 
 /** Tells the player what has happened to their membership. */

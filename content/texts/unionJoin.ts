@@ -11,5 +11,6 @@ export default {
   union_jtrq: '入侵',
   union_jtsd: '商店',
   union_scrghpm: '排行',
+  union_jtz: '军团战',
   union_scrgxnhdyxjl: '恭喜您获得以下奖励',
 } as const;

@@ -15,6 +15,7 @@ import {
   roomOf,
   withdraw,
 } from '../guilds';
+import { liveOn } from '../guildLife';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
@@ -42,10 +43,10 @@ function needFreedom(player: Player): void {
   if (pauseOf(player) > 0) refuse('刚退出军团，请稍后再试');
 }
 
-handle(union.unionInfoReq, (_request, player) => ({
-  time: pauseOf(player),
-  values: rowsFor(player, guildsIn(player.world)),
-}));
+handle(union.unionInfoReq, (_request, player) => {
+  liveOn(player.world);
+  return { time: pauseOf(player), values: rowsFor(player, guildsIn(player.world)) };
+});
 
 handle(union.unionCreateReq, ({ name = '', desc = '', applyType, applyNum }, player) => {
   needFreedom(player);

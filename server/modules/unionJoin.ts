@@ -3,9 +3,11 @@ import { GuildPlace } from '#data/guild';
 import { FamilyValue } from '#data/messages/modules/unionJoin';
 import { guildCard, mainRecord } from '../guildCards';
 import { membership, neededExp } from '../guilds';
+import { liveOn } from '../guildLife';
 import { handle, refuse } from '../handlers';
 
 handle(unionJoin.unionJoinMaionInfoReq, (_request, player) => {
+  liveOn(player.world);
   const { guild } = membership(player);
   return {
     ...{ exp: guild.exp, expMax: neededExp(guild), family: new FamilyValue(guildCard(player.world, guild)) },

@@ -5,7 +5,18 @@ import { FamilyDayDonate } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { onceEach } from '../claims';
 import { daily } from '../clock';
-import { gainExp, type Guild, guildOf, membership, neededExp, showRedDots } from '../guilds';
+import { pastimes } from '../guildLife';
+import { Deed, log } from '../guildLog';
+import {
+  contribute,
+  gainExp,
+  type Guild,
+  growthOf,
+  guildOf,
+  membership,
+  showOthers,
+  showRedDots,
+} from '../guilds';
 import { handle, refuse } from '../handlers';
 import { light } from '../redDots';
 import { amountsOf, give, take } from '../rewards';
@@ -15,8 +26,8 @@ import type { Player } from '../state';
 const MOST = 10;
 
 const builtOf = daily('guildConstruction', (_guild: Guild) => ({ times: 0 }));
-/** What a player has done for it today. */
-export const contributionOf = daily('construction', () => ({ times: 0, given: 0 }));
+/** How often a player has built today, for whichever guild. */
+const triesOf = daily('construction', () => ({ times: 0 }));
 
 function builtToday({ world, id }: Player): number {
   const guild = guildOf(world, id);
@@ -31,8 +42,16 @@ const rewards = onceEach(
 );
 light(Slot.guildDonation, rewards.isWaiting);
 
+function build(guild: Guild, id: number, gear: (typeof gears)[number], time?: number): void {
+  builtOf(guild).times += 1;
+  contribute(guild, id, amountsOf(gear.family_construction)[0]!.num);
+  log(guild, Deed.donation, `进行了${gear.donate}`, id, time);
+  gainExp(guild, gear.family_exp);
+}
+pastimes.push((guild, id, time) => build(guild, id, gears[1 + (id % 2)]!, time));
+
 handle(unionJoin.familyConstructReq, (_request, player) => ({
-  remainDonateNum: MOST - contributionOf(player).times,
+  remainDonateNum: MOST - triesOf(player).times,
   todayDonateNum: builtToday(player),
   familyDayDonate: rewards
     .rows(player)
@@ -40,21 +59,18 @@ handle(unionJoin.familyConstructReq, (_request, player) => ({
 }));
 
 handle(unionJoin.familyConstructBuyReq, ({ gearId }, player) => {
-  const { guild, own } = membership(player);
+  const { guild } = membership(player);
   const gear = gears[gearId] ?? refuse('请求无法读取');
-  const contribution = contributionOf(player);
-  if (contribution.times >= MOST) refuse('今日建设次数已用完');
+  const tries = triesOf(player);
+  if (tries.times >= MOST) refuse('今日建设次数已用完');
   take(player, gear.donate_num);
-  const { num = 0 } = amountsOf(gear.family_construction)[0] ?? {};
-  contribution.times += 1;
-  contribution.given += num;
-  own.donated += num;
-  builtOf(guild).times += 1;
-  gainExp(guild, gear.family_exp);
+  tries.times += 1;
+  build(guild, player.id, gear);
   showRedDots(player.world, guild);
+  showOthers(player);
   return {
     ...{ todayDonateNum: builtToday(player), values: give(player, gear.family_construction) },
-    ...{ familyLevel: guild.level, familyExp: guild.exp, familyExpMax: neededExp(guild) },
+    ...growthOf(guild),
   };
 });
 

@@ -2,11 +2,20 @@ import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
 import { awayFor } from '../friends';
-import { appoint, dissolve, type Guild, type Member, memberOf, membership, remove, roomOf } from '../guilds';
+import {
+  appoint,
+  contributionOf,
+  dissolve,
+  type Guild,
+  type Member,
+  memberOf,
+  membership,
+  remove,
+  roomOf,
+} from '../guilds';
 import { handle, refuse } from '../handlers';
 import type { Player } from '../state';
 import { roleOf } from '../strangers';
-import { contributionOf } from './unionJoinDonation';
 
 const MOST_VICES = 2;
 
@@ -18,17 +27,15 @@ handle(unionJoin.unionJoinManInfoReq, (_request, player) => {
     ...{ num: guild.members.length, max: roomOf(guild), vpNum: vicesOf(guild).length, vpMax: MOST_VICES },
     values: guild.members
       .toSorted((one, other) => one.place - other.place || other.donated - one.donated)
-      .map((member) => shown(player, member)),
+      .map((member) => shown(player, guild, member)),
   };
 });
 
-function shown(player: Player, { id, donated }: Member): FamilyMemberRoleValue {
-  const other = player.world.players.get(id);
-  return new FamilyMemberRoleValue({
+const shown = (player: Player, guild: Guild, { id, donated }: Member): FamilyMemberRoleValue =>
+  new FamilyMemberRoleValue({
     ...{ online: awayFor(player, id), role: roleOf(player.world, id) },
-    ...{ donateTotalNum: donated, donateNum: other ? contributionOf(other).given : 0 },
+    ...{ donateTotalNum: donated, donateNum: contributionOf(guild, id) },
   });
-}
 
 /** The guild and the member whom an officer wants to do something with, who has to be below the officer. */
 function subordinate(player: Player, id: number, lowest: number): { guild: Guild; member: Member } {

@@ -38,6 +38,7 @@ const all: readonly PageEntry[] = [
   page(2, 'UnionRankingPopup', 'union_scrghpm', { button: 'BtnRanking' }),
   page(1, 'UnionRecordingPopup', 'union_main6', { button: 'BtnLog' }),
   page(5, 'UnionCopyPopup', 'union_main2', { slot: Slot.guildDungeon, button: 'BtnCopy', hasTab: false }),
+  page(9, 'UnionBattlePopup', 'union_jtz', { hasTab: false }),
 ];
 
 const files = import.meta.glob<{ default: ViewClass<AskingPage> }>('./pages/*/*Popup.ts');

@@ -1,0 +1,37 @@
+import { dateOf, now } from './clock';
+import type { Guild } from './guilds';
+import { record } from './state';
+
+/** What the log is sorted by; members can look at war, donations and the dungeon alone. */
+export const Deed = { member: 1, guild: 2, war: 4, donation: 5, dungeon: 7 } as const;
+type Kind = (typeof Deed)[keyof typeof Deed];
+
+export interface LogEntry {
+  time: number;
+  kind: Kind;
+  /** The character who has done it, whose name it begins with. */
+  who?: number;
+  what: string;
+}
+
+const KEPT = 100;
+
+const logOf = record('guildLog', (_guild: Guild) => ({ entries: [] as LogEntry[] }));
+
+/** Writes down what members read in the guild's log: `log(guild, Deed.donation, '进行了普通建设', player.id)`. */
+export function log(guild: Guild, kind: Kind, what: string, who?: number, time = now()): void {
+  const { entries } = logOf(guild);
+  entries.push({ time, kind, what, ...(who !== undefined && { who }) });
+  entries.splice(0, entries.length - KEPT);
+}
+
+/** The newest first, one list for each day. */
+export function daysOf(guild: Guild): LogEntry[][] {
+  const days: LogEntry[][] = [];
+  for (const entry of logOf(guild).entries.toReversed()) {
+    const day = days.at(-1);
+    if (day && dateOf(day[0]!.time) === dateOf(entry.time)) day.push(entry);
+    else days.push([entry]);
+  }
+  return days;
+}
