@@ -1,5 +1,6 @@
 /** The home screen: floors, idle income, stars and the tracker of tasks. */
 export default {
+  hangup_hours: '{0}小时',
   挂机奖励: '挂机奖励',
   恭喜您获得以下物品: '恭喜您获得以下物品',
   hangup_emptychest: '宝箱还是空的，请稍后再来',

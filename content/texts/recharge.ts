@@ -26,7 +26,7 @@ export default {
   superfirstrecharge_receive: '领取',
   superfirstrecharge_received: '已领取',
   superfirstrecharge_recharge: '前往充值',
-  superfirstrecharge_later: '第{0}天可领',
+  superfirstrecharge_later: '第{0}天领',
 
   onlinerewards_nextaward: '距离下次领奖还剩',
   onlinerewards_pleasebeprompt: '奖励每天重置，请及时领取',

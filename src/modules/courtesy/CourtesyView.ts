@@ -1,7 +1,9 @@
+import { closeButton } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { HUB_TABS, hubGround } from '#controls/window';
 import { dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CourtesyTabRender } from './CourtesyTabRender';
 import { closeTab, type HubTab, isListed, openTab, tabs } from './tabs';
@@ -13,7 +15,11 @@ export class CourtesyView extends viewOf(
     { width: 640, height: 1136, passThrough: true },
     // The page of a tab leaves the home screen behind it in view.
     hubGround(),
-    list('TabList', { ...HUB_TABS, itemRender: CourtesyTabRender, repeatY: 1, gapX: 6, vertical: false }),
+    list('TabList', {
+      ...{ ...HUB_TABS, width: 470 },
+      ...{ itemRender: CourtesyTabRender, repeatY: 1, gapX: 6, vertical: false },
+    }),
+    closeButton({ right: 8, top: 354 }),
   ),
 ) {
   #tabs: readonly HubTab[] = [];
@@ -25,6 +31,7 @@ export class CourtesyView extends viewOf(
   }
 
   override initEvent(): void {
+    this.BtnClose.addEventListener('click', this, () => CustomPopUpManager.removePopUp(this));
     onPick(this.TabList, this, (tab) => this.openGotoModule(tab as HubTab));
   }
 

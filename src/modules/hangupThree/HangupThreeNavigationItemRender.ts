@@ -11,6 +11,9 @@ import { GameConfig } from '#managers/GameConfig';
 import { type HomeEntry, isRed } from './entries';
 
 const HOUR = 3600;
+/** The picture makes room for a time below it. */
+const whole = { scale: 1, top: 0 };
+const small = { scale: 0.72, top: -7 };
 const outlined = { stroke: 3, strokeColor: '#17120d', fontSize: 18, centerX: 0 } as const;
 
 /** One entry in the lists at the screen's edges. */
@@ -24,7 +27,7 @@ export class HangupThreeNavigationItemRender extends viewOf(
       redDot('Red', { right: -5, top: 0 }),
     ),
     label('labelname', { ...outlined, color: colors.ink.text, top: 51 }),
-    label('Time', { ...outlined, stroke: 8, color: colors.ink.good, top: 29 }),
+    label('Time', { ...outlined, color: colors.ink.good, top: 32 }),
     label('IsLevel', {
       ...{ fontSize: 18, color: colors.ink.soft, align: 'center', valign: 'middle', leading: -5 },
       ...{ width: 80, height: 52, tappable: false },
@@ -46,15 +49,18 @@ export class HangupThreeNavigationItemRender extends viewOf(
     this.IsLevel.text = isLocked ? text('limitLevel_djkf', level) : '';
     this.#countdown.stop();
     this.Time.text = '';
-    if (readyAt !== undefined && isBuilt(name))
-      this.#countdown.start(Math.max(0, readyAt - Date.now()) / 1000);
+    const isTimed = readyAt !== undefined && isBuilt(name);
+    Object.assign(this.button, isTimed ? small : whole);
+    if (isTimed) this.#countdown.start(Math.max(0, readyAt - Date.now()) / 1000);
     if (Special === 1 && isBuilt(name)) void this.#shine();
     else this.#glow?.removeSelf();
   }
 
   #drawTime(seconds: number): void {
-    const format = seconds < HOUR ? StringHelper.formatTime4 : StringHelper.formatTime1;
-    this.Time.text = seconds > 0 ? format(seconds) : DataManager.GetLanguage('common_klj');
+    // Neighbours are near.
+    if (seconds <= 0) this.Time.text = text('common_klj');
+    else if (seconds < HOUR) this.Time.text = StringHelper.formatTime4(seconds);
+    else this.Time.text = text('hangup_hours', Math.floor(seconds / HOUR));
   }
 
   async #shine(): Promise<void> {

@@ -45,8 +45,10 @@ export class HangupThreeClearRednder extends viewOf(
     const row = DataManager.getJsonItem('JsonHangupGift', id);
     const isClaimable = state === PassReward.Claimable;
     this.ClearLab.text = text('hangup_dqtg', id);
-    this.ClearNum.text = `${passed}/${id}`;
-    this.ClearNum.color = colors.paper[passed < id ? 'bad' : 'good'];
+    // The floor itself counts as passed only when its gift is claimed.
+    const reached = isClaimable ? id : passed;
+    this.ClearNum.text = `${reached}/${id}`;
+    this.ClearNum.color = colors.paper[reached < id ? 'bad' : 'good'];
     this.RewBox.setData(undefined, row?.gift.split('#')[0], 420, 40);
     this.BtnBuy.visible = state !== PassReward.Claimed;
     this.Taken.visible = state === PassReward.Claimed;
