@@ -29,6 +29,7 @@ export const growthPill = 12075;
 export const recruitOrder = 12082;
 export const haloShard = 12083;
 export const breakthroughPill = 12085;
+export const heroDouble = 12087;
 export const masterOrder = 12130;
 
 /** "kind,id,count", as rewards, prices and costs are written; several are joined by `list`. */

@@ -1,4 +1,4 @@
-import { advancePill, amount, breakthroughPill, kindOf, refiningStone } from '../items';
+import { advancePill, amount, breakthroughPill, heroDouble, kindOf, refiningStone } from '../items';
 import { stocks } from '../merchant';
 import { shopPages } from '../shop';
 import { numbered, table } from '../table';
@@ -34,7 +34,7 @@ const sources: readonly (readonly [from: number, things: readonly string[]])[] =
   [way.houses, resources(99904, 99935)],
   [way.barracks, resources(99937)],
   [way.heroSacrifice, [...resources(99903), ...items([advancePill])]],
-  [way.heroExchange, items([breakthroughPill])],
+  [way.heroExchange, items([breakthroughPill, heroDouble])],
   [way.treasureBreakdown, items([19014])],
   [way.stoneBreakdown, items([19012])],
   [way.sealWorkshop, [...items(Object.keys(seals)), ...resources(99907)]],

@@ -1,4 +1,5 @@
 import { gearStats } from '#data/gearStats';
+import { amount, breakthroughPill } from '../items';
 import { eachQuality, levelsOf, type Quality } from '../table';
 
 type Step = Record<`cons_${Quality}`, number> &
@@ -16,6 +17,8 @@ type Step = Record<`cons_${Quality}`, number> &
 const HIGHEST = 40;
 const MOST_HEROES = 3;
 const LEVELS_A_TALENT = 5;
+/** From here on red heroes take more than others. */
+const RED_FROM = 20;
 
 const talents: [name: string, attribute: number][] = [
   ['勇冠三军', gearStats.attack],
@@ -37,7 +40,7 @@ export default levelsOf<Step>([1, 2], 0, HIGHEST, (type, level) => {
     id: `${type}_${level}`,
     role_cons: (level + 1) * 5,
     cons_hero_num: Math.min(Math.floor(level / 5), MOST_HEROES),
-    cons_item_7: '',
+    cons_item_7: level >= RED_FROM ? amount('item', breakthroughPill, level - RED_FROM + 5) : '',
     wake_name,
     ...eachQuality('attr_wake', (quality) => (wake_name ? `${attribute},${size * quality}` : '')),
     ...eachQuality('cons', (quality) => (level + 1) * quality * 2),

@@ -1,5 +1,5 @@
 import { gearStats } from '#data/gearStats';
-import { amount } from '../items';
+import { amount, heroDouble } from '../items';
 import { raising } from '../growth';
 import { eachQuality, rows, table, type Quality } from '../table';
 
@@ -23,6 +23,10 @@ type Star = Record<`attr_${Quality}` | `attr_extra_${Quality}`, string> &
 const HIGHEST = 12;
 /** Every third star brings something more, which stays. */
 const EXTRA = 3;
+/** From this quality on, copies are so rare that something else may stand for them. */
+const RARE = 5;
+
+const copiesFor = (star: number): number => 1 + Math.floor(star / 4);
 
 /** What heroes have with their stars, and what the next one costs. */
 export default table<Star>(
@@ -32,9 +36,11 @@ export default table<Star>(
       star > 0 && star % EXTRA === 0 ? `${gearStats.attack},${star * quality * 10}` : '',
     ),
     role_cons: amount('item', 12072, (star + 1) * 10),
-    cons_hero_num: 1 + Math.floor(star / 4),
+    cons_hero_num: copiesFor(star),
     ...eachQuality('cons', (quality) => amount('item', star < 6 ? 12072 : 12073, (star + 1) * quality)),
-    ...eachQuality('card_cost', () => ''),
+    ...eachQuality('card_cost', (quality) =>
+      quality >= RARE ? amount('item', heroDouble, copiesFor(star)) : '',
+    ),
     next_star: star < HIGHEST ? star + 1 : 0,
     own_star: 0,
     own_num: star < HIGHEST / 2 ? 0 : 1,

@@ -110,6 +110,7 @@ const all: Table<Item> = {
       list_sort: 1,
     },
   ),
+  12087: item('替身符', 6, 'Material', 'two-shadows', '武将升星时，可代替一名同名武将。'),
   12094: item('纯净之源', 5, 'Material', 'drop', '至纯之水，可净化符石中的杂质。'),
   12102: item('刷新令', 3, 'Material', 'cycle', '可免费刷新一次商店货物。'),
   12130: item('高级招募令', 6, 'Material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { advancePill, amount, growthPill, inGold, inSouls, list } from '#content/items';
+import { advancePill, amount, growthPill, heroDouble, inGold, inSouls, list } from '#content/items';
 import { profileOf } from '#server/profile';
 import { goTo } from '#controls/goTo';
 import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
@@ -112,10 +112,15 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   expect(ownedOf({ bid: 6, id: growthPill })).toBe(pills + 3);
   expect(hero(2)).toMatchObject({ qualifications: 4, ...promised });
 
-  await open(0, kind.star);
-  const { qualifications } = hero(0);
-  tapAll('BtnEvolution');
-  await vi.waitFor(() => expect(hero(0).qualifications).toBe(qualifications + 1));
+  // Without copies something else may stand for them, and the own hero needs neither.
+  const doubles = ownedOf({ bid: 6, id: heroDouble });
+  for (const place of [5, 0]) {
+    await open(place, kind.star);
+    const { qualifications } = hero(place);
+    tapAll('BtnEvolution');
+    await vi.waitFor(() => expect(hero(place).qualifications).toBe(qualifications + 1));
+  }
+  expect(ownedOf({ bid: 6, id: heroDouble })).toBe(doubles - 2);
 });
 
 test('a fight takes the heroes as they are shown, and the resonance that the line-up tells', async () => {
