@@ -44,9 +44,6 @@ const tasks: Line[] = [
   ['培养武将成长', 1, 12, 'Formation', way.growth, 8],
 ];
 
-/** Modules that can be opened; tasks that lead elsewhere are not shown on the home screen yet. */
-const open = ['HangupThree', 'Hangup', 'Formation', 'Gashapon', 'Shop'];
-
 const REWARD = list(inGold(10), inSilver(5000));
 
 export default table<Task>(
@@ -57,7 +54,7 @@ export default table<Task>(
       mission_info,
       mission_limit,
       level_limit,
-      isHangUp: Number(open.includes(module_name)),
+      isHangUp: 1,
       main_reward: 10,
       minor_reward: REWARD,
       minor_reward_test: REWARD,

@@ -1,12 +1,15 @@
 import { ModuleManager } from '#managers/ModuleManager';
 import { hasPopup } from '../popups';
 
-/** Entries that open a popup of another name. */
-const popups: Partial<Record<string, string>> = {
+/** What stands behind names of its own. */
+const behind: Partial<Record<string, string>> = {
+  Hangup: 'HangupThree',
   Straight: 'StraightPackagePopup',
   Transaction: 'TransactionPopup',
 };
 
 /** Whether a tap on an entry leads somewhere: nothing is announced behind a door that doesn't open yet. */
-export const isBuilt = (name: string): boolean =>
-  hasPopup(popups[name] ?? name) || ModuleManager.hasModule(name);
+export function isBuilt(name: string): boolean {
+  const target = behind[name] ?? name;
+  return hasPopup(target) || ModuleManager.hasModule(target);
+}

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { PushMessageValue } from '#data/messages/chat';
 import { RoleValue } from '#data/messages/common';
 import { GuideInfoResponse, GuideValue } from '#data/messages/guide';
@@ -6,11 +6,15 @@ import { TaskInfoResponse, TaskValue } from '#data/messages/mission';
 import { readHtml } from '#engine/html';
 import { plainText } from '#engine/text';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import { loadContent } from '../../../../test/content';
 import { chatLine } from './chatLine';
 import { nextTask } from './nextTask';
 
-beforeAll(loadContent);
+beforeAll(async () => {
+  await loadContent();
+  vi.spyOn(ModuleManager, 'hasModule').mockImplementation((name) => name !== 'SilverTreasurePopup');
+});
 
 type States = Record<number, number>;
 const entries = (states: States) =>

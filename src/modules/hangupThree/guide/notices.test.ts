@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { amount, experience, list } from '#content/items';
+import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
@@ -22,6 +23,8 @@ test('whoever reaches a new level reads one thing after the other', async () => 
     '长按可拖动悬浮球',
   ];
   const shown = (): string[] => screen.texts().filter((text) => all.includes(text));
+  // Nothing else greets the player.
+  DataManager.PuList = [];
   ModuleManager.openByClass('HangupThree', undefined, true, false, false);
   give(player, list(amount('resource', experience, 20_000)));
   await see(all[0]!);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { MonsterPopup } from '#controls/dialogs/MonsterPopup';
+import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { profileOf } from '#server/profile';
@@ -20,6 +21,8 @@ test('the lord of a floor is presented, and a story told before and after the fi
       screen.pass(400);
       return screen.texts().includes(text);
     });
+  // Nothing else greets the player.
+  DataManager.PuList = [];
   ModuleManager.openByClass('HangupThree', undefined, true, false, false);
   await see('免费');
   tapAll('免费');
