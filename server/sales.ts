@@ -53,16 +53,16 @@ export function limitedSale<O extends Offer>(
 }
 
 /**
- * Sells an activity's packages for money. `chargeOf` tells the row of JsonCharge that a package is paid with, and `sell`
- * takes down that it was bought and returns what it brings.
+ * Sells an activity's packages for money, each with the row of JsonCharge that it is paid with. `sell` takes down that it was
+ * bought and returns what it brings.
  */
 export const sellForMoney = (
   activityId: number,
-  chargeOf: (id: number) => number | undefined,
+  packages: Readonly<Record<number, { charge: number }>>,
   sell: (player: Player, id: number) => string,
 ): unknown =>
   // Their own numbers say more than the price, which others share.
   sellers.unshift((player, { pid, params, product }) => {
-    if (pid !== activityId || charges[chargeOf(params) ?? 0]?.charge_id !== product) return undefined;
+    if (pid !== activityId || charges[packages[params]?.charge ?? 0]?.charge_id !== product) return undefined;
     return sell(player, params);
   });

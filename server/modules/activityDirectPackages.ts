@@ -27,14 +27,9 @@ const packages = {
     rewards: list(inGold(2000), amount('item', masterOrder, 20), amount('item', advancePill, 100)),
   },
 };
-type Gid = keyof typeof packages;
 
 const sale = limitedSale('directPackages', packages, everyDays(WEEK));
-sellForMoney(
-  ACTIVITY,
-  (gid) => packages[gid as Gid]?.charge,
-  (player, gid) => sale.sell(player, gid).rewards,
-);
+sellForMoney(ACTIVITY, packages, (player, gid) => sale.sell(player, gid).rewards);
 
 addActivity({ activityId: ACTIVITY, name: '直购礼包', type: category.packages, days: WEEK });
 handle(puList.StraightpackGet, (_request, player) => ({

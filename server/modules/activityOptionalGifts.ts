@@ -58,18 +58,14 @@ const gears: Record<number, Gear> = {
 const chosenBy = record('optionalGifts', () => ({ rewards: {} as Record<number, string> }));
 
 const sale = limitedSale('optionalGiftSales', gears, everyDays(WEEK));
-sellForMoney(
-  ACTIVITY,
-  (id) => gears[id]?.charge,
-  (player, id) => {
-    const { rewards: chosen } = chosenBy(player);
-    const choice = chosen[id];
-    if (choice === undefined) return refuse('puList_wxz');
-    const { rewards } = sale.sell(player, id);
-    delete chosen[id];
-    return list(rewards, choice);
-  },
-);
+sellForMoney(ACTIVITY, gears, (player, id) => {
+  const { rewards: chosen } = chosenBy(player);
+  const choice = chosen[id];
+  if (choice === undefined) return refuse('puList_wxz');
+  const { rewards } = sale.sell(player, id);
+  delete chosen[id];
+  return list(rewards, choice);
+});
 
 const valueOf = (rewards: string, ctype = ''): ResourceValue =>
   new ResourceValue({ ...amountsOf(rewards)[0]!, ctype });

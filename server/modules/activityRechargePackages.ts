@@ -35,14 +35,9 @@ const packages = {
     rewards: list(inGold(1500), amount('item', advancePill, 80), amount('item', masterOrder, 12)),
   },
 };
-type Gid = keyof typeof packages;
 
 const sale = limitedSale('rechargePackages', packages, everyDays(WEEK));
-sellForMoney(
-  ACTIVITY,
-  (gid) => packages[gid as Gid]?.charge,
-  (player, gid) => sale.sell(player, gid).rewards,
-);
+sellForMoney(ACTIVITY, packages, (player, gid) => sale.sell(player, gid).rewards);
 /** Players hear of the privilege once a day, as long as something is left to buy with it. */
 const greetedOf = daily('rechargePackagesGreeting', () => ({ isGreeted: false }));
 

@@ -23,7 +23,7 @@ export class GiftOptionalSelectPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: '奖励选择', width: 604, height: 560 },
+        { title: '奖励选择', width: 604, height: 524 },
         paperText('Tips', { centerX: 0, top: 86, fontSize: 24 }),
         list('GoodsList', {
           ...{ itemRender: GoodsSelectItemRender, repeatX: 4, gapX: 6, gapY: 6 },
