@@ -13,3 +13,7 @@ export function bonusOf({ id, gave_num, gave_num2 }: TableRow<'JsonCharge'>): {
 /** What a package is paid with; one without it can't be bought. */
 export const chargeOf = (product: string | undefined): TableRow<'JsonCharge'> | undefined =>
   Object.values(DataManager.getJson('JsonCharge')).findLast(({ charge_id }) => charge_id === product);
+
+/** What a row of that table costs, in yuan; nothing where there is none. */
+export const priceOf = (chargeId: string | undefined): number | undefined =>
+  DataManager.getJsonItem('JsonCharge', chargeId ?? '')?.price;

@@ -4,6 +4,7 @@ import { puList } from '#data/addresses/puList';
 import { box, caption, each, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
+import { priceOf } from '#helpers/charges';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -95,14 +96,10 @@ export default class MonthlyCardView extends activityPage(
       const bonus = info[`${kind}Exp`];
       this[`GcardExp${number}_1`].text = text(bonus ? 'puList_gjjy' : 'puList_bjjy');
       this[`GcardExp${number}_2`].text = bonus ? `${bonus}%` : '';
-      const price = text('puList_sdy', this.#priceOf(kind));
+      const price = text('puList_sdy', priceOf(info[`${kind}PayId`]));
       const captions: ClaimCaptions = [price, text('puList_lq'), text('puList_ylq')];
       showClaimButton(this[buy], { state: info[`${kind}State`], leads: true, captions });
     }
-  }
-
-  #priceOf(kind: (typeof cards)[number]['kind']): number {
-    return DataManager.getJsonItem('JsonCharge', this.Data[`${kind}PayId`] ?? '')?.price ?? 0;
   }
 
   override isWaiting(): boolean {
@@ -114,7 +111,7 @@ export default class MonthlyCardView extends activityPage(
     const { kind, name, params } = cards[type]!;
     const { [`${kind}PayId` as const]: charge = '', [`${kind}State` as const]: state } = this.Data;
     if (state === 0)
-      return GlobalModel.instance.doRecharge(charge, this.#priceOf(kind), params, 0, text(name));
+      return GlobalModel.instance.doRecharge(charge, priceOf(charge) ?? 0, params, 0, text(name));
     this.claim(
       puList.accMonthCardGet,
       { type },

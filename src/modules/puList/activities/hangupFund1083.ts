@@ -5,6 +5,7 @@ import { puList } from '#data/addresses/puList';
 import type { AccHangupFundValue } from '#data/messages/modules/puList';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
+import { priceOf } from '#helpers/charges';
 import { byClaim } from '#helpers/order';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -46,16 +47,12 @@ export default class OneMillionFloorView extends activityPage(
     this.hear(GlobalModel.instance, 'hangup_floor_event', this.ask);
   }
 
-  get #price(): number | undefined {
-    return DataManager.getJsonItem('JsonCharge', this.Data.chargeid ?? '')?.price;
-  }
-
   override commitData(): void {
-    const { desc = '', vipLimit, isBuy, values } = this.Data;
+    const { chargeid, desc = '', vipLimit, isBuy, values } = this.Data;
     showRows(this.oneList, byClaim(values));
     this.Desc.text = desc;
     this.DescVip.text = text('puList_kgm', vipLimit);
-    this.buy.label = isBuy === 1 ? text('puList_sdy', this.#price) : text('puList_ygm');
+    this.buy.label = isBuy === 1 ? text('puList_sdy', priceOf(chargeid)) : text('puList_ygm');
     this.buy.disabled = isBuy !== 1;
   }
 
@@ -70,6 +67,7 @@ export default class OneMillionFloorView extends activityPage(
   protected onbuy(): void {
     const { chargeid = '', vipLimit, name } = this.Data;
     if (DataManager.userValue.vip < vipLimit) return speaker.toast(text('puList_kgm', vipLimit));
-    if (this.#price) GlobalModel.instance.doRecharge(chargeid, this.#price, CHARID, 0, name);
+    const price = priceOf(chargeid);
+    if (price) GlobalModel.instance.doRecharge(chargeid, price, CHARID, 0, name);
   }
 }

@@ -7,8 +7,8 @@ import type { AccInvestInfoValue } from '#data/messages/modules/puList';
 import { caption, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { secondsLeft } from '#helpers/arrivals';
+import { priceOf } from '#helpers/charges';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { activityLayout, activityPage } from '../activityPage';
 import { shortest } from '../banner';
@@ -44,24 +44,26 @@ export default class InvestmentView extends activityPage(
     ),
   ),
 ) {
-  /** Until it is no longer on sale. */
-  #left = new Countdown(this, (seconds) => this.#showSale(seconds));
+  /** Until it is no longer on sale; the server knows when it is again. */
+  #left = new Countdown(
+    this,
+    (seconds) => this.#showSale(seconds),
+    () => this.ask(),
+  );
 
   override initEvent(): void {
     hearCells(this.oneList, 'claim', this, this.onGet);
     this.buy.addEventListener('click', this, this.onbuy);
   }
 
-  get #price(): number | undefined {
-    return DataManager.getJsonItem('JsonCharge', this.Data.chargeId ?? '')?.price;
-  }
-
   override commitData(): void {
-    const { isBuy, displayEndTime, values } = this.Data;
+    const { chargeId, isBuy, displayEndTime, values } = this.Data;
     showRows(this.oneList, values);
-    this.buy.label = text('puList_sdy', this.#price);
-    if (isBuy > 0) this.#left.stop();
-    this.#left.start(isBuy > 0 ? 0 : secondsLeft(this.Data, displayEndTime));
+    this.buy.label = text('puList_sdy', priceOf(chargeId));
+    if (isBuy > 0) {
+      this.#left.stop();
+      this.#showSale(0);
+    } else this.#left.start(secondsLeft(this.Data, displayEndTime));
   }
 
   #showSale(seconds: number): void {
@@ -81,6 +83,7 @@ export default class InvestmentView extends activityPage(
   protected onbuy(): void {
     const { pid } = this.entry;
     const { chargeId = '', name } = this.Data;
-    if (this.#price) GlobalModel.instance.doRecharge(chargeId, this.#price, pid, pid, name);
+    const price = priceOf(chargeId);
+    if (price) GlobalModel.instance.doRecharge(chargeId, price, pid, pid, name);
   }
 }
