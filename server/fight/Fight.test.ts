@@ -7,7 +7,7 @@ import { World } from '../state';
 import { Action } from './Courses';
 import { fight, ROUNDS } from './Fight';
 import { floorLineUp } from './floors';
-import { type Contender, enemies, type LineUp, lineUpOf } from './lineUps';
+import { type Contender, enemies, type LineUp, lineUpOf, powerOfLineUp } from './lineUps';
 
 /** How many of 50 fights for a floor the hero wins alone. */
 function wins(id: number, level: number, floor: number): number {
@@ -76,4 +76,35 @@ it('a hero wins more fights against the race that its own has the better of', ()
   const [shu, wei, wu] = [10064, 10073, 10100].map((id) => ({ id }));
   expect(winsOf(shu!, wei)).toBeGreaterThan(winsOf(shu!, shu));
   expect(winsOf(shu!, wu)).toBeLessThan(winsOf(shu!, shu));
+});
+
+/** Six of a kind who have put their training into other things than the next team. */
+const builds = {
+  balanced: { role: 10064, attack: 1, defence: 1, life: 1 },
+  armoured: { role: 10064, attack: 1, defence: 8, life: 1 },
+  fierce: { role: 10064, attack: 2, defence: 1, life: 1 },
+  tough: { role: 10064, attack: 1, defence: 1, life: 3 },
+  planning: { role: 10037, attack: 1, defence: 1, life: 1 },
+  'all at once': { role: 10037, attack: 2, defence: 2, life: 2 },
+};
+
+function teamOf({ role, attack, defence, life }: (typeof builds)['balanced'], characterId: number): LineUp {
+  const lineUp = enemies('玄德', Array(6).fill({ id: role, level: 20 }));
+  for (const { stats } of lineUp.heroes) {
+    stats.hp *= life;
+    for (const stat of ['pattack', 'mattack'] as const) stats[stat] *= attack;
+    for (const stat of ['pdef', 'mdef'] as const) stats[stat] *= defence;
+  }
+  return { ...lineUp, characterId };
+}
+
+it('of two teams the one that shows clearly more power wins, whatever it was trained for', () => {
+  const teams = Object.values(builds).map((build, index) => teamOf(build, index + 1));
+  const unequal = teams.flatMap((attackers) =>
+    teams.flatMap((defenders) =>
+      powerOfLineUp(attackers) > 1.4 * powerOfLineUp(defenders) ? { attackers, defenders } : [],
+    ),
+  );
+  expect(unequal.length).toBeGreaterThan(5);
+  for (const sides of unequal) expect(fight({ ...sides, seed: 1 }).winner).toBe(1);
 });
