@@ -21,7 +21,7 @@ const DAY = 24 * 3600;
 const LASTS = 14;
 
 /** It begins with the first day on which the player is there. */
-export const signInOf = record('signIn1023', () => ({ start: midnight() }));
+const signInOf = record('signIn1023', () => ({ start: midnight() }));
 
 const days = onceEach(
   'signInDays1023',

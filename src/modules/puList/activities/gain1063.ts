@@ -59,6 +59,7 @@ export default class GainView extends activityPage(
   }
 
   protected receive(): void {
+    if (!this.Data) return;
     if (!this.#isOpen) void showPopup('RechargePopup');
     else if (this.Data.gold === 0) speaker.toast(text('gain_nothing'));
     else this.claim(puList.accGainReceive, {}, { title: 'gain_receivesuccess' });

@@ -8,16 +8,15 @@ import { puList } from '#data/addresses/puList';
 import { box, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { secondsLeft } from '#helpers/arrivals';
-import { roomFor } from '#helpers/bagRoom';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { ResourceType } from '#data/ResourceType';
-import { speaker } from '#framework/speaker';
 import { activityLayout, activityPage } from '../activityPage';
 import { timeLeft } from '../banner';
-import { hasGold } from '../gold';
 
-const counts = { GashaponOne: 1, GashaponTen: 10 } as const;
+const priced = (gold: number) => ({
+  price: `${text('common_goldlabel')}：${gold}`,
+  canPay: DataManager.userValue.gold >= gold,
+});
 
 /** Rare heroes who can be won for a limited time, with the draws after which one comes for certain. */
 export default class LimitGashaponView extends activityPage(
@@ -48,38 +47,24 @@ export default class LimitGashaponView extends activityPage(
 
   override initEvent(): void {
     this.Probability.addEventListener('click', this, () => ExplainPopup.Show(this.Data?.desc ?? ''));
-    this.GashaponOne.Draw.addEventListener('click', this, this.recruit, ['GashaponOne']);
-    this.GashaponTen.Draw.addEventListener('click', this, this.recruit, ['GashaponTen']);
+    this.GashaponOne.Draw.addEventListener('click', this, this.recruit, [1]);
+    this.GashaponTen.Draw.addEventListener('click', this, this.recruit, [10]);
   }
 
   override commitData(): void {
-    const { huntNum, remainNum, endTime, accEndlessHuntShow } = this.Data;
+    const { huntNum, remainNum, oneCost, tenCost, endTime, accEndlessHuntShow } = this.Data;
     this.#left.start(secondsLeft(this.Data, endTime));
     this.GashaponTimes.text = text('puList_gashaponnum') + String(huntNum);
     this.Tips.text = text('puList_surplusmustrare', remainNum);
     this.RewardList.array = accEndlessHuntShow
       .toSorted((one, other) => one.showNo - other.showNo)
       .flatMap(({ values }) => values ?? []);
-    this.GashaponOne.Data = { ...this.#offer('GashaponOne'), caption: text('gashapon_recruitone') };
-    this.GashaponTen.Data = {
-      ...this.#offer('GashaponTen'),
-      ...{ caption: text('gashapon_recruitten'), isMain: true },
-    };
+    this.GashaponOne.Data = { ...priced(oneCost), caption: text('gashapon_recruitone') };
+    this.GashaponTen.Data = { ...priced(tenCost), caption: text('gashapon_recruitten'), isMain: true };
   }
 
-  #costOf(offer: keyof typeof counts): number {
-    return offer === 'GashaponOne' ? this.Data.oneCost : this.Data.tenCost;
-  }
-
-  #offer(offer: keyof typeof counts) {
-    const cost = this.#costOf(offer);
-    return { price: `${text('common_goldlabel')}：${cost}`, canPay: DataManager.userValue.gold >= cost };
-  }
-
-  protected recruit(offer: keyof typeof counts): void {
-    const num = counts[offer];
-    if (!this.Data || !hasGold(this.#costOf(offer))) return;
-    if (roomFor(ResourceType.HeroBid) < num) return speaker.toast(text('gashapon_herolimit'));
+  protected recruit(num: 1 | 10): void {
+    if (!this.Data) return;
     this.claim(
       puList.LimitGashaponHeroReward,
       { num },

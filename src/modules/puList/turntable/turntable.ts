@@ -99,8 +99,7 @@ export function turntable<I extends Info, Below extends object>(
       this.Ybuy2.addEventListener('click', this, this.onTurn, [many]);
       this.addEventListener('added', this, this.rest);
       this.addEventListener('removed', this, this.showPrizes);
-      // The answer was lost with the connection: the prizes lie in the bag, and nothing turns for them.
-      this.hear(GlobalModel.instance, 'askAgain', () => this.Wheel.isTurning || this.rest());
+      this.hear(GlobalModel.instance, 'askAgain', this.onReturn);
     }
 
     override commitData(): void {
@@ -132,6 +131,11 @@ export function turntable<I extends Info, Below extends object>(
     override rest(): void {
       this.#setBusy(false);
       this.Wheel.stroll();
+    }
+
+    /** The connection may have been lost with the answer that the ring waits for. */
+    protected onReturn(): void {
+      if (!this.Wheel.isTurning) this.rest();
     }
 
     #land(values: ResourceValue[]): void {
