@@ -22,6 +22,9 @@ beforeAll(async () => {
   // The window opens by itself.
   await game.see('一键穿戴');
   await game.see('第1关');
+  // The first visit of a day begins with gifts.
+  await game.see('登录大礼');
+  game.tapAll('beside');
 });
 
 /** As the bar above the fight tells it. */
@@ -44,7 +47,7 @@ it('a new player puts a second hero into the team, dresses it, and sees both fig
   const together = power();
   game.tapAll('一键穿戴');
   await game.see('铁剑');
-  expect([alone, together, power()]).toEqual([227, 316, 351]);
+  expect([alone, together, power()]).toEqual([314, 408, 474]);
 
   // It takes as much silver as there is, so the player reads how much.
   const { silver } = profileOf(game.player);
