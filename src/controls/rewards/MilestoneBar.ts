@@ -16,11 +16,15 @@ export interface MilestoneBarData {
   captions: readonly [string, string, string];
 }
 
-/** How far something has got, with up to six chests on the way. A tap on one fires "look" with its place. */
+/**
+ * How far something has got, with up to six chests on the way. A tap on one fires "look" with its place. `Track` lies behind
+ * them, for who lists them all.
+ */
 export class MilestoneBar extends viewOf(
   box(
     'MilestoneBar',
     { width: 584, height: 76 },
+    box('Track', { left: 0, right: 0, top: 0, height: 72 }),
     goldBar('Progress', { x: LEFT, y: 32, width: WIDTH }),
     each([0, 1, 2, 3, 4, 5] as const, (place) =>
       button(

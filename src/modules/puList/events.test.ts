@@ -89,7 +89,9 @@ test('the ring turns for gold, shows at a tap where it rests, and gives also to 
     await turn('转10次');
     await game.see(`已转${made}次`);
   }
-  game.tapAll('20', '领取');
+  game.tapAll('Track');
+  await game.see('转动20次');
+  game.tapAll('领取');
   await enjoy();
   expect(texts()).toContain('已领取');
 });

@@ -2,13 +2,12 @@ import { Countdown } from '#controls/Countdown';
 import { ground, inkNumberText } from '#controls/kit';
 import { puList } from '#data/addresses/puList';
 import { box } from '#engine/layout';
-import { speaker } from '#framework/speaker';
 import { secondsLeft } from '#helpers/arrivals';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { PlatformManager } from '#platform/PlatformManager';
-import { BELOW, turntable } from '../turntable/turntable';
+import { BELOW, hasTurns, turntable } from '../turntable/turntable';
 
 const ADVERT = 4;
 
@@ -49,10 +48,7 @@ export default class TurntableAdvertView extends turntable(
   }
 
   override canTurn(count: number): boolean {
-    if (this.#wait.seconds > 0) return false;
-    const hasTurns = this.Data.remainWatchNum >= count;
-    if (!hasTurns) speaker.toast(text('puList_newcisbz'));
-    return hasTurns;
+    return this.#wait.seconds === 0 && hasTurns(this.Data.remainWatchNum, count);
   }
 
   /** The server learns of the advert before it lets the ring turn. */

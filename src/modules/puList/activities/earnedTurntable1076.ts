@@ -1,7 +1,7 @@
 import { puList } from '#data/addresses/puList';
-import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { chestTurntable } from '../turntable/chests';
+import { hasTurns } from '../turntable/turntable';
 
 /** A turntable for turns that the player has earned. */
 export default class TurntableAccView extends chestTurntable(
@@ -17,9 +17,7 @@ export default class TurntableAccView extends chestTurntable(
   }
 
   override canTurn(count: number): boolean {
-    const hasTurns = this.Data.num >= count;
-    if (!hasTurns) speaker.toast(text('puList_newcisbz'));
-    return hasTurns;
+    return hasTurns(this.Data.num, count);
   }
 
   override isWaiting(): boolean {

@@ -16,8 +16,8 @@ export default class TurntableView extends chestTurntable(
 ) {
   override initEvent(): void {
     super.initEvent();
-    this.PorValue.Progress.tappable = true;
-    this.PorValue.Progress.addEventListener('click', this, this.showChests);
+    this.PorValue.Track.tappable = true;
+    this.PorValue.Track.addEventListener('click', this, this.showChests);
   }
 
   override commitData(): void {

@@ -2,9 +2,8 @@ import { goldBar, numberText, plainButton } from '#controls/kit';
 import { showPopup } from '#controls/popups';
 import { puList } from '#data/addresses/puList';
 import { box, caption } from '#engine/layout';
-import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
-import { BELOW, turntable } from '../turntable/turntable';
+import { BELOW, hasTurns, turntable } from '../turntable/turntable';
 
 /** A turntable for turns that money was paid for. */
 export default class TurntablePayView extends turntable(
@@ -34,9 +33,7 @@ export default class TurntablePayView extends turntable(
   }
 
   override canTurn(count: number): boolean {
-    const hasTurns = this.Data.num >= count;
-    if (!hasTurns) speaker.toast(text('puList_newcisbz'));
-    return hasTurns;
+    return hasTurns(this.Data.num, count);
   }
 
   override isWaiting(): boolean {

@@ -8,6 +8,7 @@ import type { TextKey } from '#data/content';
 import type { ResourceValue } from '#data/messages/common';
 import { box, caption, checkBox, type Definition, type FieldsOf, group, view } from '#engine/layout';
 import { type ViewClass, viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
 import { secondsLeft } from '#helpers/arrivals';
 import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -78,6 +79,12 @@ interface Members<I extends Info> extends ActivityPage<I> {
   /** Nobody turns the ring: it can be turned again. */
   rest(): void;
 }
+/** Whether so many turns are left; the player reads when they aren't. */
+export function hasTurns(left: number, count: number): boolean {
+  if (left < count) speaker.toast(text('puList_newcisbz'));
+  return left >= count;
+}
+
 export type TurntablePage<I extends Info> = Members<I> & Nodes;
 
 /**
