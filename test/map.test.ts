@@ -62,6 +62,7 @@ test('the map tells who was won over when the answer to a throw is lost', async 
     () => heroes.length > before,
   );
   vi.mocked(Math.random).mockRestore();
+  await see('招降成功！');
   await see('点选地图上的目标，看看能做什么');
   expect(screen.texts()).not.toContain('张宝');
   tapAll('近郊');

@@ -1,5 +1,6 @@
 /** The tutorial, its stories, the notices of a new level, and advice. */
 export default {
+  guides_reward: '指引奖励',
   common_clickcontinue: '点击继续',
   common_battling: '战斗中...',
   common_goto: '前往',

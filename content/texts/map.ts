@@ -1,5 +1,6 @@
 /** The map of the real world, and heroes who are caught there. */
 export default {
+  catch_proud: '此人心高气傲，寻常之物难以打动。',
   map_title: '世界地图',
   map_me: '我',
   map_locating: '正在确定你的位置……',

@@ -28,11 +28,12 @@ interface ChatLine {
 }
 
 const sayings = [
-  '有人一起打副本吗？',
-  '终于抽到心仪的武将了！',
-  '新人求好友，每天互赠礼物。',
-  '这一关的守将好难对付……',
-  '记得领每日任务的奖励。',
+  ...['有人一起打副本吗？', '终于抽到心仪的武将了！', '新人求好友，每天互赠礼物。', '这一关的守将好难对付……'],
+  ...['记得领每日任务的奖励。', '前排加个盾将，稳多了。', '谁家的青龙偃月刀肯卖？', '兵营的阵法升一级，战力涨一截！'],
+  ...['通宵练兵，明天再战虎牢关。', '刚才那波暴击，漂亮！', '谋士配治疗，越打越顺手。', '集市上的贼价，真黑……'],
+  ...['蜀将克谁来着？有懂的吗？', '今天的签到领了没？', '赵云碎片还差三个，急！', '打不过的关，先强化装备再来。'],
+  ...['九州侦察回来了，收获不错。', '有没有活跃军团收人？', '元宝留着十连，别乱花。', '招降了一员名将，捆仙索真好用！'],
+  ...['早，各位主公。', '这天下，终究要一统。', '卧龙先生何时肯出山啊……', '竞技场又被人超了，不服！'],
 ];
 
 /** Some of these have just said something, so that nobody finds a silent place. */
@@ -141,7 +142,7 @@ function writeToWorld(world: World, sender: number, text: string): void {
   for (const player of world.players.values()) if (hears(player, sender)) tell(player, sender, text);
 }
 
-function writeToGuild(world: World, guild: number, sender: number, text: string): void {
+export function writeToGuild(world: World, guild: number, sender: number, text: string): void {
   const members = [...world.players.values()].filter((player) => profileOf(player).family_id === guild);
   for (const member of members) missedInGuild(member);
   keep((chatsOf(world).guilds[guild] ??= []), sender, text);
@@ -155,8 +156,8 @@ export function announce(world: World, message: string): void {
     player.pushAfterReply(global.pushMessage, { message, sign: '', type: MessageType.announcement });
 }
 
-/** A made-up player looks for members. */
-export function recruit(world: World, { id }: Stranger): void {
+/** A member looks for others. */
+export function recruit(world: World, { id }: Pick<Stranger, 'id'>): void {
   const guild = guildOf(world, id);
   if (!guild) return;
   for (const player of world.players.values())

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { timer } from '#engine/Timer';
 import { View, type Made, type PopupEffect, type ViewClass } from '#engine/View';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -11,6 +12,8 @@ export interface PopupOptions<Name = string> {
   /** How it comes and goes; false for at once. */
   opening?: PopupEffect | false;
   closing?: PopupEffect | false;
+  /** Whether notices wait until it is closed. Those that darken the screen are read. */
+  isRead?: boolean;
   /** Whether it darkens the screen below, and whether it is put in the middle. */
   overlay?: boolean;
   center?: boolean;
@@ -57,6 +60,22 @@ export function keepAsking(view: View, ask: () => void): void {
 /** The one popup of each class, where there is only one. */
 const ones = new Map<unknown, View & PopupMembers>();
 
+/** Those that the player reads and closes. */
+const read = new Set<View>();
+/** What closes may open something else. */
+const SETTLED = 300;
+const notices: (() => void)[] = [];
+function goOn(): void {
+  if (read.size === 0) notices.shift()?.();
+  if (read.size === 0 && notices.length > 0) timer.once(SETTLED, notices, goOn);
+}
+
+/** Notices that come by themselves cover nothing that the player reads: this runs when no popup is open any more. */
+export function whenUncovered(act: () => void): void {
+  if (read.size === 0 && notices.length === 0) act();
+  else notices.push(act);
+}
+
 /** Those that darken the screen, from the bottom to the top. Only the topmost one says that it can be closed. */
 const stack: (View & { CloseTips?: Node })[] = [];
 
@@ -92,7 +111,7 @@ export function popup<B extends ViewClass>(
   options: PopupOptions<keyof InstanceType<B>> = {},
 ): PopupClass<B> {
   const { life = 'single', overlay = true, center = true, closedBy = ['Close', 'BtnClose'] } = options;
-  const { outlasts = !overlay } = options;
+  const { outlasts = !overlay, isRead = overlay } = options;
   const { opening = UICustomEffect.scalePopupEffect, closing = UICustomEffect.scaleCloseEffect } = options;
   let made = 0;
 
@@ -118,6 +137,7 @@ export function popup<B extends ViewClass>(
     gone(): void {
       this.isOpen = false;
       takeOut(this);
+      if (read.delete(this)) timer.once(SETTLED, notices, goOn);
       if (life !== 'kept' && ones.get(this.constructor) === this) ones.delete(this.constructor);
     }
 
@@ -129,6 +149,7 @@ export function popup<B extends ViewClass>(
       if (life !== 'many') ones.set(this, view);
       view.Data = data;
       if (overlay) putOnTop(view);
+      if (isRead) read.add(view);
       CustomPopUpManager.addDialog(view, layer, overlay, center);
       return view;
     }

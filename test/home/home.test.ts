@@ -158,13 +158,12 @@ test('the contact ball opens with a tap and goes where it is dragged', () => {
 });
 
 test('a new level is celebrated when the player is done with chat, mail and friends', async () => {
-  const { said, view } = home;
+  const { said } = home;
   ModuleManager.provide('Contact', () => Promise.resolve(windowOf('Contact')));
   await ModuleManager.registerModule('Contact', loadCode);
   ModuleManager.openByClass('Contact');
-  const shown = vi.spyOn(view, 'playLevelUpAnim');
   for (const before of [68, 69]) game.dispatchEvent('playerLevelUp', [before]);
   expect(said).toEqual([]);
   ModuleManager.CloseShowView();
-  expect([said, shown.mock.lastCall]).toEqual([['恭喜升至70级'], [68]]);
+  expect(said).toEqual(['恭喜升至70级']);
 });

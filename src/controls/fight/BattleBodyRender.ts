@@ -144,7 +144,7 @@ export class BattleBodyRender extends moving(
     if (this.#isDead) return;
     this.#isDead = true;
     this.clearBuff();
-    this.#fallSilent();
+    this.fallSilent();
     this.Content.filters = ColorHelper.GetGrayScaleFilter();
     this.#fade(0, speed, FALLEN / speed);
   }
@@ -203,10 +203,10 @@ export class BattleBodyRender extends moving(
     // Nobody's card lies over the words.
     this.zOrder = 2;
     Tween.clear(BossSpeak);
-    void glide(BossSpeak, {}, SPEECH).then(() => this.#fallSilent());
+    void glide(BossSpeak, {}, SPEECH).then(() => this.fallSilent());
   }
 
-  #fallSilent(): void {
+  fallSilent(): void {
     if (!this.BossSpeak.visible) return;
     Tween.clear(this.BossSpeak);
     this.BossSpeak.visible = false;

@@ -43,6 +43,8 @@ import { CatchDescItemRender } from './CatchDescItemRender';
 import { CatchItemRender } from './CatchItemRender';
 
 const CAUGHT = 1;
+/** Heroes of this quality and better are hard to win over. */
+const PROUD = 4;
 /** Whoever was won over stays so many seconds. */
 const FAREWELL = 5;
 const FLIGHT = 380;
@@ -69,7 +71,15 @@ export class CatchPopup extends popup(
         { left: 0, right: 0, top: 40, height: 500 },
         image('Herolh', { centerX: 0, bottom: 0, width: 338, height: 450 }),
       ),
-      label('ZbText', { centerX: 0, y: 50, anchorX: 0.5, anchorY: 0.5, font: 'brush', fontSize: 72, ...outline(8) }),
+      label('ZbText', {
+        centerX: 0,
+        y: 50,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        font: 'brush',
+        fontSize: 72,
+        ...outline(8),
+      }),
       label('ZbText2', { centerX: 0, top: 94, fontSize: 22, color: colors.ink.text, ...outline(4) }),
       box(
         'Box',
@@ -114,7 +124,7 @@ export class CatchPopup extends popup(
       image('Thrown', { anchorX: 0.5, anchorY: 0.5, width: 70, height: 70, visible: false }),
     ),
   ),
-  { life: 'kept', closedBy: ['BtnClose'], opening: false, closing: false },
+  { life: 'kept', closedBy: ['BtnClose'], opening: false, closing: false, outlasts: true },
 ) {
   static Show = (target: EventValue) => CatchPopup.open(target);
   declare Data: EventValue;
@@ -134,7 +144,7 @@ export class CatchPopup extends popup(
     this.hear(instance, 'CatchMonsterInfo', this.answered);
     this.hear(instance, 'ForMationEvent', this.countItems);
     // The map tells what came of a throw whose answer was lost, and who is there on a new day.
-    this.hear(instance, 'askAgain', this.close);
+    this.hear(instance, 'askAgain', this.endWithMap);
     this.addEventListener('removed', this, this.rest);
   }
 
@@ -217,6 +227,11 @@ export class CatchPopup extends popup(
     this.GuideBox.visible = false;
   }
 
+  /** An answer that comes with the connection is read first; then the map comes back by itself. */
+  protected endWithMap(): void {
+    if (!this.#isCaught) this.close();
+  }
+
   protected answered(result: number): void {
     this.countItems();
     this.#isCaught = result === CAUGHT;
@@ -288,7 +303,12 @@ export class CatchPopup extends popup(
     const lines = Object.values(DataManager.getJson('JsonMapConversation')).filter(
       (row) => row.type === type,
     );
-    this.DescText.text = lines[Math.floor(Math.random() * lines.length)]?.desc ?? '';
+    const { hero_quality: quality = 0 } = DataManager.getJsonItem('JsonHero', this.Data.otherId) ?? {};
+    // What is thrown works less the better the hero is.
+    this.DescText.text =
+      type === 0 && quality >= PROUD
+        ? text('catch_proud')
+        : (lines[Math.floor(Math.random() * lines.length)]?.desc ?? '');
   }
 
   #fly(id: number): void {

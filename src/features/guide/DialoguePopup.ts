@@ -68,7 +68,7 @@ export class DialoguePopup extends popup(
       }),
     ),
   ),
-  { life: 'kept', opening: false, closing: false, overlay: false },
+  { life: 'kept', opening: false, closing: false, overlay: false, isRead: true },
 ) {
   /** The page of a story or, with `DataManager.initialDialogue` off, a floor. It covers the contact ball, too. */
   static Show = (id: number) => DialoguePopup.open(id, LayerManager.chat);

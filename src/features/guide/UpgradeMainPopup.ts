@@ -81,7 +81,7 @@ export class UpgradeMainPopup extends popup(
       box('Tstext', { centerX: 0, centerY: 260, width: 196, height: 1 }, closeHint('CloseTips')),
     ),
   ),
-  { opening: false, closing: false, overlay: false },
+  { opening: false, closing: false, overlay: false, isRead: true },
 ) {
   static Show = (oldLevel: number) => UpgradeMainPopup.open(oldLevel);
   /** The level before. */

@@ -1,6 +1,7 @@
 import { global } from '#data/addresses/global';
 import { GuideValue, type PushGuideResponse } from '#data/messages/guide';
 import type { TaskNormalGetRequest, TaskNormalGetResponse, TaskValue } from '#data/messages/mission';
+import type { TextKey } from '#data/content';
 import type { ResourceValue } from '#data/messages/common';
 import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
@@ -37,7 +38,7 @@ export const tasks = {
       }
       tasks.activeBuy(reply.active);
     }
-    showRewards(reply.values);
+    showRewards('mission_mrrw', reply.values);
     model.dispatchEvent('GachievementGetUpSuccessEvent');
   },
   /** All that was done has been claimed. */
@@ -64,8 +65,8 @@ export const tasks = {
   },
 };
 
-function showRewards(values: ResourceValue[]): void {
-  speaker.rewards(DataManager.GetLanguage('mission_mrrw'), DataManager.GetLanguage('mission_jl'), values);
+function showRewards(title: TextKey, values: ResourceValue[]): void {
+  speaker.rewards(DataManager.GetLanguage(title), DataManager.GetLanguage('mission_jl'), values);
 }
 
 function setGuide(id: number, values: { state: number; pro?: number }): void {
@@ -93,7 +94,7 @@ export function openTasks(): void {
   model.register(global.achievementGet, tasks.achievementGetCallback);
   onGranted(global.guideReward, ({ values }, request) => {
     if (request) setGuide(request.step, { state: CLAIMED });
-    showRewards(values);
+    showRewards('guides_reward', values);
     model.dispatchEvent('GetGuideRewardSuccess', [values]);
   });
   onGranted(global.guideComplete, () => {});

@@ -1,3 +1,4 @@
+import { whenUncovered } from '#controls/Popup';
 import { sound } from '#engine/Sound';
 import { storage } from '#engine/Storage';
 import type { View } from '#engine/View';
@@ -126,6 +127,10 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
   }
 
   #offerToResume(battleKey: string): void {
+    whenUncovered(() => this.#askToResume(battleKey));
+  }
+
+  #askToResume(battleKey: string): void {
     // The player has begun another one meanwhile.
     if (this.model.isBattle || storage.getItem(DECLINED) === battleKey) return;
     speaker.alert({

@@ -37,6 +37,7 @@ beforeEach(() => {
   model = new BattleModel();
   model.request = request;
   playback = new BattlePlayback(model, scene);
+  playback.choosing.isAuto = true;
   model.addEventListener(Const.ENTER_BATTLE_EVENT, playback, playback.startBattle);
   model.addEventListener(Const.EXECUTE_BATTLE_COURSE_EVENT, playback, playback.executeNextCourse);
   model.addEventListener(Const.BATTLE_RESULT_EVENT, playback, playback.showOpenFinishView);
@@ -197,7 +198,7 @@ describe('the player', () => {
   });
 
   it('chooses a skill and a target that it can reach', async () => {
-    playback.onClickAuto();
+    playback.choosing.isAuto = false;
     await play(battleOf([{ ...mine(1), rage: 1 }], [foe(1), foe(2), foe(4)]));
     ask(mine(1));
     await letPass(100);
@@ -214,7 +215,7 @@ describe('the player', () => {
     ['a taunting enemy draws the blow', [foe(1), { ...foe(4), buff: '0,1|0,7' }], [4]],
     ['an empty front leaves the way open', [{ ...foe(1), status: 0 }, foe(4), foe(5)], [4, 5]],
   ])('finds that %s', async (_what, enemies, places) => {
-    playback.onClickAuto();
+    playback.choosing.isAuto = false;
     await play(battleOf([mine(1)], enemies));
     ask(mine(1));
     await letPass(100);
@@ -222,7 +223,7 @@ describe('the player', () => {
   });
 
   it('is not asked for a stunned hero, nor where the server decides', async () => {
-    playback.onClickAuto();
+    playback.choosing.isAuto = false;
     await play(battleOf([{ ...mine(1), buff: '0,5' }], [foe(1)]));
     ask(mine(1));
     await letPass(100);

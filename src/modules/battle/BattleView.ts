@@ -53,6 +53,8 @@ const ARENA = 'battle5';
 
 /** How long the first course waits for what opens the battle. */
 const GREETING = 800;
+/** Where calls to all stand. */
+const FLASH = { across: { y: 96, height: 56 }, above: { y: 0, height: 34 } };
 /** How long numbers stand before something covers them. */
 const READING = 700;
 /** How long a blow holds, and how the ground answers a critical or deadly one. */
@@ -99,7 +101,7 @@ export class BattleView
         }),
         box(
           'BattleTips',
-          { y: 96, width: 640, height: 56, visible: false },
+          { ...FLASH.across, width: 640, visible: false },
           ground('shade'),
           brushText('Tips', { centerX: 0, centerY: 0 }),
         ),
@@ -195,6 +197,8 @@ export class BattleView
   flash(text: string): void {
     const { BattleTips, Tips } = this;
     Tips.text = text;
+    // Whoever chooses a skill reads what it does.
+    Object.assign(BattleTips, this.#battle?.choosing.choice ? FLASH.above : FLASH.across);
     Tween.clear(BattleTips);
     Object.assign(BattleTips, { visible: true, alpha: 1 });
     const speed = this.#speed;
@@ -230,6 +234,7 @@ export class BattleView
     const body = this.#troops?.bodyOf(actor);
     if (!body) return;
     await this.#call;
+    this.#troops?.hush?.();
     const speed = this.#speed;
     const way = this.#troops?.wayOf(move);
     body.zOrder = 1;

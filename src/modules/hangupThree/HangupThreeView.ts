@@ -4,6 +4,7 @@ import { goTo } from '#controls/goTo';
 import { isBuilt } from '#controls/hud/built';
 import { CityUserInfoView } from '#controls/hud/CityUserInfoView';
 import { jumpToEntry } from '#controls/hud/navigation';
+import { whenUncovered } from '#controls/Popup';
 import { hasPopup, showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import type { Node } from '#engine/Node';
@@ -196,25 +197,23 @@ export class HangupThreeView extends Scene {
     AnimHelper.planAndStopAnim('BtnBattleAmin', isOn, this);
   }
 
-  /** Celebrates a new level, and leads to what it brings; not before the player is done with chat, mail and friends. */
+  /** Celebrates a new level, and leads to what it brings; not before the player is done with what is open. */
   playLevelUpAnim(oldLevel: number): void {
-    const contacts = ModuleManager.getModuleByName('Contact')?.view;
-    if (contacts?.stage) {
-      this.#levelBefore ??= oldLevel;
-      contacts.once('removed', this, this.celebrate);
-      return;
-    }
-    sound.playSound(GameConfig.getSoundPath('levelup'));
-    if (hasPopup('UpgradeMainPopup')) return void showPopup('UpgradeMainPopup', oldLevel);
-    speaker.toast(`恭喜升至${DataManager.userValue.level}级`);
-    // Nothing else would let the stories go on that wait for the notice.
-    GlobalConst.UpLevel = 0;
+    const isAwaited = this.#levelBefore !== undefined;
+    this.#levelBefore ??= oldLevel;
+    if (!isAwaited) whenUncovered(() => this.celebrate());
   }
 
   protected celebrate(): void {
-    const before = this.#levelBefore;
+    const contacts = ModuleManager.getModuleByName('Contact')?.view;
+    if (contacts?.stage) return void contacts.once('removed', this, this.celebrate);
+    const before = this.#levelBefore!;
     this.#levelBefore = undefined;
-    if (before !== undefined) this.playLevelUpAnim(before);
+    sound.playSound(GameConfig.getSoundPath('levelup'));
+    if (hasPopup('UpgradeMainPopup')) return void showPopup('UpgradeMainPopup', before);
+    speaker.toast(`恭喜升至${DataManager.userValue.level}级`);
+    // Nothing else would let the stories go on that wait for the notice.
+    GlobalConst.UpLevel = 0;
   }
 
   // The challenge

@@ -1,5 +1,6 @@
 import type { PushPlayerOperateResponse } from '#data/messages/modules/battle';
 import { Logger } from '#engine/Logger';
+import { storage } from '#engine/Storage';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -36,6 +37,9 @@ const decidedByServer: readonly number[] = [
 /** "affect_type" of buffs under which a hero acts without being asked: stunned and confused. */
 const dazed = ['3,1', '3,3'];
 
+/** Whether the player chooses, from one start of the game to the next. */
+const MANUAL = 'battle_manual';
+
 /** Steps of the tutorial: in these battles the player chooses; the last is the choice itself. */
 const CHOOSING_STEPS = { after: 10201, before: 10211, auto: 10206, target: 10209 };
 
@@ -44,7 +48,7 @@ export class Choosing {
   /** What stands beside the field while somebody chooses. */
   tip = '';
   choice: Choice | undefined;
-  #isAuto = true;
+  #isAuto = !storage.getItem(MANUAL);
   #battle: BattlePlayback;
   #asked: PushPlayerOperateResponse | undefined;
 
@@ -63,6 +67,7 @@ export class Choosing {
   }
   set isAuto(isAuto: boolean) {
     this.#isAuto = isAuto;
+    storage.setItem(MANUAL, isAuto ? '' : '1');
     if (DataManager.userValue.step_point === CHOOSING_STEPS.auto) speaker.endGuide();
     if (!isAuto) return;
     this.tip = '';

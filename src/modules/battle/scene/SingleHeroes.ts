@@ -100,6 +100,9 @@ export class SingleHeroes extends Node implements Troops {
   say(fighter: Fighter, text: string): void {
     this.#cards.get(fighter)?.speak(text);
   }
+  hush(): void {
+    for (const card of this.#cards.values()) card.fallSilent();
+  }
 
   #cornerOf({ side, hero }: Fighter): Point {
     const { x, y } = placeIn(side, hero.upPos);

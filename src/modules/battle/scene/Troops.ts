@@ -34,6 +34,8 @@ export interface Troops extends Node {
   /** Life, rage, buffs, death and revival, and how the body answers a blow. */
   show(effect: Effect, speed: number): void;
   say(fighter: Fighter, text: string): void;
+  /** The fight begins: what is still being said goes. */
+  hush?(): void;
 }
 
 /** Where the middle of a body is at this moment, in the pixels of the field. */
