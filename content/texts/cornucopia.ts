@@ -7,5 +7,4 @@ export default {
   cornucopia_complete: '今日投资已全部完成，明天再来',
   cornucopia_insufficientfrequency: '今日投资次数已用完',
   cornucopia_buysuccess: '聚宝成功',
-  cornucopia_getrewards: '聚宝盆为您带来',
 } as const;

@@ -2,5 +2,4 @@
 export default {
   puList_ljqds: '签到成功',
   puList_ljqdt: '累计签到',
-  puList_lqd: '累计签到{0}天',
 } as const;

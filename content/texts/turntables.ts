@@ -7,7 +7,6 @@ export default {
   puList_tzhj: '点击转盘，直接看结果',
   puList_dsyb: '{0}元宝',
   puList_zpljcs: '已转{0}次',
-  puList_dsc: '{0}次',
   puList_newcisbz: '转动次数不足',
   puList_newsycs: '剩余{0}次',
   puList_jdjl: '进度奖励',
