@@ -50,10 +50,11 @@ class ContinuousRecharge7dayRender extends viewOf(
 
   override commitData(): void {
     const { value, isToday } = this.Data;
+    const done = value.buyNum ? 'puList_ygm' : 'puList_ylq';
     this.Ground.skin = kit(isToday ? 'row_selected' : 'row');
     this.Day.text = text('puList_d', value.day);
     this.Day.color = colors.paper[value.state === 1 ? 'good' : 'text'];
-    this.State.text = text(value.state === 2 ? 'puList_ylq' : isToday ? 'puList_jr' : 'puList_ck');
+    this.State.text = text(value.state === 2 ? done : isToday ? 'puList_jr' : 'puList_ck');
   }
 }
 
@@ -163,9 +164,14 @@ export default class ContinuousRecharge7dayView extends activityPage(
   }
 
   /** Tells what a day brings. */
-  protected preview({ day, rewards = '' }: AccContinuRechargeValue): void {
+  protected preview({ day, rewards = '', buyNum }: AccContinuRechargeValue): void {
     RewardDisplayPopup.Show({
-      ...{ title: text('puList_djtjl', day), state: 0, rewards, text: text('puList_qttsxx') },
+      ...{
+        title: text('puList_djtjl', day),
+        state: 0,
+        rewards,
+        text: buyNum ? text('puList_twoz', this.Data.dayPayNum) : text('puList_qttsxx'),
+      },
       captions: ['', '', ''],
     });
   }
