@@ -29,6 +29,8 @@ export interface FightOrder extends Terms {
   enemy: LineUp | { nickname: string; heroes: readonly { id: number; level: number }[] };
   /** Runs when the fight is over. What it gives, the player gets and reads on the result screen. */
   decided(won: boolean): string;
+  /** Whoever comes back from a boss that all wear down together is greeted as a winner. */
+  isFeat?: boolean;
   /** Given to the winner as well, and shown apart. */
   lucky?: string;
   /** The winner turns one of three cards: the first thing lies under it and is given, the others are only shown. */
@@ -169,16 +171,16 @@ export function choose(player: Player, present: Running, choice: Choice): void {
 
 /** Ends the fight, by the heroes' own choices where the player has made none, and tells its result. */
 export function finish(player: Player, present: Running): void {
-  const { key, battleType, setup, choices } = present;
+  const { key, battleType, setup, choices, order } = present;
   const fought = fight(setup, choices, true);
   tellNew(player, present, fought);
   const rewards = settle(player, present);
-  const isWin = fought.winner === 1;
+  const win = order.isFeat ? 1 : fought.winner;
   player.pushAfterReply(battle.pushBattleResult, {
     battleKey: key,
     battleType,
-    win: fought.winner,
-    isWin,
+    win,
+    isWin: win === 1,
     ...rewards,
   });
 }

@@ -157,6 +157,7 @@ handle(mapBoss.GetBossFight, ({ cpid }, player) => {
     ...{ battleType: WORLD_BOSS, chosen: cpid, rounds: ROUNDS, boost: 1 + stepsOf(player).steps / 10 },
     enemy: bossOf(name, { id: FIGURE, level }, { hp: LIFE, left: leftOf(visit) }),
     decided: () => inSilver(level * 500),
+    isFeat: true,
   };
   const { won, damage } = tries.spendOn(player, () => fights.decide(player, order));
   strike(visit.damage, player.id, damage);
