@@ -91,7 +91,7 @@ async function brushLetters(): Promise<Record<FontStage, string[]>> {
   return {
     login: shortTextsIn((await codeOf(screens.login)).map(titleLines)),
     home: shortTextsIn([...(await codeOf(screens.home)).map(titleLines), ...sourcesIn(namesAtHome)]),
-    later: shortTextsIn(sourcesIn(titles)),
+    later: shortTextsIn([...sourcesIn(titles), ...namesOfActivities()]),
   };
 }
 
@@ -106,6 +106,10 @@ async function codeOf(entries: readonly string[]): Promise<string[]> {
 /** What the server says to those who aren't in the game yet. */
 const answersBeforeEntry = (): string[] =>
   sourcesIn(['server/modules']).filter((source) => /\broute\(|addresses\/login'/.test(source));
+
+/** Rewards of an activity are headed by its name, which the server gives it. */
+const namesOfActivities = (): string[] =>
+  sourcesIn(['server/modules']).filter((source) => /from '..\/(activities|goals)'/.test(source));
 
 /** Code and comments are plain ASCII, so whatever is not belongs to a text. */
 const charactersIn = (sources: readonly string[]): string[] =>
