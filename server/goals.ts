@@ -48,9 +48,7 @@ export function payForGoals<Reply extends Info>(activity: Goals<Reply>): void {
     (_request, player) =>
       ({
         ...{ name, desc, chargeNum: count(player), ...(days && timesOf(days)), ...more?.() },
-        values: goals
-          .rows(player)
-          .map(({ id: needNum, ...row }) => new Row({ needNum, ...row } as never)),
+        values: goals.rows(player).map(({ id: needNum, ...row }) => new Row({ needNum, ...row } as never)),
       }) as unknown as Values<Reply>,
   );
   handle(claim, ({ needNum }, player) => ({ values: goals.claim(player, needNum) }));
