@@ -10,12 +10,15 @@ import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { ColorHelper } from '#helpers/ColorHelper';
 import { StringHelper } from '#helpers/StringHelper';
+import { inTwoLines } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { Mark } from '../Troops';
 import { sizes } from './formation';
 import { pieceBody, pieceOf } from './piece';
 
 const SIZE = sizes.hero;
+/** Neighbours touch each other, so longer names take two lines. */
+const LONGEST_LINE = 3;
 const FULL_RAGE = 4;
 
 /** Poison shows, and the name can still be read. */
@@ -42,7 +45,7 @@ export class BattleBodyHeroItem extends pieceOf(
           image('', { skin: 'images/Battle/Ring_1_over.png', bottom: 0 }),
         ),
         image('Mark', { skin: kit('ring_lit'), width: SIZE, height: SIZE, visible: false }),
-        label('Name', { centerX: 0, centerY: 0, ...outline(5) }),
+        label('Name', { centerX: 0, centerY: 0, align: 'center', leading: -6, ...outline(5) }),
         image('RageLight', {
           skin: kit('ring_lit'),
           x: SIZE / 2,
@@ -68,10 +71,12 @@ export class BattleBodyHeroItem extends pieceOf(
     this.setSide(side);
     const known = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonHero', heroId)?.name);
     const name = heroName || known;
+    const lines = name.length > LONGEST_LINE ? inTwoLines(name) : [name];
+    const longest = Math.max(...lines.map(({ length }) => length));
     Object.assign(this.Name, {
-      text: name,
+      text: lines.join('\n'),
       font: name === known ? 'brush' : 'py',
-      fontSize: Math.min(32, Math.floor(80 / Math.max(name.length, 1))),
+      fontSize: Math.min(lines.length > 1 ? 20 : 32, Math.floor((SIZE + 4) / Math.max(longest, 1))),
       color: qualityColor(quality, 'ink'),
     });
   }
