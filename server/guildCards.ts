@@ -1,9 +1,11 @@
 import type { Values } from '#data/codec';
 import { GuildPlace } from '#data/guild';
 import type { FamilyMainInfoResponse, FamilyValue } from '#data/messages/modules/unionJoin';
+import { powerOf } from '#data/power';
 import { type Guild, roomOf } from './guilds';
+import { heroValue, type OwnedHero, statsOf } from './heroes';
 import type { Player, World } from './state';
-import { roleOf } from './strangers';
+import { lineUpOf, roleOf } from './strangers';
 
 /** What everybody can see of a guild. */
 export function guildCard(world: World, guild: Guild): Values<FamilyValue> {
@@ -14,6 +16,18 @@ export function guildCard(world: World, guild: Guild): Values<FamilyValue> {
     ...{ id, name, level, desc, applyType, applyNum, icon: 0, serverId: 1 },
     ...{ num: members.length, max: roomOf(guild), battleNum: String(power) },
     ...{ presidentId: president?.id ?? 0, presidentName: president && roleOf(world, president.id)?.nickname },
+  };
+}
+
+/** The strongest hero in a player's line-up, as rankings show it. */
+export function heroShownBy(world: World, characterId: number) {
+  const powerOfHero = (hero: OwnedHero): number => powerOf(statsOf(hero));
+  const [best] = lineUpOf(world, characterId).toSorted((one, other) => powerOfHero(other) - powerOfHero(one));
+  if (!best) return {};
+  const { quality, reliveLevel, qualifications } = heroValue(best);
+  return {
+    ...{ heroPid: best.pid, heroId: best.id, heroName: best.name, heroLevel: best.level },
+    ...{ heroQuality: quality, heroReliveLevel: reliveLevel, heroQualifications: qualifications },
   };
 }
 

@@ -5,7 +5,7 @@ import { type Guild, guildOf, guildsIn, join, remove, roomOf } from './guilds';
 import { record, type World } from './state';
 
 /** What a made-up member does for the guild at some time today. Features add what they offer: `pastimes.push((guild, id, time) => …)`. */
-export const pastimes: ((guild: Guild, id: number, time: number) => void)[] = [];
+export const pastimes: ((guild: Guild, id: number, time: number, world: World) => void)[] = [];
 
 /** So many seconds pass from one to the next. */
 const PACE = 1800;
@@ -26,7 +26,7 @@ export function liveOn(world: World): void {
       const members = guild.members.filter(({ id }) => strangerIds.includes(id));
       const one = members[turn % members.length];
       if (!one) continue;
-      if ((turn + guild.id) % CHANGE > 0) pastimes[turn % pastimes.length]!(guild, one.id, life.until);
+      if ((turn + guild.id) % CHANGE > 0) pastimes[turn % pastimes.length]!(guild, one.id, life.until, world);
       else if (guild.members.length + FREE >= roomOf(guild)) leave(world, guild, life.until);
       else come(world, guild, life.until);
     }

@@ -21,7 +21,9 @@ const logOf = record('guildLog', (_guild: Guild) => ({ entries: [] as LogEntry[]
 /** Writes down what members read in the guild's log: `log(guild, Deed.donation, '进行了普通建设', player.id)`. */
 export function log(guild: Guild, kind: Kind, what: string, who?: number, time = now()): void {
   const { entries } = logOf(guild);
-  entries.push({ time, kind, what, ...(who !== undefined && { who }) });
+  // Made-up members tell later what they have done meanwhile.
+  const place = entries.findLastIndex((entry) => entry.time <= time) + 1;
+  entries.splice(place, 0, { time, kind, what, ...(who !== undefined && { who }) });
   entries.splice(0, entries.length - KEPT);
 }
 

@@ -1,6 +1,6 @@
 import levels from '#content/tables/JsonGuildLevelup';
 import { global } from '#data/addresses/global';
-import { GuildChange, GuildPlace } from '#data/guild';
+import { GuildChange, GuildPlace, JoinBy } from '#data/guild';
 import { strangerIds } from './characters';
 import { daily, now } from './clock';
 import { Deed, log } from './guildLog';
@@ -9,6 +9,7 @@ import { profileOf, pushValues } from './profile';
 import { updateRedDots } from './redDots';
 import { entering } from './Session';
 import { type Player, record, type World } from './state';
+import { updateTeam } from './teamBonus';
 
 export interface Member {
   id: number;
@@ -26,8 +27,9 @@ export interface Guild {
   desc: string;
   level: number;
   exp: number;
-  /** 0 takes everybody at once who has the level `applyNum`; with 1 an officer decides. */
+  /** One of `JoinBy`. */
   applyType: number;
+  /** The level that somebody needs, or the power. */
   applyNum: number;
   members: Member[];
   applicants: number[];
@@ -39,9 +41,9 @@ const PAUSE = 60;
 
 /** The first three are led by made-up players; every fourth of these has no guild. */
 const first = [
-  { name: '桃园', desc: '桃园结义，生死与共。', level: 3, applyType: 0, applyNum: 1 },
-  { name: '铜雀', desc: '铜雀春深，静待良才。', level: 2, applyType: 1, applyNum: 1 },
-  { name: '虎牢', desc: '虎牢关前，谁与争锋！', level: 1, applyType: 0, applyNum: 20 },
+  { name: '桃园', desc: '桃园结义，生死与共。', level: 3, applyType: JoinBy.level, applyNum: 1 },
+  { name: '铜雀', desc: '铜雀春深，静待良才。', level: 2, applyType: JoinBy.consent, applyNum: 1 },
+  { name: '虎牢', desc: '虎牢关前，谁与争锋！', level: 1, applyType: JoinBy.power, applyNum: 100_000 },
 ];
 const guildsOf = record('guilds', (_world: World) => ({
   last: first.length,
@@ -74,6 +76,10 @@ export function membership(
   if (!guild || !own) return refuse('您还没有加入军团');
   return own.place <= lowest ? { guild, own } : refuse('您没有权限');
 }
+
+/** Whether a guild that a player leads can ask for this. */
+export const isCondition = ({ applyType, applyNum }: Pick<Guild, 'applyType' | 'applyNum'>): boolean =>
+  (applyType === JoinBy.level || applyType === JoinBy.consent) && applyNum >= 1 && applyNum <= 100;
 
 export const roomOf = ({ level }: Guild): number => levels[level]!.num;
 export const neededExp = ({ level }: Guild): number => (level < HIGHEST_LEVEL ? level * 500 : 0);
@@ -178,7 +184,10 @@ export function contribute(guild: Guild, id: number, points: number): void {
 }
 
 /** Whatever the other members look at shows at once what the player has changed. */
-export function showOthers({ id, world }: Player, guild: Guild | undefined = guildOf(world, id)): void {
+export function showOthers(
+  { id, world }: Pick<Player, 'id' | 'world'>,
+  guild: Guild | undefined = guildOf(world, id),
+): void {
   for (const other of guild ? present(world, guild) : [])
     if (other.id !== id) settle(world, other.id, GuildChange.place, guild);
 }
@@ -188,6 +197,7 @@ function settle(world: World, id: number, type?: number, guild?: Guild): void {
   const player = world.players.get(id);
   if (!player) return;
   const place = enrol(player);
+  updateTeam(player);
   if (type === GuildChange.removed || type === GuildChange.dissolved) leftOf(player).time = now();
   if (type !== undefined)
     player.push(global.pushFamilyApply, {

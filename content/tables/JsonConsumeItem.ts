@@ -18,6 +18,7 @@ export default table<Price>({
   7016: { info: inGold(50) },
   7017: { info: inGold(50) },
   7018: { info: inGold(200) },
+  7019: { info: inGold(50) },
   7020: { info: inSilver(60_000) },
   7023: { info: inGold(20) },
   7024: { info: inGold(5) },

@@ -13,4 +13,8 @@ export default {
   union_scrghpm: '排行',
   union_jtz: '军团战',
   union_scrgxnhdyxjl: '恭喜您获得以下奖励',
+  union_zanwushj: '暂无数据',
+  union_scwdpm: '我的排名',
+  union_scxyyd: '虚位以待',
+  union_zxwsb: '未上榜',
 } as const;

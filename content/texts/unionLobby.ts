@@ -1,8 +1,9 @@
 /** The list of guilds, for players without one. */
 export default {
-  union_dsec: '加入军团，与战友并肩作战',
+  union_dsec: '与同袍并肩作战',
   union_kslmlb: '军团列表',
   union_kscjlm: '创建军团',
+  union_ksczlm: '查找军团',
   union_kswmrlm: '只看未满员的军团',
   union_zwlm: '没有未满员的军团',
   union_zwlmcj: '暂无军团，快创建一个吧',
@@ -26,5 +27,10 @@ export default {
   union_yxyz: '需要验证',
   union_cj: '创建',
   union_ghmzedl: '军团名称为2~7个字',
+  union_ysxxrrkyxg: '宣言和入团条件以后还可以修改',
+  union_kssstsxx: '输入名称中的几个字即可',
+  union_ghmzedlone: '请输入1~7个字',
+  union_tjgh: '推荐军团',
+  union_zbdcgh: '暂无可以推荐的军团',
   union_ghxyznjj: '军团宣言为2~50个字',
 } as const;

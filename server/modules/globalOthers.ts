@@ -14,7 +14,8 @@ handle(global.checkInfo, ({ characterId }, { world }) => ({
 }));
 
 handle(global.checkPlayerSimple, ({ characterId }, { world }) => ({
-  role: roleOf(world, characterId) ?? refuse('该玩家不存在'),
+  // This card tells the rank in ranked matches where others tell the place in a guild; there are none yet.
+  role: Object.assign(roleOf(world, characterId) ?? refuse('该玩家不存在'), { familyPlace: 0 }),
   heros: lineUpOf(world, characterId).map(
     (hero) => new HeroCheckInfo({ heroValue: new HeroValue({ ...hero, ...statsOf(hero) }) }),
   ),

@@ -1,7 +1,9 @@
 import prices from '#content/tables/JsonConsumeItem';
 import { global } from '#data/addresses/global';
 import { union } from '#data/addresses/union';
+import { JoinBy } from '#data/guild';
 import { FamilyApplyValue, FamilyValue } from '#data/messages/modules/union';
+import { requireOpen } from '../gates';
 import { guildCard } from '../guildCards';
 import {
   apply,
@@ -10,9 +12,11 @@ import {
   guildOf,
   guildsIn,
   guildWith,
+  isCondition,
   join,
   pauseOf,
   roomOf,
+  showOthers,
   withdraw,
 } from '../guilds';
 import { liveOn } from '../guildLife';
@@ -26,6 +30,8 @@ const Application = { apply: 1, withdraw: 2 } as const;
 
 /** Made-up officers need a moment. */
 const ANSWER = 1500;
+/** What opens guilds, by its row in JsonOpenConditions. */
+const GUILDS = 73;
 const FOUNDING = prices[7018]!.info;
 
 const rowsFor = (player: Player, guilds: readonly Guild[]): FamilyApplyValue[] =>
@@ -39,8 +45,14 @@ const rowsFor = (player: Player, guilds: readonly Guild[]): FamilyApplyValue[] =
 
 /** Only who has no guild, and has not just left one. */
 function needFreedom(player: Player): void {
+  requireOpen(player, GUILDS);
   if (guildOf(player.world, player.id)) refuse('您已经加入了军团');
   if (pauseOf(player) > 0) refuse('刚退出军团，请稍后再试');
+}
+
+function isFit(player: Player, { applyType, applyNum }: Guild): boolean {
+  const { level, battleNum } = profileOf(player);
+  return (applyType === JoinBy.power ? battleNum : level) >= applyNum;
 }
 
 handle(union.unionInfoReq, (_request, player) => {
@@ -51,10 +63,27 @@ handle(union.unionInfoReq, (_request, player) => {
 handle(union.unionCreateReq, ({ name = '', desc = '', applyType, applyNum }, player) => {
   needFreedom(player);
   if (name.length < 2 || name.length > 7 || desc.length < 2 || desc.length > 50) refuse('请求无法读取');
-  if (![0, 1].includes(applyType) || applyNum < 1 || applyNum > 100) refuse('请求无法读取');
+  if (!isCondition({ applyType, applyNum })) refuse('请求无法读取');
   if (guildsIn(player.world).some((guild) => guild.name === name)) refuse('该名字已被使用');
   take(player, FOUNDING);
   found(player, { name, desc, applyType, applyNum });
+});
+
+const MOST_FOUND = 20;
+
+handle(union.unionSearcInfohReq, ({ name = '' }, player) => {
+  const wanted = name.trim();
+  const found = guildsIn(player.world).filter((guild) => wanted && guild.name.includes(wanted));
+  return { values: rowsFor(player, found.slice(0, MOST_FOUND)) };
+});
+
+/** Those that the player can join, the strongest first. */
+handle(union.unionRecommandInfohReq, (_request, player) => {
+  const open = guildsIn(player.world).filter(
+    (guild) => guild.members.length < roomOf(guild) && isFit(player, guild),
+  );
+  const best = open.toSorted((one, other) => other.level - one.level);
+  return { values: rowsFor(player, best.slice(0, MOST_FOUND)) };
 });
 
 handle(global.familyApply, ({ pid, type }, player) => {
@@ -63,9 +92,11 @@ handle(global.familyApply, ({ pid, type }, player) => {
   if (type !== Application.apply) return withdraw(world, id, [guild]);
   needFreedom(player);
   if (guild.members.length >= roomOf(guild)) refuse('该军团人数已满');
-  if (profileOf(player).level < guild.applyNum) refuse('等级不足');
-  if (guild.applyType === 0) return join(world, guild, id);
-  apply(world, guild, id);
+  if (!isFit(player, guild)) refuse('union_tjbz');
+  if (guild.applyType === JoinBy.consent) apply(world, guild, id);
+  else join(world, guild, id);
+  showOthers(player, guild);
+  if (guild.applyType !== JoinBy.consent) return;
   if (guild.members.some((member) => world.players.has(member.id))) return;
   setTimeout(() => {
     if (!guild.applicants.includes(id) || guild.members.length >= roomOf(guild)) return;

@@ -2,7 +2,7 @@ import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyValue } from '#data/messages/modules/unionJoin';
 import { guildCard, mainRecord } from '../guildCards';
-import { membership, neededExp } from '../guilds';
+import { membership, neededExp, showOthers } from '../guilds';
 import { liveOn } from '../guildLife';
 import { handle, refuse } from '../handlers';
 
@@ -19,4 +19,5 @@ handle(unionJoin.familyMainDescReq, ({ desc = '' }, player) => {
   const { guild } = membership(player, GuildPlace.vice);
   if (desc.length < 2 || desc.length > 50) refuse('请求无法读取');
   guild.desc = desc;
+  showOthers(player);
 });

@@ -12,6 +12,7 @@ import {
   membership,
   remove,
   roomOf,
+  showOthers,
 } from '../guilds';
 import { handle, refuse } from '../handlers';
 import type { Player } from '../state';
@@ -47,6 +48,7 @@ function subordinate(player: Player, id: number, lowest: number): { guild: Guild
 handle(unionJoin.unionMainMemberTransReq, ({ characterId }, player) => {
   const { guild, member } = subordinate(player, characterId, GuildPlace.president);
   appoint(player.world, guild, member.id, GuildPlace.president);
+  showOthers(player);
 });
 
 const APPOINT = 1;
@@ -55,17 +57,20 @@ handle(unionJoin.unionMainMemberViceReq, ({ characterId, type }, player) => {
   const place = type === APPOINT ? GuildPlace.vice : GuildPlace.member;
   if (place === GuildPlace.vice && vicesOf(guild).length >= MOST_VICES) refuse('union_sfhzrsxx');
   if (member.place !== place) appoint(player.world, guild, member.id, place);
+  showOthers(player);
 });
 
 handle(unionJoin.unionMainMemberRemoveReq, ({ characterId }, player) => {
   const { guild, member } = subordinate(player, characterId, GuildPlace.vice);
   remove(player.world, guild, member.id);
+  showOthers(player);
 });
 
 handle(unionJoin.unionJoinExitReq, (_request, player) => {
   const { guild, own } = membership(player);
   if (own.place === GuildPlace.president) refuse('团长不能退出军团');
   remove(player.world, guild, own.id);
+  showOthers(player, guild);
 });
 
 handle(unionJoin.unionJoinDissReq, (_request, player) =>

@@ -10,3 +10,6 @@ export const GuildChange = {
   president: 4,
   dissolved: 5,
 } as const;
+
+/** How a guild takes members: everybody who has the level, those of them whom an officer lets in, or everybody with the power. */
+export const JoinBy = { level: 0, consent: 1, power: 2 } as const;

@@ -55,7 +55,7 @@ export const unionJoin = named({
   unionMainMemberViceReq: request(30, 11, FamilyMainMemberVicePresidentRequest, ActionResult),
   unionMainMemberRemoveReq: request(30, 12, FamilyMainMemberRemoveRequest, ActionResult),
   unionMainRecruitReq: request(30, 13, FamilyMainRecruitRequest, ActionResult),
-  unionMainRecruitSendReq: request(30, 14, Empty, ActionResult, { costs: true }),
+  unionMainRecruitSendReq: request(30, 14, FamilyMainRecruitRequest, ActionResult, { costs: true }),
   unionApplyListInfoReq: request(30, 15, Empty, FamilyApplyListInfoResponse),
   unionJoinDissReq: request(30, 16, Empty, ActionResult),
   unionLogReq: request(30, 17, Empty, FamilyLogResponse),

@@ -2,11 +2,11 @@ import { openGuild } from '#controls/guild';
 import { GuildChange } from '#data/guild';
 import type { PushFamilyApplyResponse } from '#data/messages/push';
 import { Controller } from '#framework/Controller';
-import type { Model } from '#framework/Model';
 import { GlobalModel } from '#managers/GlobalModel';
+import type { UnionModel } from './UnionModel';
 import type { UnionView } from './UnionView';
 
-export class UnionController extends Controller<Model, UnionView> {
+export class UnionController extends Controller<UnionModel, UnionView> {
   override initialize(): void {
     this.view.hear(GlobalModel.instance, 'unionPushEvent', this.onChange, this);
   }

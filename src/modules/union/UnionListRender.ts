@@ -1,4 +1,5 @@
 import { colors, ground, heading, paperText, plainButton, softText } from '#controls/kit';
+import { JoinBy } from '#data/guild';
 import type { FamilyApplyValue } from '#data/messages/modules/union';
 import { box } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -8,9 +9,6 @@ import { DataManager } from '#managers/DataManager';
 
 /** What a tap on a guild does next. */
 export const Application = { apply: 1, withdraw: 2 } as const;
-
-/** With this, `applyNum` is a power and no level. */
-const BY_POWER = 2;
 
 /** A guild that can be joined. Fires "apply". */
 export class UnionListRender extends viewOf(
@@ -36,15 +34,16 @@ export class UnionListRender extends viewOf(
     if (!family) return;
     const { name = '', level, presidentName, num, max, applyType, applyNum } = family;
     const isFull = num >= max;
-    const isTooLow = DataManager.userValue.level < applyNum;
+    const { userValue } = DataManager;
+    const isByPower = applyType === JoinBy.power;
+    const isTooLow = (isByPower ? userValue.battleNum : userValue.level) < applyNum;
     this.UnionName.text = `${name}(${text('union_dsj', level)})`;
     this.UserName.text = text('union_hzmc', presidentName);
     this.NumMax.text = `${text('union_rs')}${num}/${max}`;
     this.NumMax.color = colors.paper[isFull ? 'bad' : 'good'];
-    this.IsNum.text =
-      applyType === BY_POWER
-        ? text('union_xydzl', StringHelper.formatNumber(applyNum))
-        : text('union_xyddj', applyNum);
+    this.IsNum.text = isByPower
+      ? text('union_xydzl', StringHelper.formatNumber(applyNum))
+      : text('union_xyddj', applyNum);
     this.BtnUnion.disabled = isFull || isTooLow;
     if (isFull) this.BtnUnion.label = text('union_rsym');
     else if (isTooLow) this.BtnUnion.label = text('union_tjbz');

@@ -1,17 +1,14 @@
 import { askingPage } from '#controls/askingPage';
 import { kit, paperText, softText } from '#controls/kit';
-import { LabelAlert } from '#controls/LabelAlert';
-import { hearCells, showRows } from '#controls/lists';
+import { showRows } from '#controls/lists';
 import { union } from '#data/addresses/union';
-import { GuildChange } from '#data/guild';
-import type { FamilyApplyValue } from '#data/messages/modules/union';
+import type { FamilyInfoResponse } from '#data/messages/modules/union';
 import { caption, checkBox, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { secondsLeft } from '#helpers/arrivals';
-import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
-import { GlobalModel } from '#managers/GlobalModel';
-import { Application, UnionListRender } from './UnionListRender';
+import { letApply } from './applying';
+import { UnionListRender } from './UnionListRender';
+import type { UnionModel } from './UnionModel';
 
 /** All guilds, the lowest level first. */
 export class UnionListView extends askingPage(
@@ -30,15 +27,16 @@ export class UnionListView extends askingPage(
     ),
   ),
 ) {
+  declare model: UnionModel;
+
   override initEvent(): void {
-    hearCells(this.UnionList, 'apply', this, this.apply);
+    letApply(this, this.UnionList);
     this.BtnNoMax.addEventListener('change', this, this.commitData);
-    this.hear(GlobalModel.instance, 'GunionApplyEvent', this.reopen);
-    this.hear(
-      GlobalModel.instance,
-      'unionPushEvent',
-      ({ type, familyId }) => type === GuildChange.refused && this.reopen(familyId),
-    );
+  }
+
+  override take(info: FamilyInfoResponse): void {
+    this.model.isUnionInfo = info;
+    super.take(info);
   }
 
   override commitData(): void {
@@ -47,24 +45,5 @@ export class UnionListView extends askingPage(
     showRows(this.UnionList, shown);
     const none = this.BtnNoMax.selected ? 'union_zwlm' : 'union_zwlmcj';
     this.NoText.text = shown.length ? '' : text(none);
-  }
-
-  protected apply(row: FamilyApplyValue): void {
-    const seconds = secondsLeft(this.Data, this.Data.time);
-    if (seconds > 0)
-      return void LabelAlert.Show(text('union_tuichugonghui', StringHelper.formatTime8(seconds)));
-    GlobalModel.instance.doApply(row.family!.id, row.state);
-    this.#set(row, row.state === Application.apply ? Application.withdraw : Application.apply);
-  }
-
-  /** An application was refused, by the server or by the guild. */
-  protected reopen(guild: number): void {
-    const row = this.Data.values.find(({ family }) => family?.id === guild);
-    if (row) this.#set(row, Application.apply);
-  }
-
-  #set(row: FamilyApplyValue, state: number): void {
-    row.state = state;
-    this.UnionList.refresh();
   }
 }

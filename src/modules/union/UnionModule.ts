@@ -1,19 +1,7 @@
-import { Model } from '#framework/Model';
-import { Module } from '#framework/Module';
+import { moduleOf } from '#framework/Module';
 import { UnionController } from './UnionController';
+import { UnionModel } from './UnionModel';
 import { UnionView } from './UnionView';
 
 /** The list of guilds, for players without one. */
-export default class UnionModule extends Module<'Union', Model, UnionView, UnionController> {
-  constructor() {
-    super('Union');
-  }
-
-  protected override make() {
-    return {
-      model: new Model(),
-      view: UnionView.create<UnionView>(),
-      controller: new UnionController(),
-    };
-  }
-}
+export default moduleOf('Union', UnionModel, UnionView, UnionController);

@@ -11,6 +11,7 @@ export class UnionJoinController extends Controller<UnionJoinModel, UnionJoinVie
   override initialize(): void {
     const { model, view } = this;
     view.hear(model, 'unionJsonMaionInfoEvent', view.invalidNow);
+    view.hear(model, 'unionChangedEvent', () => view.page?.ask?.());
     view.hear(GlobalModel.instance, 'TypeRedDisplay', view.isUnionRed);
     view.hear(GlobalModel.instance, 'unionPushEvent', this.isPlace, this);
   }
@@ -24,7 +25,7 @@ export class UnionJoinController extends Controller<UnionJoinModel, UnionJoinVie
   protected isPlace({ type }: PushFamilyApplyResponse): void {
     if (type === GuildChange.place) {
       this.refresh();
-      this.view.page?.ask();
+      this.view.page?.ask?.();
     }
     if (type !== GuildChange.removed && type !== GuildChange.dissolved) return;
     hidePopups();

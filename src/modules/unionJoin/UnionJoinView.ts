@@ -1,4 +1,3 @@
-import type { AskingPage } from '#controls/askingPage';
 import { GuidePopup } from '#controls/GuidePopup';
 import { hubTab, showHubTab } from '#controls/hubTab';
 import { goldBar, heading, inkNumberText, numberText, paperText, plainButton, redDot } from '#controls/kit';
@@ -13,7 +12,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { showDeclaration } from './declaration';
-import { HEAD, loaderOf, openPages, type PageEntry } from './pages';
+import { HEAD, loaderOf, type GuildPage, openPages, type PageEntry } from './pages';
 import { type UnionJoinModel, unionLevelNum } from './UnionJoinModel';
 
 /** The step of the tutorial that leads here. */
@@ -35,7 +34,7 @@ const buttons = ['BtnCopy', ...shortcuts] as const;
 const isRed = ({ slot = -1 }: PageEntry): boolean => (DataManager.userValue.ext_icon[slot] ?? 0) > 0;
 
 class UnionJoinTabRender extends viewOf(
-  hubTab('UnionJoinTabRender', { tab: 'BtnSelect', caption: 'labelname', width: 122 }),
+  hubTab('UnionJoinTabRender', { tab: 'BtnSelect', caption: 'labelname', width: 98 }),
 ) {
   declare Data: PageEntry & { isSelected: boolean };
   declare dataSource: PageEntry & { isSelected: boolean };
@@ -88,12 +87,12 @@ export class UnionJoinView extends moduleWindow(
   ),
 ) {
   declare model: UnionJoinModel;
-  #holder = new PageHolder<AskingPage>(this.Page);
+  #holder = new PageHolder<GuildPage>(this.Page);
   #open: PageEntry | undefined;
   /** Only the first answer of a visit opens a page. */
   #hasBegun = false;
 
-  get page(): AskingPage | undefined {
+  get page(): GuildPage | undefined {
     return this.#holder.page;
   }
 
@@ -130,7 +129,6 @@ export class UnionJoinView extends moduleWindow(
     instance.gotoModuleType = -1;
     this.#hasBegun = true;
     this.openFeatures(wanted.index);
-    this.TabList.scrollToIndex(tabs.indexOf(wanted));
     ControlsHelper.startListAnimation(this.TabList, 0);
   }
 
@@ -170,6 +168,10 @@ export class UnionJoinView extends moduleWindow(
     // The other pages need the room, and say themselves what they need of the guild.
     this.Head.visible = !entry || entry.index === MEMBERS;
     this.isUnionRed();
+    if (entry?.hasTab)
+      this.TabList.scrollToIndex(
+        this.TabList.array.findIndex((tab) => (tab as PageEntry).index === entry.index),
+      );
   }
 
   protected leave(): void {

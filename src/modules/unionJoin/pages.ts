@@ -1,11 +1,13 @@
-import type { AskingPage } from '#controls/askingPage';
 import type { TextKey } from '#data/content';
 import { Slot } from '#data/Slot';
-import type { ViewClass } from '#engine/View';
+import type { View, ViewClass } from '#engine/View';
 import { GameConfig } from '#managers/GameConfig';
 
 /** Above the members and in the hall stand the guild's name and experience, so high. */
 export const HEAD = 66;
+
+/** A page asks anew when another member has changed something. */
+export type GuildPage = View & { ask?(): void };
 
 export interface PageEntry {
   /** What the feature is called in `openFeatures`. */
@@ -41,7 +43,7 @@ const all: readonly PageEntry[] = [
   page(9, 'UnionBattlePopup', 'union_jtz', { hasTab: false }),
 ];
 
-const files = import.meta.glob<{ default: ViewClass<AskingPage> }>('./pages/*/*Popup.ts');
+const files = import.meta.glob<{ default: ViewClass<GuildPage> }>('./pages/*/*Popup.ts');
 const loaders = new Map(Object.entries(files).map(([file, load]) => [/(\w+)\.ts$/.exec(file)![1], load]));
 
 export const loaderOf = ({ popup }: PageEntry) => loaders.get(popup)!;

@@ -1,28 +1,48 @@
 import { goTo } from '#controls/goTo';
-import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { UnionAppListPopup } from './pages/members/UnionAppListPopup';
+import type UnionManPopup from './pages/members/UnionManPopup';
+import { UnionRecruitPopup } from './pages/members/UnionRecruitPopup';
+import { UnionRecruitSendPopup } from './pages/members/UnionRecruitSendPopup';
 import { UnionDeclarationPopup } from './UnionDeclarationPopup';
 import UnionJoinModule from './UnionJoinModule';
+import type { UnionJoinView } from './UnionJoinView';
 
-const at = (tab: number) => async () => {
+/** Shows a page of the guild by its index, with what the server says. */
+export const guildPage = (index: number) => async (): Promise<UnionJoinView> => {
   ModuleManager.provide('UnionJoin', () => Promise.resolve(UnionJoinModule));
   await ModuleManager.registerModule('UnionJoin');
-  GlobalModel.instance.gotoModuleType = tab;
   goTo('Union');
+  const view = ModuleManager.getViewByName('UnionJoin') as UnionJoinView;
+  const isThere = async (): Promise<void> => {
+    while (!view.page?.Data) await new Promise((done) => setTimeout(done, 20));
+  };
+  await isThere();
+  view.openFeatures(index);
+  await isThere();
+  return view;
 };
 
 /** What is seen when a page was closed. */
-async function hall(): Promise<void> {
-  await at(1)();
-  const { view } = ModuleManager.getModuleByName('UnionJoin') as UnionJoinModule;
-  while (!view!.page) await new Promise((done) => setTimeout(done, 20));
-  view!.page.close();
-}
+const hall = async (): Promise<unknown> => (await guildPage(3)()).page!.dispatchEvent('close');
+const members = async (): Promise<UnionManPopup> => (await guildPage(0)()).page as UnionManPopup;
 
 export default {
-  'Guild, members': at(0),
-  'Guild, donation': at(1),
+  'Guild, members': guildPage(0),
+  'Guild, log': guildPage(1),
+  'Guild, ranking': guildPage(2),
   'Guild, hall': hall,
+  UnionAppListPopup: async () => UnionAppListPopup.open(await members()),
+  UnionRecruitPopup: async () => UnionRecruitPopup.open((await members()).model),
+  UnionRecruitSendPopup: async () =>
+    UnionRecruitSendPopup.open({
+      model: (await members()).model,
+      conditions: { applyType: 0, applyNum: 20 },
+    }),
+  'Guild war': async () => {
+    const view = await guildPage(0)();
+    view.openFeatures(9);
+  },
   UnionDeclarationPopup: () =>
     UnionDeclarationPopup.Show(() => {}, '桃园结义，生死与共。每晚八点，军团同袍共赴沙场！'),
 };

@@ -1,9 +1,10 @@
 import { askingPage } from '#controls/askingPage';
-import { paperText, plainButton } from '#controls/kit';
+import { paperText, plainButton, redDot } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import type { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
+import { Slot } from '#data/Slot';
 import { caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -13,7 +14,11 @@ import { showDeclaration } from '../../declaration';
 import { HEAD } from '../../pages';
 import type { UnionJoinModel } from '../../UnionJoinModel';
 import { UnionAppImPopup } from './UnionAppImPopup';
+import { UnionAppListPopup } from './UnionAppListPopup';
 import { UnionManRender } from './UnionManRender';
+import { UnionRecruitPopup } from './UnionRecruitPopup';
+
+const BUTTON = { bottom: 0, width: 141 } as const;
 
 /** The members, whom officers manage. */
 export default class UnionManPopup extends askingPage(
@@ -27,8 +32,10 @@ export default class UnionManPopup extends askingPage(
         ...{ left: 2, right: 2, top: 38, bottom: 74 },
         ...{ itemRender: UnionManRender, repeatX: 1, gapY: 8 },
       }),
-      plainButton('BtnLay', '', { left: 0, bottom: 0 }),
-      plainButton('BtnCement', caption('union_ckgg'), { right: 0, bottom: 0 }),
+      plainButton('BtnApp', caption('union_scrcksq'), { ...BUTTON, left: 0 }, redDot('AppRed')),
+      plainButton('BtnRecruit', caption('union_scrghzm'), { ...BUTTON, left: 149 }),
+      plainButton('BtnCement', caption('union_ckgg'), { ...BUTTON, right: 149 }),
+      plainButton('BtnLay', '', { ...BUTTON, right: 0 }),
     ),
   ),
 ) {
@@ -36,6 +43,8 @@ export default class UnionManPopup extends askingPage(
 
   override initEvent(): void {
     hearCells(this.MaxList, 'manage', this, this.manage);
+    this.BtnApp.addEventListener('click', this, () => UnionAppListPopup.open(this));
+    this.BtnRecruit.addEventListener('click', this, () => UnionRecruitPopup.open(this.model));
     this.BtnLay.addEventListener('click', this, this.leave);
     this.BtnCement.addEventListener('click', this, () => showDeclaration(this.model));
   }
@@ -43,6 +52,9 @@ export default class UnionManPopup extends askingPage(
   override commitData(): void {
     const { num, max, vpNum, vpMax, values } = this.Data;
     this.UnionMaxText.text = `${text('union_renshu')}${num}/${max}  ${text('union_fmz')}${vpNum}/${vpMax}`;
+    const { ext_icon, family_place } = DataManager.userValue;
+    this.BtnApp.visible = this.BtnRecruit.visible = family_place !== GuildPlace.member;
+    this.AppRed.visible = ext_icon[Slot.guildApplications] === 1;
     this.BtnLay.label = text(isPresident() ? 'union_scrqsgh' : 'union_scrtcgh');
     showRows(this.MaxList, values);
   }

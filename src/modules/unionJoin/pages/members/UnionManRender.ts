@@ -1,7 +1,6 @@
 import { fit } from '#controls/items/itemCell';
 import { colors, ground, heading, paperText, plainButton, softText } from '#controls/kit';
 import { LineupPreView } from '#controls/heroes/LineupPreView';
-import { serverName } from '#controls/serverName';
 import { GuildPlace } from '#data/guild';
 import type { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
 import { box } from '#engine/layout';
@@ -10,6 +9,7 @@ import { placeName } from '#helpers/guild';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { fullName } from './fullName';
 
 const MINUTE = 60;
 /** For the name, before the time that somebody has been away. */
@@ -53,10 +53,9 @@ export class UnionManRender extends viewOf(
 
   override commitData(): void {
     const { role, online, donateTotalNum, donateNum } = this.Data;
-    const { nickname = '', level = 0, serverId = 0, familyPlace = 0 } = role ?? {};
-    const server = serverName(serverId);
+    const { level = 0, familyPlace = 0 } = role ?? {};
     this.Level.text = `Lv.${level}`;
-    this.Name.text = server ? `${nickname}(${server})` : nickname;
+    this.Name.text = fullName(role);
     fit(this.Name, ROOM, [22, 18]);
     this.Online.text = seenText(online);
     this.Online.color = colors.paper[online > 0 ? 'bad' : 'good'];

@@ -1,0 +1,169 @@
+import prices from '#content/tables/JsonConsumeItem';
+import floors from '#content/tables/JsonFamilyBOSS';
+import { unionJoin } from '#data/addresses/unionJoin';
+import { GuildPlace } from '#data/guild';
+import { FamilyHurtValue } from '#data/messages/modules/unionJoin';
+import { ResourceType } from '#data/ResourceType';
+import { Slot } from '#data/Slot';
+import { daily } from '../clock';
+import { boss as bossOf } from '../fight/lineUps';
+import { fights, type Outcome } from '../fights';
+import { heroShownBy, mainRecord } from '../guildCards';
+import { cheer, floorOf, isOver, lifeOn, noteRally, reachedBy, spiritOf, wear } from '../guildDungeon';
+import { contribute, type Guild, guildOf, membership, showOthers } from '../guilds';
+import { handle, refuse } from '../handlers';
+import { attackers } from '../rankings';
+import { light } from '../redDots';
+import { amountsOf, give, take } from '../rewards';
+import type { Player } from '../state';
+import { dailyTries } from '../tries';
+import { writeToGuild } from './chat';
+
+const DUNGEON = 18;
+const ROUNDS = 10;
+const FOR_SALE = 4;
+const CHEER = prices[7017]!.info;
+const MOST_CHEERS = 20;
+/** What each adds to the strength of all who fight here. */
+const CHEERED = 0.05;
+const HONOURED = 3;
+const CONTRIBUTION = 99908;
+const SHOWN = 50;
+/** A member gets silver for every hundred points of damage. */
+const SILVER = 0.01;
+
+const tries = dailyTries('guildDungeon', {
+  ...{ free: 3, forSale: FOR_SALE, most: 1, price: 7016, rise: 100 },
+});
+const honoursOf = daily('guildHonours', () => ({ given: [] as string[] }));
+
+mainRecord.push((_player, guild) => ({ foolt: reachedBy(guild) }));
+light(Slot.guildDungeon, (player) => {
+  const guild = guildOf(player.world, player.id);
+  const { left, purchases } = tries.of(player);
+  return guild !== undefined && left > 0 && purchases === FOR_SALE && !isOver(guild);
+});
+
+const ranking = (player: Player, guild: Guild, id: number): FamilyHurtValue[] => {
+  const { damage, honours } = floorOf(guild, id);
+  const { given } = honoursOf(player);
+  return attackers(player.world, damage)
+    .slice(0, SHOWN)
+    .map(
+      ({ rank, role, damage: hurt }) =>
+        new FamilyHurtValue({
+          ...{ rank, role, hurtNum: String(hurt), stateNum: honours[role.id] ?? 0 },
+          state: Number(role.id !== player.id && !given.includes(`${id}_${role.id}`)),
+          ...heroShownBy(player.world, role.id),
+        }),
+    );
+};
+
+/** A floor that the guild has reached. */
+function seen(guild: Guild, id: number): number {
+  if (!floors[id] || id > reachedBy(guild)) refuse('union_scxytgboss');
+  return id;
+}
+
+handle(unionJoin.familyCopyInfoReq, ({ foolt, type }, player) => {
+  const { guild } = membership(player);
+  const id = type === 1 ? seen(guild, foolt) : reachedBy(guild);
+  const { life, left } = lifeOn(guild, id);
+  const { boosts, boostLeft, rallyPause } = spiritOf(guild);
+  const { left: battleNum, purchases: buyNum } = tries.of(player);
+  return {
+    ...{ topFloor: id, hp: life, remHp: left, isBattleNum: floorOf(guild, id).blows[player.id] ?? 0 },
+    ...{ isac: boosts, isacTime: boostLeft, buildTime: rallyPause, battleNum, buyNum },
+    values: ranking(player, guild, id).slice(0, HONOURED),
+  };
+});
+
+/** What a member gets for having harmed the boss of a floor. */
+function rewardFor(id: number, damage: number) {
+  const silver = Math.ceil(damage * SILVER);
+  return amountsOf(floors[id]!.battleRew).map((amount) =>
+    amount.id === ResourceType.SilverID ? { ...amount, num: silver } : amount,
+  );
+}
+const written = (amounts: ReturnType<typeof rewardFor>): string =>
+  amounts.map(({ bid, id, num }) => `${bid},${id},${num}`).join('|');
+
+/** The last blow is rewarded apart. */
+function strike(player: Player, guild: Guild, damage: number): void {
+  const id = reachedBy(guild);
+  const points = rewardFor(id, 0).find((amount) => amount.id === CONTRIBUTION)?.num ?? 0;
+  contribute(guild, player.id, points);
+  if (wear(player.world, guild, player.id, damage)) give(player, floors[id]!.killRew);
+  showOthers(player);
+}
+
+handle(unionJoin.familyCopyFightReq, ({ floor, cpid }, player) => {
+  const { guild } = membership(player);
+  if (floor !== reachedBy(guild) || isOver(guild)) refuse('union_yjsxj');
+  const { heros_Id, hero_level, boss_quality, name } = floors[floor]!;
+  const { life, left } = lifeOn(guild, floor);
+  const outcome: Outcome = tries.spendOn(player, () =>
+    fights.decide(player, {
+      ...{ battleType: DUNGEON, chosen: cpid, rounds: ROUNDS, isFeat: true },
+      boost: 1 + spiritOf(guild).boosts * CHEERED,
+      enemy: bossOf(name, { id: heros_Id, level: hero_level, stars: boss_quality }, { hp: life, left }),
+      decided: () => written(rewardFor(floor, outcome.damage)),
+    }),
+  );
+  strike(player, guild, outcome.damage);
+});
+
+/** Repeats the member's last fight with the same boss. */
+handle(unionJoin.familyCopyMopupReq, (_request, player) => {
+  const { guild } = membership(player);
+  const id = reachedBy(guild);
+  const damage = floorOf(guild, id).blows[player.id] ?? 0;
+  if (isOver(guild) || !damage) refuse('union_yjsxj');
+  tries.spend(player);
+  const dealt = Math.min(damage, lifeOn(guild, id).left);
+  const values = give(player, rewardFor(id, dealt));
+  strike(player, guild, dealt);
+  return { curFloor: reachedBy(guild), values };
+});
+
+handle(unionJoin.familyCopyBuyReq, ({ buyNum }, player) => {
+  membership(player);
+  tries.buy(player, buyNum);
+});
+
+handle(unionJoin.familyCopyActiReq, ({ type }, player) => {
+  if (type === 2) return rally(player);
+  const { guild } = membership(player);
+  if (spiritOf(guild).boosts >= MOST_CHEERS) refuse('union_jlsx');
+  take(player, CHEER);
+  cheer(guild);
+  showOthers(player);
+});
+
+function rally(player: Player): void {
+  const { guild } = membership(player, GuildPlace.vice);
+  if (spiritOf(guild).rallyPause) refuse('union_zxjjlq');
+  noteRally(guild);
+  const id = reachedBy(guild);
+  writeToGuild(
+    player.world,
+    guild.id,
+    player.id,
+    `军团副本第${id}层的${floors[id]!.name}尚未击破，速来集结！`,
+  );
+  showOthers(player);
+}
+
+handle(unionJoin.familyCopyRankReq, ({ floor }, player) => {
+  const { guild } = membership(player);
+  return { values: ranking(player, guild, seen(guild, floor)) };
+});
+
+handle(unionJoin.familyCopyWorsReq, ({ pid, floor }, player) => {
+  const { guild } = membership(player);
+  const first = ranking(player, guild, seen(guild, floor)).slice(0, HONOURED);
+  if (!first.some(({ role, state }) => role!.id === pid && state === 1)) refuse('请求无法读取');
+  honoursOf(player).given.push(`${floor}_${pid}`);
+  const { honours } = floorOf(guild, floor);
+  honours[pid] = (honours[pid] ?? 0) + 1;
+});

@@ -1,0 +1,24 @@
+import { unionJoin } from '#data/addresses/unionJoin';
+import { FamilyLogDescValue, FamilyLogValue } from '#data/messages/modules/unionJoin';
+import { onClocks } from '../clock';
+import { daysOf, type LogEntry } from '../guildLog';
+import { membership } from '../guilds';
+import { handle } from '../handlers';
+import type { World } from '../state';
+import { roleOf } from '../strangers';
+
+handle(unionJoin.unionLogReq, (_request, player) => ({
+  values: daysOf(membership(player).guild).map(
+    (entries) =>
+      new FamilyLogValue({
+        day: onClocks(entries[0]!.time),
+        logs: entries.map((entry) => lineOf(player.world, entry)),
+      }),
+  ),
+}));
+
+const lineOf = (world: World, { time, kind, who, what }: LogEntry): FamilyLogDescValue =>
+  new FamilyLogDescValue({
+    ...{ logTime: onClocks(time), type: kind },
+    content: `${who === undefined ? '' : (roleOf(world, who)?.nickname ?? '')}${what}`,
+  });
