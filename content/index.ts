@@ -47,8 +47,12 @@ export interface Tables {
   JsonEquipSuitNew: typeof import('./tables/JsonEquipSuitNew').default;
   JsonEverydayTask: typeof import('./tables/JsonEverydayTask').default;
   JsonEverydayTaskGift: typeof import('./tables/JsonEverydayTaskGift').default;
+  JsonFamilyBOSS: typeof import('./tables/JsonFamilyBOSS').default;
   JsonFamilyDonate: typeof import('./tables/JsonFamilyDonate').default;
   JsonFamilyDonateRew: typeof import('./tables/JsonFamilyDonateRew').default;
+  JsonFamilyMonster: typeof import('./tables/JsonFamilyMonster').default;
+  JsonFamilyRed: typeof import('./tables/JsonFamilyRed').default;
+  JsonFamilyShop: typeof import('./tables/JsonFamilyShop').default;
   JsonFood: typeof import('./tables/JsonFood').default;
   JsonFuShi: typeof import('./tables/JsonFuShi').default;
   JsonFushiNew: typeof import('./tables/JsonFushiNew').default;
@@ -59,6 +63,8 @@ export interface Tables {
   JsonGuideNewSteps: typeof import('./tables/JsonGuideNewSteps').default;
   JsonGuideNews: typeof import('./tables/JsonGuideNews').default;
   JsonGuildLevelup: typeof import('./tables/JsonGuildLevelup').default;
+  JsonGuildTech: typeof import('./tables/JsonGuildTech').default;
+  JsonGuildTechLevel: typeof import('./tables/JsonGuildTechLevel').default;
   JsonHandbook: typeof import('./tables/JsonHandbook').default;
   JsonHandbookGift: typeof import('./tables/JsonHandbookGift').default;
   JsonHangup: typeof import('./tables/JsonHangup').default;
@@ -191,9 +197,17 @@ export interface Texts {
   temperament: typeof import('./texts/temperament').default;
   turntables: typeof import('./texts/turntables').default;
   union: typeof import('./texts/union').default;
+  unionApplications: typeof import('./texts/unionApplications').default;
   unionDonation: typeof import('./texts/unionDonation').default;
+  unionDungeon: typeof import('./texts/unionDungeon').default;
+  unionEnvelopes: typeof import('./texts/unionEnvelopes').default;
+  unionInvade: typeof import('./texts/unionInvade').default;
   unionJoin: typeof import('./texts/unionJoin').default;
   unionLobby: typeof import('./texts/unionLobby').default;
+  unionLog: typeof import('./texts/unionLog').default;
   unionMembers: typeof import('./texts/unionMembers').default;
+  unionShop: typeof import('./texts/unionShop').default;
+  unionTech: typeof import('./texts/unionTech').default;
+  unionWar: typeof import('./texts/unionWar').default;
   vipGifts: typeof import('./texts/vipGifts').default;
 }
