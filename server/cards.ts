@@ -1,9 +1,9 @@
 import { HeroCheckInfo } from '#data/messages/leaderboard';
 import { ResourceType as type } from '#data/ResourceType';
-import { heroInfo, heroValue, heroWith, type OwnedHero } from './heroes';
+import { heroInfo, heroValue, heroWith } from './heroes';
 import type { World } from './state';
-import { lineUpOf } from './strangers';
-import { foundPiece, outfitOf, type Piece, valueOf, wornPieces } from './things';
+import { inventedPieces, inventedTotals, lineUpOf } from './strangers';
+import { valueOf, wornPieces } from './things';
 
 /** Where a hero's card lists the pieces of each kind. */
 const lists: Partial<Record<number, string>> = {
@@ -21,18 +21,11 @@ export const heroCardsOf = (world: World, id: number): HeroCheckInfo[] =>
   lineUpOf(world, id).map((hero, index) => {
     const player = world.players.get(id);
     const owned = player && heroWith(player, hero.pid);
-    const shown = owned ? heroInfo(player, owned).heroValue : heroValue(hero);
+    const shown = owned ? heroInfo(player, owned).heroValue : heroValue(hero, inventedTotals(hero));
     const card = new HeroCheckInfo({ teamPos: index + 1, intimacyLevel: hero.favour, heroValue: shown });
-    for (const [kind, piece] of owned ? wornPieces(player, hero.pid) : invented(hero)) {
+    for (const [kind, piece] of owned ? wornPieces(player, hero.pid) : inventedPieces(hero)) {
       const list = (card as unknown as Record<string, unknown[]>)[lists[kind]!];
       list!.push(valueOf(kind, piece));
     }
     return card;
   });
-
-/** What an invented player's hero wears: the older the player, the better. */
-const invented = ({ level, pid }: OwnedHero): [kind: number, piece: Piece][] =>
-  outfitOf(Math.min(1 + Math.floor(level / 12), 7)).map(({ kind, id, pos }) => [
-    kind,
-    { ...foundPiece(kind, id), heroPid: pid, pos, level: Math.floor(level / 2) },
-  ]);

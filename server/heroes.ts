@@ -226,12 +226,19 @@ const levelGains = Object.values(levelRows)
   .filter(({ attr }) => attr)
   .map(({ id, attr }) => [id, ...attr.split(',').map(Number)]);
 
-/** A hero's totals with all that it wears. Every reply that tells stats takes them from here. */
-export function totalsOf(player: Player, hero: OwnedHero): Stats {
+/** A hero's totals with what these pieces add. */
+export function totalsWith(hero: OwnedHero, worn: readonly Worn[]): Stats {
   const totals = statsOf(hero);
-  for (const gains of wornBy.flatMap((worn) => worn(player, hero.pid))) addGains(totals, gains);
+  for (const gains of worn) addGains(totals, gains);
   return totals;
 }
+
+/** A hero's totals with all that it wears. Every reply that tells stats takes them from here. */
+export const totalsOf = (player: Player, hero: OwnedHero): Stats =>
+  totalsWith(
+    hero,
+    wornBy.flatMap((worn) => worn(player, hero.pid)),
+  );
 
 /** What the game shows as the strength of a player: that with which the current team fights. */
 export function battleNumOf(player: Player, { up }: Team = currentTeam(player)): number {

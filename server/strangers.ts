@@ -2,13 +2,18 @@ import { heroes } from '#content/heroes';
 import { looks } from '#content/looks';
 import { RoleValue } from '#data/messages/common';
 import { powerOf } from '#data/power';
-import { foreignerIds, serverOf, strangerIds } from './characters';
+import { foreignerIds, regularIds, serverOf, strangerIds } from './characters';
+import { resonanceOf } from './fight/resonance';
 import { guildOf, memberOf } from './guilds';
-import { heroesOf, newHero, type OwnedHero, statsOf } from './heroes';
+import { heroesOf, newHero, type OwnedHero, type Stats, totalsWith } from './heroes';
 import { profileOf } from './profile';
 import type { Player, World } from './state';
+import { foundPiece, outfitOf, type Piece, statsOf } from './things';
 
-/** A player who exists only on this server, so that rankings, cards and towns are not empty. */
+/**
+ * A player who exists only on this server, so that rankings, cards and towns are not empty. Each is about as strong as real
+ * players are at that level.
+ */
 export interface Stranger {
   id: number;
   serverId: number;
@@ -21,6 +26,8 @@ export interface Stranger {
 
 const surnames = ['赵', '钱', '孙', '李', '周', '吴', '郑', '王', '冯', '陈'];
 const names = ['子龙', '长风', '清扬', '破虏', '无忌', '听雨', '惊鸿', '踏雪', '问天', '逐月'];
+const regularSurnames = Array.from('林徐马朱胡郭何高罗梁宋唐许邓韩曹彭曾萧田');
+const regularNames = ['云起', '青崖', '怀瑾', '未央', '折戟', '临渊', '秋水', '孤舟', '扶苏', '定边'];
 const foreignSurnames = ['诸葛', '司马', '夏侯', '公孙', '令狐', '慕容', '上官', '欧阳'];
 const foreignNames = ['惊雷', '望舒', '凌霄', '断水', '归鸿', '照夜', '沉舟', '横槊', '卧云', '破军'];
 
@@ -28,7 +35,7 @@ const foreignNames = ['惊雷', '望舒', '凌霄', '断水', '归鸿', '照夜'
 const nicknameOf = (index: number, first: readonly string[], last: readonly string[]): string =>
   first[index % first.length]! + last[(index + Math.floor(index / first.length)) % last.length]!;
 
-const invent = (id: number, index: number, level: number) => ({
+export const invent = (id: number, index: number, level: number) => ({
   ...{ id, level },
   fashionId: looks[index % looks.length]!,
   vip: Math.max(8 - Math.floor(index / 4), 0),
@@ -42,6 +49,19 @@ export const strangers: readonly Stranger[] = strangerIds.map((id, index) => ({
   nickname: nicknameOf(index, surnames, names),
 }));
 
+const BEST_REGULAR = 95;
+const LAST_REGULAR = 15;
+
+/** Few are far ahead, and most have begun a short while ago. */
+export const regulars: readonly Stranger[] = regularIds.map((id, index) => {
+  const share = (index / (regularIds.length - 1)) ** 0.4;
+  return {
+    ...invent(id, index + 5, Math.round(BEST_REGULAR - (BEST_REGULAR - LAST_REGULAR) * share)),
+    serverId: 1,
+    nickname: nicknameOf(index, regularSurnames, regularNames),
+  };
+});
+
 const FOREIGN_SERVERS = 7;
 
 /** Players of other servers, from the strongest to the weakest. They are met only where servers compete. */
@@ -51,18 +71,62 @@ export const foreigners: readonly Stranger[] = foreignerIds.map((id, index) => (
   nickname: nicknameOf(index, foreignSurnames, foreignNames),
 }));
 
-/** Six heroes whose quality follows the player's level. */
+/** Six heroes whose quality and training follow the player's level. */
 function lineUp(id: number, index: number, level: number): OwnedHero[] {
   const quality = Math.min(2 + Math.floor(level / 15), 7);
   const fitting = heroes.filter((hero) => hero.quality <= quality && hero.quality >= quality - 1);
   return Array.from({ length: 6 }, (_, place) => {
     const hero = newHero(fitting[(index * 7 + place) % fitting.length]!.id);
-    return { ...hero, pid: id * 10 + place, level };
+    return { ...hero, pid: id * 10 + place, level, advance: Math.floor(level / 15) };
   });
 }
 
-export const strangerWith = (id: number): Stranger | undefined =>
-  strangers[strangerIds.indexOf(id)] ?? foreigners[foreignerIds.indexOf(id)];
+interface Outfit {
+  pieces: readonly [kind: number, piece: Piece][];
+  gains: readonly ReturnType<typeof statsOf>[];
+}
+
+const outfits = new Map<number, Outfit>();
+
+/** What the heroes of invented players wear at a level: the older the player, the better. */
+function outfitAt(level: number): Outfit {
+  const known = outfits.get(level);
+  if (known) return known;
+  const pieces = outfitOf(Math.min(1 + Math.floor(level / 12), 7)).map(
+    ({ kind, id, pos }): [number, Piece] => [
+      kind,
+      { ...foundPiece(kind, id), pos, level: Math.floor(level / 4) },
+    ],
+  );
+  const outfit = { pieces, gains: pieces.map(([kind, piece]) => statsOf(kind, piece)) };
+  outfits.set(level, outfit);
+  return outfit;
+}
+
+/** What an invented player's hero wears. */
+export const inventedPieces = ({ level, pid }: OwnedHero): [kind: number, piece: Piece][] =>
+  outfitAt(level).pieces.map(([kind, piece]) => [kind, { ...piece, heroPid: pid }]);
+
+/** The totals of an invented player's hero with all that it wears. */
+export const inventedTotals = (hero: OwnedHero): Stats => totalsWith(hero, outfitAt(hero.level).gains);
+
+const powers = new WeakMap<Stranger, number>();
+
+/** What others read of an invented player's strength: that with which the heroes fight. */
+export function strengthOf(stranger: Stranger): number {
+  const known = powers.get(stranger);
+  if (known !== undefined) return known;
+  const sum = stranger.heroes.reduce((total, hero) => total + powerOf(inventedTotals(hero)), 0);
+  const strength = Math.floor(sum * resonanceOf(stranger.heroes));
+  powers.set(stranger, strength);
+  return strength;
+}
+
+const byId = new Map([...strangers, ...regulars, ...foreigners].map((stranger) => [stranger.id, stranger]));
+/** Adds invented players whom one feature alone needs. */
+export const meet = (more: readonly Stranger[]): void =>
+  more.forEach((stranger) => byId.set(stranger.id, stranger));
+export const strangerWith = (id: number): Stranger | undefined => byId.get(id);
 
 /** What others see of a player, real or not. */
 export function roleOf(world: World, id: number): RoleValue | undefined {
@@ -84,12 +148,12 @@ function roleOfPlayer(player: Player): RoleValue {
 }
 
 function roleOfStranger(world: World, stranger: Stranger): RoleValue {
-  const { id, serverId, nickname, level, fashionId, vip, heroes: fighting } = stranger;
+  const { id, serverId, nickname, level, fashionId, vip } = stranger;
   const guild = guildOf(world, id);
   return new RoleValue({
     ...{ id, nickname, level, fashionId, vip, serverId, sex: 1, curTitle: 0 },
     ...{ familyName: guild?.name ?? '', familyPlace: memberOf(guild, id)?.place ?? 0 },
-    battleNum: fighting.reduce((sum, hero) => sum + powerOf(statsOf(hero)), 0),
+    battleNum: strengthOf(stranger),
   });
 }
 

@@ -14,7 +14,7 @@ import {
 } from '../heroes';
 import { profileOf } from '../profile';
 import type { Player, World } from '../state';
-import { strangerWith } from '../strangers';
+import { inventedTotals, strangerWith } from '../strangers';
 import { awakenedSkills } from '../things';
 import { resonating } from './resonance';
 import { lifeOf } from './Warrior';
@@ -137,7 +137,8 @@ export function opponentOf(world: World, id: number): LineUp | undefined {
   const stranger = strangerWith(id);
   if (!stranger) return undefined;
   const { serverId, nickname, level, fashionId, heroes } = stranger;
-  return { ...enemies(nickname, heroes), serverId, characterId: id, level, fashionId };
+  const contenders = heroes.map((hero, index) => contender(hero, index + 1, inventedTotals(hero)));
+  return { ...{ serverId, nickname, level, fashionId, characterId: id }, heroes: resonating(contenders) };
 }
 
 /** A boss with so much life, of which some may be left from the attacks of others. `strength` multiplies the rest. */

@@ -5,9 +5,11 @@ import { global } from '#data/addresses/global';
 import { KyushuDetectValue } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
 import { now } from '../clock';
+import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { guildOf } from '../guilds';
 import { handle, refuse } from '../handlers';
+import { opponentsFor } from '../ladder';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
 import { type Player, record } from '../state';
@@ -37,19 +39,24 @@ const targetsOf = record('kyushuTargets', () => ({ regions: {} as Record<number,
 
 const randomOf = (count: number): number => Math.floor(Math.random() * count);
 
-const newTarget = (serialNum: number): Target => ({
-  serialNum,
-  buildId: 1 + randomOf(Object.keys(buildings).length),
-  holder: randomOf(strangers.length),
-  scoutedAt: 0,
-});
+/** The first targets are the hardest to take. */
+function newTarget(player: Player, serialNum: number): Target {
+  const owner = opponentsFor(player, TARGETS, { invented: strangers })[serialNum - 1];
+  return {
+    serialNum,
+    buildId: 1 + randomOf(Object.keys(buildings).length),
+    holder: strangers.findIndex(({ id }) => id === owner),
+    scoutedAt: 0,
+  };
+}
 
-const newTargets = (): Target[] => Array.from({ length: TARGETS }, (_, index) => newTarget(index + 1));
+const newTargets = (player: Player): Target[] =>
+  Array.from({ length: TARGETS }, (_, index) => newTarget(player, index + 1));
 
 function regionOf(player: Player, id: number): Target[] {
   const region = regions[id] ?? refuse('请求无法读取');
   if (profileOf(player).level < region.level_limit) refuse('等级不足');
-  return (targetsOf(player).regions[id] ??= newTargets());
+  return (targetsOf(player).regions[id] ??= newTargets(player));
 }
 
 /** What a target looks like now; who holds it is told while the scouts are still on their way back. */
@@ -89,10 +96,10 @@ handle(global.kyushuRaid, ({ type, serialNum, cpid = '' }, player) => {
   const targets = regionOf(player, type);
   const target = targets.find((other) => other.serialNum === serialNum);
   if (!target?.scoutedAt || target.scoutedAt > now() + AHEAD) return refuse('该目标尚未侦察');
-  const { nickname, heroes } = strangers[target.holder]!;
+  const enemy = opponentOf(player.world, strangers[target.holder]!.id)!;
   const decided = (won: boolean): string => (won ? buildings[target.buildId]!.reward : '');
-  fights.start(player, { battleType: RAID, chosen: cpid, enemy: { nickname, heroes }, decided });
-  const next = newTarget(serialNum);
+  fights.start(player, { battleType: RAID, chosen: cpid, enemy, decided });
+  const next = newTarget(player, serialNum);
   targets[targets.indexOf(target)] = next;
   return { kyushuDetectValue: [shown(player, next)] };
 });
@@ -102,7 +109,7 @@ handle(global.kyushuRefresh, ({ type }, player) => {
   const isUnderWay = ({ scoutedAt }: Target): boolean => scoutedAt > now();
   if (targets.every(isUnderWay)) refuse('无法刷新');
   take(player, prices[7107]!.info);
-  const fresh = targets.map((target) => (isUnderWay(target) ? target : newTarget(target.serialNum)));
+  const fresh = targets.map((target) => (isUnderWay(target) ? target : newTarget(player, target.serialNum)));
   targetsOf(player).regions[type] = fresh;
   return { kyushuDetectValue: fresh.map((target) => shown(player, target)) };
 });

@@ -1,15 +1,17 @@
 import { global } from '#data/addresses/global';
 import { HeroCheckInfo, HeroValue } from '#data/messages/player';
 import { heroCardsOf } from '../cards';
+import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { statsOf } from '../heroes';
+import { placeOf } from '../ladder';
 import { lineUpOf, roleOf } from '../strangers';
 
 handle(global.checkInfo, ({ characterId }, { world }) => ({
   role: roleOf(world, characterId) ?? refuse('该玩家不存在'),
   floor: 0,
-  arena: 0,
+  arena: placeOf(world, characterId),
   heros: heroCardsOf(world, characterId),
 }));
 
@@ -24,8 +26,7 @@ handle(global.checkPlayerSimple, ({ characterId }, { world }) => ({
 const COMPARISON = 17;
 
 handle(global.playerBattle, ({ characterId, cpid = '' }, player) => {
-  const { nickname = '' } = roleOf(player.world, characterId) ?? refuse('该玩家不存在');
-  const enemy = { nickname, heroes: lineUpOf(player.world, characterId) };
+  const enemy = opponentOf(player.world, characterId) ?? refuse('该玩家不存在');
   fights.start(player, { battleType: COMPARISON, chosen: cpid, enemy, decided: () => '' });
 });
 
