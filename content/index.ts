@@ -8,6 +8,8 @@ export interface Tables {
   JsonActivitySevenContest: typeof import('./tables/JsonActivitySevenContest').default;
   JsonActivityVipGifts: typeof import('./tables/JsonActivityVipGifts').default;
   JsonAnimSize: typeof import('./tables/JsonAnimSize').default;
+  JsonArena: typeof import('./tables/JsonArena').default;
+  JsonArenaSeasonReward: typeof import('./tables/JsonArenaSeasonReward').default;
   JsonArtifact: typeof import('./tables/JsonArtifact').default;
   JsonArtifactRefine: typeof import('./tables/JsonArtifactRefine').default;
   JsonArtifactStar: typeof import('./tables/JsonArtifactStar').default;
@@ -36,6 +38,8 @@ export interface Tables {
   JsonCityTrainingGroundUpgrade: typeof import('./tables/JsonCityTrainingGroundUpgrade').default;
   JsonCityTrainingSkill: typeof import('./tables/JsonCityTrainingSkill').default;
   JsonConsumeItem: typeof import('./tables/JsonConsumeItem').default;
+  JsonCrossArenaDailyBox: typeof import('./tables/JsonCrossArenaDailyBox').default;
+  JsonCrossArenaRankReward: typeof import('./tables/JsonCrossArenaRankReward').default;
   JsonCrusadeBoss: typeof import('./tables/JsonCrusadeBoss').default;
   JsonCrusadeBossReward: typeof import('./tables/JsonCrusadeBossReward').default;
   JsonDayTreasure: typeof import('./tables/JsonDayTreasure').default;
@@ -91,11 +95,16 @@ export interface Tables {
   JsonNotification: typeof import('./tables/JsonNotification').default;
   JsonNumericCell: typeof import('./tables/JsonNumericCell').default;
   JsonOpenConditions: typeof import('./tables/JsonOpenConditions').default;
+  JsonOrehole: typeof import('./tables/JsonOrehole').default;
+  JsonOreholeCreate: typeof import('./tables/JsonOreholeCreate').default;
+  JsonOreholeOverLoad: typeof import('./tables/JsonOreholeOverLoad').default;
+  JsonOreholeRank: typeof import('./tables/JsonOreholeRank').default;
   JsonPassRew: typeof import('./tables/JsonPassRew').default;
   JsonPetgod: typeof import('./tables/JsonPetgod').default;
   JsonPetgodRefine: typeof import('./tables/JsonPetgodRefine').default;
   JsonPetgodStar: typeof import('./tables/JsonPetgodStar').default;
   JsonPetgodStrength: typeof import('./tables/JsonPetgodStrength').default;
+  JsonPinnacleReward: typeof import('./tables/JsonPinnacleReward').default;
   JsonPlay: typeof import('./tables/JsonPlay').default;
   JsonPlayerTitle: typeof import('./tables/JsonPlayerTitle').default;
   JsonPlot: typeof import('./tables/JsonPlot').default;

@@ -26,15 +26,23 @@ export const attackers = (world: World, damage: Damage): Attacker[] =>
     .toSorted((one, other) => other.damage - one.damage)
     .map((one, index) => ({ ...one, rank: index + 1 }));
 
-/** Invented players have been there first: what some of them, from this one on, have done together to so much life. */
-export function firstBlows(life: number, from: number, count = 4): Damage {
-  const shares = (count * (count + 1)) / 2;
+/** The life of a boss of this level: some ten fights of those whom it meets; players grow faster than their level. */
+export const lifeAt = (level: number): number => Math.round(level ** 5 / 1e5) * 1000;
+
+/** What these have done together to so much life before anybody else came; the first of them the most. */
+export function blowsOf(ids: readonly number[], life: number): Damage {
+  const shares = (ids.length * (ids.length + 1)) / 2;
   return Object.fromEntries(
-    strangers
-      .slice(from, from + count)
-      .map(({ id }, index) => [id, Math.round((life * 0.4 * (count - index)) / shares)]),
+    ids.map((id, index) => [id, Math.round((life * 0.4 * (ids.length - index)) / shares)]),
   );
 }
+
+/** Invented players have been there first: what some of them, from this one on, have done together to so much life. */
+export const firstBlows = (life: number, from: number, count = 4): Damage =>
+  blowsOf(
+    strangers.slice(from, from + count).map(({ id }) => id),
+    life,
+  );
 
 /** Sends the players of a ranking, from the first place on, what their place brings. Places without a reward get no letter. */
 export function payPlaces(

@@ -1,8 +1,9 @@
+import { inGold } from '#content/items';
 import prices from '#content/tables/JsonConsumeItem';
 import { daily } from './clock';
 import { refuse } from './handlers';
 import { light } from './redDots';
-import { take } from './rewards';
+import { amountsOf, take } from './rewards';
 import type { Player } from './state';
 
 interface Limits {
@@ -11,6 +12,8 @@ interface Limits {
   /** How many more can be bought a day, and the row of JsonConsumeItem that one costs; none when left out. */
   forSale?: number;
   price?: number;
+  /** Each costs so much more gold than the one before. */
+  rise?: number;
   /** Who has so many left can't buy more. */
   most?: number;
   /** The counter that shows what is left. */
@@ -21,7 +24,10 @@ interface Limits {
  * Tries that every day brings anew and of which more can be bought: `dailyTries('arena', { free: 5, forSale: 5, price: 7023,
  * slot: Slot.arena })`.
  */
-export function dailyTries(name: string, { free, forSale = 0, price = 0, most = Infinity, slot }: Limits) {
+export function dailyTries(
+  name: string,
+  { free, forSale = 0, price = 0, rise = 0, most = Infinity, slot }: Limits,
+) {
   const triesOf = daily(`${name}Tries`, () => ({ left: free, purchases: forSale }));
   if (slot !== undefined) light(slot, (player) => triesOf(player).left);
   /** Uses some up, or refuses. */
@@ -47,7 +53,10 @@ export function dailyTries(name: string, { free, forSale = 0, price = 0, most = 
     buy(player: Player, count = 1): void {
       const tries = triesOf(player);
       if (count < 1 || count > tries.purchases || tries.left + count > most) refuse('已达到上限');
-      take(player, prices[price]!.info, count);
+      const bought = forSale - tries.purchases;
+      const steps = bought * count + (count * (count - 1)) / 2;
+      const more = rise ? amountsOf(inGold(rise * steps)) : [];
+      take(player, [...amountsOf(prices[price]!.info, count), ...more]);
       tries.purchases -= count;
       tries.left += count;
     },

@@ -20,4 +20,8 @@ export default table<Package>({
   3: { name: '一鸣惊人礼包', charge_id: 'package_1', rewards: content(3) },
   6002: { name: '集市通行证', charge_id: 'package_30', rewards: withPass },
   107201: { name: '超级通行证', charge_id: 'package_98', rewards: content(20) },
+  // What the givers of envelopes get for them.
+  108001: { name: '元宝红包', charge_id: 'package_30', rewards: content(3) },
+  108002: { name: '银币红包', charge_id: 'package_6', rewards: content(1) },
+  108003: { name: '丰年红包', charge_id: 'package_68', rewards: content(6) },
 });

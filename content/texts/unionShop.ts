@@ -1,7 +1,7 @@
 /** The guild's shop. */
 export default {
-  union_newjrgm: '今日还可购买',
-  union_lmsdzxg: '还可购买',
+  union_newjrgm: '今日已购{0}/{1}',
+  union_lmsdzxg: '累计已购{0}/{1}',
   union_newgmsx: '购买次数已达上限',
   union_wdgx: '我的贡献：{0}',
   union_spgm: '是否花费{0}购买{1}',

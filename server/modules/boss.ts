@@ -12,7 +12,7 @@ import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { profileOf } from '../profile';
-import { attackers, type Damage, firstBlows, payPlaces, strike, totalOf } from '../rankings';
+import { attackers, type Damage, firstBlows, lifeAt, payPlaces, strike, totalOf } from '../rankings';
 import { type Player, record, type World } from '../state';
 import { dailyTries } from '../tries';
 
@@ -36,8 +36,7 @@ interface Crusade {
 const crusadesOf = record('crusades', (_world: World) => ({}) as Record<number, Crusade>);
 
 const rowOf = (id: number) => bosses[id] ?? refuse('请求无法读取');
-/** Some ten fights of those whom it meets; players grow faster than their level. */
-const lifeOf = (id: number): number => Math.round(rowOf(id).need_role_level ** 5 / 1e5) * 1000;
+const lifeOf = (id: number): number => lifeAt(rowOf(id).need_role_level);
 
 const newCrusade = (id: number): Crusade => ({ damage: firstBlows(lifeOf(id), id), fellAt: 0 });
 

@@ -21,6 +21,8 @@ interface Steps<Request, Reply> {
   signed(values: Request, cpid: string): readonly (string | number)[];
   /** The server has let it begin or has refused, perhaps because the screen shows what is no longer so. */
   answered?(): void;
+  /** The server has refused it. */
+  refused?(): void;
   /** The server lets it begin. */
   begun?(reply: Reply, request: Request | undefined): void;
   /** The player has left its result: time to ask anew. */
@@ -63,7 +65,10 @@ export class FightRequest<
     this.#model.register<Request, Reply>(address, (reply, request) => {
       const mayBegin = isGranted(reply);
       steps.answered?.();
-      if (!mayBegin) return;
+      if (!mayBegin) {
+        steps.refused?.();
+        return;
+      }
       latest.steps = steps;
       GlobalModel.instance.once('battleFinish', latest, latest.end);
       steps.begun?.(reply, request);

@@ -1,3 +1,4 @@
+import { ink, mix, qualityColors } from '../look';
 import { bubble, powerPlate } from '../kit/frames';
 import { largeEnvelope, padlock, pedestal, symbol } from '../kit/signs';
 import { circle } from '../kit/trigrams';
@@ -12,4 +13,6 @@ export default {
   sex_2: symbol('female', 24, '#f0a0b4'),
   trigrams: circle(),
   envelope: largeEnvelope(),
+  envelope_gold: largeEnvelope('url(#goldFill)', '#f4d48a'),
+  envelope_purple: largeEnvelope(mix(qualityColors[4], ink.dark, 0.4), qualityColors[4]),
 };

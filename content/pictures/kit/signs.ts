@@ -305,15 +305,15 @@ export const envelope = (): Recipe => ({
 });
 
 /** A larger one, with room for who gives it and what has become of it. */
-export const largeEnvelope = (): Recipe => ({
+export const largeEnvelope = (body = 'url(#cinnabar)', flap: string = cinnabar.light): Recipe => ({
   width: 142,
   height: 162,
   outset: [4, 6, 10, 6],
   svg: `
     ${shadow(142, 162, 10, { drop: 4, blur: 5, opacity: 0.5 })}
-    ${plate(142, 162, 0, 10, { fill: 'url(#cinnabar)' })}
-    ${written('福', 71, 116, 62, { fill: cinnabar.light, opacity: 0.55, hand: 'bold' })}
-    ${path('M0 10 a10 10 0 0 1 10 -10 H132 a10 10 0 0 1 10 10 V34 Q71 74 0 34 Z', { fill: cinnabar.light })}
+    ${plate(142, 162, 0, 10, { fill: body })}
+    ${written('福', 71, 116, 62, { fill: flap, opacity: 0.55, hand: 'bold' })}
+    ${path('M0 10 a10 10 0 0 1 10 -10 H132 a10 10 0 0 1 10 10 V34 Q71 74 0 34 Z', { fill: flap })}
     ${path('M0 34 Q71 74 142 34', line('url(#goldLine)', 2.5))}
     ${plate(142, 162, 4, 7, line(gold.light, 1.5, { opacity: 0.6 }))}`,
 });

@@ -14,6 +14,7 @@ import {
 import { unionJoin } from '#data/addresses/unionJoin';
 import type { FamilyMainInfoResponse } from '#data/messages/modules/unionJoin';
 import { box, caption, dialog, each, image, view } from '#engine/layout';
+import type { Node } from '#engine/Node';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -75,11 +76,11 @@ export class UnionEnvelopeChi extends askingPage(
   #kinds: number[] = [];
 
   override initEvent(): void {
-    this.BtnLeft.addEventListener('click', this, this.turn, [-1]);
-    this.BtnRight.addEventListener('click', this, this.turn, [1]);
+    this.BtnLeft.addEventListener('click', this, this.bring, [-1]);
+    this.BtnRight.addEventListener('click', this, this.bring, [1]);
     this.BuyGold.addEventListener('click', this, this.buy);
     this.#cards().forEach((card, index) =>
-      card.addEventListener('click', this, () => this.turn(this.#kinds.indexOf(index + 1) - MIDDLE)),
+      card.addEventListener('click', this, () => this.bring(this.#kinds.indexOf(index + 1) - MIDDLE)),
     );
   }
 
@@ -129,7 +130,7 @@ export class UnionEnvelopeChi extends askingPage(
   }
 
   /** Brings the card to the right or to the left of the middle there. */
-  protected turn(steps: number): void {
+  protected bring(steps: number): void {
     if (!steps || this.#kinds.length < places.length) return;
     const kinds = this.#kinds;
     this.#kinds = steps > 0 ? [...kinds.slice(1), kinds[0]!] : [kinds.at(-1)!, ...kinds.slice(0, -1)];
@@ -140,9 +141,7 @@ export class UnionEnvelopeChi extends askingPage(
     this.draw();
   }
 
-  #place(
-    move: (card: ReturnType<typeof this.#cards>[number], place: (typeof places)[number]) => void,
-  ): void {
+  #place(move: (card: Node, place: (typeof places)[number]) => void): void {
     this.#cards().forEach((card, index) => {
       const at = this.#kinds.indexOf(index + 1);
       card.visible = at >= 0;

@@ -5,7 +5,7 @@ import { DataManager } from '#managers/DataManager';
 const skins = ['envelope_gold', 'envelope', 'envelope_purple'] as const;
 const SILVER = 2;
 
-export const skinOf = (kind: number): string => `images/Controls/${skins[kind - 1] ?? 'envelope'}.png`;
+export const skinOf = (kind: number) => `images/Controls/${skins[kind - 1] ?? 'envelope'}.png` as const;
 export const kindRow = (kind: number) => DataManager.getJsonItem('JsonFamilyRed', kind);
 /** "300元宝" */
 export const moneyText = (kind: number, count: number): string =>

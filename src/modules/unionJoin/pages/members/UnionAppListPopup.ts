@@ -4,10 +4,12 @@ import { LabelAlert } from '#controls/LabelAlert';
 import { hearCells, showRows } from '#controls/lists';
 import { keepAsking, popup } from '#controls/Popup';
 import { unionJoin } from '#data/addresses/unionJoin';
+import { GuildPlace } from '#data/guild';
 import type { FamilyApplyListValue, FamilyMainMemberInfoResponse } from '#data/messages/modules/unionJoin';
 import { caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { UnionAppListRender } from './UnionAppListRender';
 
@@ -40,6 +42,8 @@ export class UnionAppListPopup extends popup(
   }
 
   protected ask(): void {
+    // Whoever leads the guild no more has nothing to decide here.
+    if (DataManager.userValue.family_place === GuildPlace.member) return this.hide();
     this.Data.model.askServer(unionJoin.unionApplyListInfoReq, {}, ({ values }) => {
       if (this.isOpen) this.#show(values);
     });

@@ -1,7 +1,7 @@
 import { askingPage } from '#controls/askingPage';
 import { paperText } from '#controls/kit';
-import { hearCells, showRows } from '#controls/lists';
-import { saleCell } from '#controls/saleCell';
+import { onPick, showRows } from '#controls/lists';
+import { type Sale, SaleRender } from '#controls/purchase/SaleRender';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { unionJoin } from '#data/addresses/unionJoin';
 import type { FamilyShop } from '#data/messages/modules/unionJoin';
@@ -13,25 +13,23 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 
-const rowOf = ({ commodityId }: FamilyShop) => DataManager.getJsonItem('JsonFamilyShop', commodityId);
-const nameOf = (things?: string): string => ItemNameHelper.GetNameColor(undefined, true, things)[0] ?? '';
-
-/** How many can still be bought, and what that counts; none without a limit. A limit in all hides that of the day. */
-function leftOf(goods: FamilyShop): readonly [caption: string, count: number] | undefined {
-  const { times_limit = 0, times_limit_every = 0 } = rowOf(goods) ?? {};
-  if (times_limit) return [text('union_lmsdzxg'), times_limit - goods.totalBuyNum];
-  return times_limit_every ? [text('union_newjrgm'), times_limit_every - goods.todayBuyNum] : undefined;
+interface Goods extends Sale {
+  id: number;
 }
 
-const UnionShopRender = saleCell(
-  'UnionShopRender',
-  { title: 'Name', caption: 'TotalDesc', count: 'TotalNum', price: 'GoldNum' },
-  (goods: FamilyShop) => {
-    const { purchase_things: rewards = '', gold_cost: price = '' } = rowOf(goods) ?? {};
-    const left = leftOf(goods);
-    return { name: nameOf(rewards), rewards, price, ...(left && { left }) };
-  },
-);
+/** What is on sale, and how often the player has bought it. A limit in all hides that of the day. */
+function saleOf({ commodityId: id, todayBuyNum, totalBuyNum }: FamilyShop): Goods[] {
+  const row = DataManager.getJsonItem('JsonFamilyShop', id);
+  if (!row) return [];
+  const { purchase_things: goods, gold_cost: price, times_limit, times_limit_every } = row;
+  const most = times_limit || times_limit_every;
+  const bought = times_limit ? totalBuyNum : todayBuyNum;
+  const caption = times_limit ? 'union_lmsdzxg' : 'union_newjrgm';
+  const limit = most ? text(caption, bought, most) : '';
+  return [{ id, goods, price, limit, isSold: most > 0 && bought >= most }];
+}
+
+const nameOf = (things: string): string => ItemNameHelper.GetNameColor(undefined, true, things)[0] ?? '';
 
 /** Sells things for what members have earned by helping the guild. */
 export default class UnionShopPopup extends askingPage(
@@ -42,42 +40,34 @@ export default class UnionShopPopup extends askingPage(
       { left: 0, right: 0, top: 0, bottom: 0 },
       list('ShopList', {
         ...{ left: 2, right: 2, top: 0, bottom: 42 },
-        ...{ itemRender: UnionShopRender, repeatX: 1, gapY: 8 },
+        ...{ itemRender: SaleRender, repeatX: 4, gapX: 8, gapY: 8 },
       }),
       paperText('ShopCont', { left: 4, bottom: 6 }),
     ),
   ),
 ) {
   override initEvent(): void {
-    hearCells(this.ShopList, 'buy', this, this.offer);
+    onPick(this.ShopList, this, (sale) => this.offer(sale as Goods));
   }
 
   override commitData(): void {
     this.ShopCont.text = text('union_wdgx', DataManager.userValue.donate_num);
-    showRows(this.ShopList, this.Data.familyShop);
+    showRows(this.ShopList, this.Data.familyShop.flatMap(saleOf));
   }
 
-  protected offer(goods: FamilyShop): void {
-    const { purchase_things, gold_cost } = rowOf(goods) ?? {};
-    if (isSoldOut(goods)) return speaker.toast(text('union_newgmsx'));
+  protected offer(sale: Goods): void {
+    if (sale.isSold) return speaker.toast(text('union_newgmsx'));
     speaker.alert({
       title: text('union_gmsp'),
-      text: text('union_spgm', nameOf(gold_cost), nameOf(purchase_things)),
+      text: text('union_spgm', nameOf(sale.price), nameOf(sale.goods)),
       cancel: '',
-      done: (isSure) => isSure && this.buy(goods),
+      done: (isSure) => isSure && this.buy(sale),
     });
   }
 
-  protected buy(goods: FamilyShop): void {
-    const { bid, id, num } = ResourceHelper.itemStrToValueAtOnce(rowOf(goods)?.gold_cost) ?? {};
-    if (isSoldOut(goods)) speaker.toast(text('union_newgmsx'));
-    else if (UseItemAlert.CheckShow(`${bid},${id}`, num))
-      this.act(
-        unionJoin.familyShopBuyReq,
-        { commodityId: goods.commodityId },
-        { rewards: ['union_gmcg', 'puList_jl'] },
-      );
+  protected buy({ id: commodityId, price }: Goods): void {
+    const { bid, id, num } = ResourceHelper.itemStrToValueAtOnce(price)!;
+    if (UseItemAlert.CheckShow(`${bid},${id}`, num))
+      this.act(unionJoin.familyShopBuyReq, { commodityId }, { rewards: ['union_gmcg', 'puList_jl'] });
   }
 }
-
-const isSoldOut = (goods: FamilyShop): boolean => (leftOf(goods)?.[1] ?? 1) <= 0;
