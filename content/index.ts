@@ -140,6 +140,7 @@ export interface Tables {
 }
 
 export interface Texts {
+  arena: typeof import('./texts/arena').default;
   bag: typeof import('./texts/bag').default;
   battle: typeof import('./texts/battle').default;
   boot: typeof import('./texts/boot').default;
@@ -155,6 +156,7 @@ export interface Texts {
   cornucopia: typeof import('./texts/cornucopia').default;
   courtesy: typeof import('./texts/courtesy').default;
   createCharacter: typeof import('./texts/createCharacter').default;
+  crossServiceArena: typeof import('./texts/crossServiceArena').default;
   dailyTreasure: typeof import('./texts/dailyTreasure').default;
   develop: typeof import('./texts/develop').default;
   discountShop: typeof import('./texts/discountShop').default;
@@ -185,6 +187,7 @@ export interface Texts {
   map: typeof import('./texts/map').default;
   mapBoss: typeof import('./texts/mapBoss').default;
   market: typeof import('./texts/market').default;
+  mine: typeof import('./texts/mine').default;
   mission: typeof import('./texts/mission').default;
   newMine: typeof import('./texts/newMine').default;
   optionalGifts: typeof import('./texts/optionalGifts').default;

@@ -7,6 +7,7 @@ import { Building } from '#data/buildings';
 import { ResourceType } from '#data/ResourceType';
 import { addHero, heroesOf, joinTeam } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
+import { takePart } from './championship';
 import { contactsOf } from './friends';
 // The city learns from items, whoever asks for this player.
 import './modules/cityCollege';
@@ -64,6 +65,7 @@ export function startGrownPlayer(player: Player): void {
   leadGuild(player);
   startTrading(player);
   updatePower(player);
+  takePart(player);
 }
 
 /** Some friends, of whom the first have sent gifts, and somebody who wants to be one. */

@@ -46,5 +46,6 @@ export const Slot = {
   expedition: 64,
   crossServerArena: 65,
   kyushu: 66,
+  championship: 67,
   city: 100,
 } as const;

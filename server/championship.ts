@@ -1,0 +1,167 @@
+import rewards from '#content/tables/JsonPinnacleReward';
+import { rowAt } from '#data/places';
+import { contestantIds, serverOf } from './characters';
+import {
+  fieldOf,
+  giveSeats,
+  type Match,
+  matchesOf,
+  membersOf,
+  type Season,
+  standingOf,
+  strengthIn,
+} from './championshipBrackets';
+import { moment, PRELIMINARY, Stage } from './championshipClock';
+import { chance, DIVISIONS, roughPowerOf, SEATS } from './championshipField';
+import { type Game, play } from './championshipMatch';
+import { type LineUp, lineUpOf, opponentOf } from './fight/lineUps';
+import { placeOf } from './ladder';
+import { payPlaces } from './rankings';
+import { type Player, record, type World } from './state';
+
+/** So many of the ladder may take part. */
+const INVITED = 100;
+const FIGHTS = PRELIMINARY + Math.log2(DIVISIONS * SEATS);
+const WEEK = 7 * 24 * 3600;
+const title = '巅峰冠军赛';
+
+const newSeason = (): Season => ({
+  ...{ start: moment().start, seed: Math.floor(Math.random() * 2 ** 31), decided: 0 },
+  ...{ members: {}, matches: [], isSeated: false },
+});
+
+const kept = record('championship', (_world: World) => ({
+  first: moment().start,
+  current: newSeason(),
+  previous: undefined as Season | undefined,
+}));
+
+/** What the seasons have brought a player. */
+export const careerOf = record('championshipCareer', () => ({
+  /** The best final place, 0 for none. */
+  best: 0,
+  /** Of the last season, while the player has not read of it. */
+  result: undefined as { rank: number; matchNum: number; winNum: number } | undefined,
+}));
+
+/** Run when a round, counted from 0, has been decided. */
+export const afterRound: ((world: World, season: Season, round: number) => void)[] = [];
+
+/** The season as it stands now: what is due has been fought, and the last one has been paid. */
+export function seasonOf(world: World): Season {
+  const all = kept(world);
+  const { start, begun, stage } = moment();
+  if (all.current.start !== start) {
+    decide(world, all.current, FIGHTS);
+    pay(world, all.current);
+    all.previous = all.current;
+    all.current = newSeason();
+  }
+  decide(world, all.current, begun);
+  if (stage > Stage.preliminary) giveSeats(all.current);
+  return all.current;
+}
+
+/** The season whose places can be seen: until the rounds of this one begin, the last one. */
+export function shownSeason(world: World): Season {
+  const current = seasonOf(world);
+  return current.isSeated ? current : (kept(world).previous ?? current);
+}
+
+/** Counted from 1. */
+export const numberOf = (world: World, { start }: Season): number =>
+  Math.round((start - kept(world).first) / WEEK) + 1;
+
+/** Counted from 0. Players of one server meet in one division. */
+export const divisionOf = (player: Player): number => (serverOf(player) - 1) % DIVISIONS;
+
+/** Lets a player take part whatever the ladder says; one who comes late has fought what is over. */
+export function takePart(player: Player): void {
+  const season = seasonOf(player.world);
+  join(season, player);
+  Object.assign(season, { decided: 0, isSeated: false });
+  seasonOf(player.world);
+}
+
+/** Whoever has come far enough takes part until the preliminary is over. */
+export function invite(player: Player): void {
+  const place = placeOf(player.world, player.id);
+  const isOpen = moment().stage <= Stage.preliminary;
+  if (isOpen && place > 0 && place <= INVITED) join(kept(player.world).current, player);
+}
+
+function join({ members }: Season, player: Player): void {
+  const team = lineUpOf(player);
+  if (team.heroes.length) members[player.id] ??= { team, division: divisionOf(player) };
+}
+
+function decide(world: World, season: Season, fights: number): void {
+  while (season.decided < fights) {
+    const fight = season.decided;
+    if (fight < PRELIMINARY) for (const player of world.players.values()) invite(player);
+    else giveSeats(season);
+    for (const id of membersOf(season)) fightNext(world, season, id);
+    season.decided += 1;
+    if (fight >= PRELIMINARY) for (const follow of afterRound) follow(world, season, fight - PRELIMINARY);
+  }
+}
+
+/** Lets a real player fight, unless that is done or the player is out. */
+function fightNext(world: World, season: Season, id: number): void {
+  const { decided: fight, matches } = season;
+  if (matches.some((match) => match.fight === fight && match.sides.includes(id))) return;
+  const other = fight < PRELIMINARY ? rivalOf(season, id) : neighbourOf(season, id);
+  if (other === undefined) return;
+  const sides = [id, other] as const;
+  const real = sides.filter((side) => season.members[side]);
+  const teams = Object.fromEntries(real.map((side) => [side, season.members[side]!.team]));
+  const match = { fight, sides, teams, winner: 0 };
+  const games = gamesOf(world, season, match);
+  matches.push({ ...match, winner: games.at(-1)!.winner });
+}
+
+/** Somebody of the division who fits; most are a little weaker. */
+function rivalOf(season: Season, id: number): number {
+  const { division } = season.members[id]!;
+  const others = contestantIds.slice(division * SEATS, (division + 1) * SEATS);
+  const stronger = others.filter((other) => roughPowerOf(other) > strengthIn(season, id)).length;
+  const place = stronger - 4 + Math.floor(12 * chance(season.seed, season.decided, id));
+  return others[Math.min(Math.max(place, 0), SEATS - 1)]!;
+}
+
+function neighbourOf(season: Season, id: number): number | undefined {
+  const field = fieldOf(season, season.decided - PRELIMINARY);
+  const place = field.indexOf(id);
+  return place < 0 ? undefined : field[place ^ 1];
+}
+
+/** The team with which somebody fights, or has fought a match. */
+export const teamOf = (world: World, season: Season, id: number, match?: Match): LineUp =>
+  season.matches.find(({ fight, sides }) => fight === match?.fight && sides.includes(id))?.teams[id] ??
+  season.members[id]?.team ??
+  opponentOf(world, id)!;
+
+/** The fights of a match, which can be watched from then on. */
+export function gamesOf(world: World, season: Season, match: Match): Game[] {
+  const { fight, sides, winner } = match;
+  const [one, other] = sides.map((id) => teamOf(world, season, id, match)) as [LineUp, LineUp];
+  return play(`${season.seed}-${fight}-${sides[1]}`, [one, other], winner || undefined);
+}
+
+function pay(world: World, season: Season): void {
+  const seated = standingOf(season);
+  const all = [...seated, ...membersOf(season).filter((id) => !seated.includes(id))];
+  for (const id of membersOf(season)) {
+    const career = careerOf(world.players.get(id)!);
+    const rank = all.indexOf(id) + 1;
+    const matches = matchesOf(season, id);
+    const winNum = matches.filter(({ winner }) => winner === id).length;
+    career.best = Math.min(career.best || rank, rank);
+    career.result = { rank, matchNum: matches.length, winNum };
+  }
+  payPlaces(world, all, {
+    title,
+    text: (place) => `本赛季${title}已落幕，你最终排名第${place}，奖励请查收。`,
+    rewardOf: (place) => rowAt(Object.values(rewards), place, ({ ranking }) => ranking)?.rewards_item,
+  });
+}
