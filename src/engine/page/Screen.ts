@@ -40,7 +40,7 @@ export class Screen {
   constructor({ stage, background }: { stage: Stage; background: string }) {
     this.stage = stage;
     this.renderer = new PixiRenderer(stage, background);
-    this.#holder.style.cssText = `position:fixed;inset:0;overflow:hidden;background:${background};touch-action:none;
+    this.#holder.style.cssText = `position:fixed;inset:0;overflow:hidden;touch-action:none;
       user-select:none;-webkit-user-select:none;-webkit-touch-callout:none;-webkit-tap-highlight-color:transparent`;
     this.canvas.style.position = 'absolute';
     this.#holder.append(this.canvas);
