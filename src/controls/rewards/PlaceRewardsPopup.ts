@@ -18,17 +18,18 @@ interface Rewards {
   rows: readonly PlaceReward[];
   /** Stands below them, such as the reward for the last blow or for the player's own place. */
   extra?: { title: string; rewards: string };
-}
-
-interface PlaceRewards extends Rewards {
-  title: string;
   /** When they are given. */
   note?: string;
 }
 
-/** Two kinds of them, such as those of every day and of the season, in a tab each. */
-interface TwoRewards extends Pick<PlaceRewards, 'title' | 'note'> {
-  tabs: readonly [Rewards & { name: string }, Rewards & { name: string }];
+interface PlaceRewards extends Rewards {
+  title: string;
+}
+
+/** Up to three kinds of them, such as those of every day and of the season, in a tab each. */
+interface TabbedRewards {
+  title: string;
+  tabs: readonly (Rewards & { name: string })[];
 }
 
 const PLACE = 96;
@@ -68,7 +69,7 @@ export class PlaceRewardsPopup extends popup(
       dialogPaper(
         'Box',
         { title: '', width: 580 },
-        tabs('TabBar', ['', ''], { centerX: 0, top: 80, width: 180 }),
+        tabs('TabBar', ['', '', ''], { centerX: 0, top: 80, width: 172 }),
         list('RewardList', {
           ...{ left: 22, right: 22, top: TOP, gapY: GAP },
           ...{ itemRender: PlaceRewardRender, repeatX: 1 },
@@ -84,27 +85,29 @@ export class PlaceRewardsPopup extends popup(
     ),
   ),
 ) {
-  static Show = (rewards: PlaceRewards | TwoRewards) => PlaceRewardsPopup.open(rewards);
-  declare Data: PlaceRewards | TwoRewards;
+  static Show = (rewards: PlaceRewards | TabbedRewards) => PlaceRewardsPopup.open(rewards);
+  declare Data: PlaceRewards | TabbedRewards;
 
   override initEvent(): void {
     this.TabBar.selectHandler = () => this.draw();
   }
 
   override commitData(): void {
-    const { title, note = '' } = this.Data;
-    showTitle(this.Title, title);
-    this.Note.text = note;
+    showTitle(this.Title, this.Data.title);
     const names = 'tabs' in this.Data ? this.Data.tabs.map(({ name }) => name) : [];
     this.TabBar.visible = names.length > 0;
-    this.TabBar.items.forEach((item, index) => (item.label = names[index] ?? ''));
+    this.TabBar.items.forEach((item, index) => {
+      item.label = names[index] ?? '';
+      item.visible = index < names.length;
+    });
     this.TabBar.select(0);
   }
 
   protected draw(): void {
     const { Data } = this;
-    const { rows, extra } = 'tabs' in Data ? Data.tabs[this.TabBar.selectedIndex]! : Data;
-    const below = this.Note.text ? NOTE : 0;
+    const { rows, extra, note = '' } = 'tabs' in Data ? Data.tabs[this.TabBar.selectedIndex]! : Data;
+    this.Note.text = note;
+    const below = note ? NOTE : 0;
     this.RewardList.top = TOP + ('tabs' in Data ? TABS : 0);
     const height = fillRows(this.RewardList, rows, { pitch: HEIGHT + GAP, most: MOST });
     this.Extra.visible = extra !== undefined;
