@@ -108,6 +108,7 @@ export interface Tables {
   JsonPlay: typeof import('./tables/JsonPlay').default;
   JsonPlayerTitle: typeof import('./tables/JsonPlayerTitle').default;
   JsonPlot: typeof import('./tables/JsonPlot').default;
+  JsonRankList: typeof import('./tables/JsonRankList').default;
   JsonRankMatchLevel: typeof import('./tables/JsonRankMatchLevel').default;
   JsonResBase: typeof import('./tables/JsonResBase').default;
   JsonSevenCarnival: typeof import('./tables/JsonSevenCarnival').default;
@@ -148,6 +149,7 @@ export interface Texts {
   breakdown: typeof import('./texts/breakdown').default;
   campaign: typeof import('./texts/campaign').default;
   cards: typeof import('./texts/cards').default;
+  championGame: typeof import('./texts/championGame').default;
   chat: typeof import('./texts/chat').default;
   checkIn: typeof import('./texts/checkIn').default;
   city: typeof import('./texts/city').default;

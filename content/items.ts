@@ -31,6 +31,10 @@ export const haloShard = 12083;
 export const breakthroughPill = 12085;
 export const heroDouble = 12087;
 export const masterOrder = 12130;
+/** Used where mines are held: against attacks, for more of what they bring, and for a good name. */
+export const mineCards = { protection: 12170, gain: [12169, 12174, 12175], praise: 12168 } as const;
+export const challengeLetter = 19001;
+export const meritToken = 19028;
 
 /** "kind,id,count", as rewards, prices and costs are written; several are joined by `list`. */
 export const amount = (of: ItemKind, id: number, count = 1): string => `${kinds[of]},${id},${count}`;

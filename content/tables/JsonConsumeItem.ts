@@ -1,4 +1,4 @@
-import { amount, inGold, inSilver } from '../items';
+import { amount, inGold, inSilver, list, mineCards } from '../items';
 import { table } from '../table';
 
 interface Price {
@@ -11,8 +11,12 @@ export default table<Price>({
   7001: { info: amount('item', 12074) },
   7002: { info: inGold(20) },
   7003: { info: inGold(20) },
+  7008: { info: amount('item', mineCards.praise) },
+  7009: { info: list(...mineCards.gain.map((id) => amount('item', id))) },
+  7010: { info: amount('item', mineCards.protection) },
   7011: { info: inGold(100) },
   7012: { info: inGold(50) },
+  7013: { info: inGold(100) },
   7014: { info: inGold(50) },
   7015: { info: inGold(800) },
   7016: { info: inGold(50) },

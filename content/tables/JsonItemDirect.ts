@@ -2,7 +2,7 @@ import { ItemUse } from '#data/ItemUse';
 import { books } from '../books';
 import { haste } from '../buildings';
 import { heroes } from '../heroes';
-import { amount, inGold, inSilver, list } from '../items';
+import { amount, inGold, inSilver, list, mineCards } from '../items';
 import { worthOfItems } from '../market';
 import { numbered, table, type Table } from '../table';
 import { anvils, drawing, grades, material, moulds, prescription } from '../workshops';
@@ -94,7 +94,7 @@ const all: Table<Item> = {
   12073: item('高级升星石', 5, 'Material', 'star-formation', '高阶武将升星所需的灵石。'),
   12074: item('洗髓丹', 4, 'Material', 'round-potion', '重塑武将的性格与资质。'),
   12075: item('成长丹', 4, 'Material', 'medicine-pills', '服用后可永久提升武将的成长属性。'),
-  12076: item('探索令', 4, 'Material', 'compass', '派遣部下外出探索的令牌。'),
+  12076: item('征收令', 4, 'Material', 'compass', '外出征收的凭证，每枚可增加10次征收。'),
   12078: item('官印', 4, 'Material', 'stamper', '提高武将升级的成功率，每枚5%。'),
   12082: item('招募令', 5, 'Material', 'tied-scroll', '广发告示，招揽天下英雄。', {
     list_sort: 2,
@@ -112,13 +112,18 @@ const all: Table<Item> = {
   ),
   12087: item('替身符', 6, 'Material', 'two-shadows', '武将升星时，可代替一名同名武将。'),
   12094: item('纯净之源', 5, 'Material', 'drop', '至纯之水，可净化符石中的杂质。'),
-  12102: item('刷新令', 3, 'Material', 'cycle', '可免费刷新一次商店货物。'),
+  12102: item('刷新令', 3, 'Material', 'cycle', '可免费刷新一次商店货物或远征任务。'),
   12130: item('高级招募令', 6, 'Material', 'scroll-unfurled', '以重礼相邀，必有名将来投。', {
     list_sort: 1,
   }),
   12131: item('高级军械令', 6, 'Material', 'checkered-flag', '调取军械库中珍藏的神兵利器。', {
     list_sort: 4,
   }),
+  [mineCards.praise]: item('传颂帖', 4, 'Token', 'public-speaker', '四处传颂你的善政，提升你在矿区的口碑。'),
+  [mineCards.protection]: item('护矿令', 4, 'Token', 'guards', '遣兵守矿，8小时内无人能夺走你的矿场。'),
+  [mineCards.gain[0]]: item('初级丰矿符', 3, 'Token', 'gold-nuggets', '24小时内，矿场产量提高10%。'),
+  [mineCards.gain[1]]: item('中级丰矿符', 4, 'Token', 'gold-nuggets', '24小时内，矿场产量提高20%。'),
+  [mineCards.gain[2]]: item('高级丰矿符', 5, 'Token', 'gold-nuggets', '24小时内，矿场产量提高30%。'),
   12186: item('军械令', 5, 'Material', 'flying-flag', '凭此令可从军械库领取装备。', { list_sort: 4 }),
   19001: item('挑战书', 3, 'Material', 'scroll-quill', '递上战书，与高手一较高下。'),
   19012: item('符石碎片', 4, 'Material', 'crystal-cluster', '分解符石所得，可兑换新的符石。'),

@@ -2,11 +2,13 @@ import { haste } from '../buildings';
 import {
   advancePill,
   amount,
+  challengeLetter,
   growthPill,
   haloShard,
   inGold,
   inSilver,
   masterOrder,
+  mineCards,
   recruitOrder,
   refiningStone,
 } from '../items';
@@ -164,6 +166,7 @@ export default table<Goods>({
     [amount('resource', 99907, 300), amount('item', haloShard, 5)],
     [amount('resource', 99907, 1500), amount('equipment', 30105), once],
     [amount('resource', 99907, 3000), amount('hero', 10145), once],
+    [amount('resource', 99907, 50), amount('item', challengeLetter), daily(5)],
   ]),
   ...page(
     301,
@@ -212,5 +215,9 @@ export default table<Goods>({
     [amount('item', 20001, 100), amount('item', 13006), daily(1)],
     [amount('item', 20001, 300), amount('item', 13007), once],
   ]),
+  3314: item(mineCards.protection, 40),
+  // These are sold where mines are held.
+  3302: { ...item(mineCards.praise, 30), is_show: 0 },
+  ...numbered(3315, mineCards.gain, (id, index) => ({ ...item(id, 30 * (index + 1)), is_show: 0 })),
   ...vipGifts,
 });

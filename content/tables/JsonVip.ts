@@ -16,6 +16,8 @@ interface VipRights {
   same_siege_num: number;
   /** Prayers a day. */
   pray_time: number;
+  /** Attacks on mines that can be bought a day. */
+  factory_fighttime: number;
 }
 
 export default table<VipRights>(
@@ -29,5 +31,6 @@ export default table<VipRights>(
     tansuo_time: 5 + 5 * Math.ceil(level / 2),
     same_siege_num: 1 + Math.floor(level / 3),
     pray_time: 10 + level,
+    factory_fighttime: 3 + level,
   })),
 );

@@ -105,6 +105,15 @@ function contendersOf(player: Player, places: readonly [pid: number, place: numb
   });
 }
 
+/** All but the speed, multiplied. */
+const scaled = (stats: Stats, factor: number): Stats =>
+  Object.fromEntries(
+    Object.entries(stats).map(([stat, value]) => [
+      stat,
+      stat === 'speed' ? value : Math.max(Math.round(value * factor), 1),
+    ]),
+  ) as Stats;
+
 /** Enemies that nobody plays. The first hero leads them; `strength` multiplies what they can do. */
 export function enemies(
   nickname: string,
@@ -113,12 +122,7 @@ export function enemies(
 ): LineUp {
   const contenders = heroes.map((changes, index) => {
     const hero = { ...newHero(changes.id), ...changes };
-    const stats = statsOf(hero);
-    const grown = Object.entries(stats).map(([stat, value]) => [
-      stat,
-      stat === 'speed' ? value : Math.max(Math.round(value * strength), 1),
-    ]);
-    return contender(hero, index + 1, Object.fromEntries(grown) as Stats);
+    return contender(hero, index + 1, scaled(statsOf(hero), strength));
   });
   const [leader] = contenders;
   return {
@@ -158,6 +162,12 @@ export const wounded = (lineUp: LineUp, life: Life): LineUp => ({
   heroes: lineUp.heroes
     .map((hero) => ({ ...hero, hp: life[hero.place] ?? lifeOf(hero) }))
     .filter(({ hp }) => hp > 0),
+});
+
+/** A team that has so much of its strength left. */
+export const weakened = (lineUp: LineUp, strength: number): LineUp => ({
+  ...lineUp,
+  heroes: lineUp.heroes.map((hero) => ({ ...hero, stats: scaled(hero.stats, strength) })),
 });
 
 /** A team that strikes harder. */

@@ -64,3 +64,44 @@ export function vein(kind: Kind): Recipe {
       .map(([x, foot, size, lean]) => crystal(x, foot, size, lean))
       .join('')}`);
 }
+
+/** The colour of the ore by the quality of a mine. */
+const ores = { 2: '#c07a3e', 3: '#6f86a3', 4: '#dfe7f0', 5: '#b98be6', 6: '#f2c23e', 7: '#ff8a4c' };
+
+/** A timbered way into the mountain, and a wagon of what comes out of it. */
+export function mine(quality: keyof typeof ores): Recipe {
+  const ore = ores[quality];
+  const [light, dark] = [mix(ore, '#ffffff', 0.45), mix(ore, '#1b1006', 0.45)];
+  const beam = { fill: '#8a5a30', stroke: '#2d1a0c', 'stroke-width': 1 };
+  const lump = (x: number, y: number, size: number): string =>
+    path(
+      `M${x - size} ${y} L${x - size * 0.6} ${y - size} L${x + size * 0.4} ${y - size * 1.2} L${x + size} ${y} Z`,
+      {
+        ...{ fill: ore, stroke: dark, 'stroke-width': 0.8, 'stroke-linejoin': 'round' },
+      },
+    ) +
+    path(`M${x - size * 0.6} ${y - size} L${x + size * 0.4} ${y - size * 1.2} L${x} ${y - size * 0.4} Z`, {
+      fill: light,
+    });
+  const veins = [
+    [-40, -2],
+    [-26, -18],
+    [30, -16],
+    [44, 2],
+    [8, -30],
+  ] as const;
+  return picture(`
+    <ellipse cx="4" cy="24" rx="60" ry="9" fill="#1c1006" opacity="0.42" filter="url(#blur3)"/>
+    ${path('M-60 24 L-52 4 L-38 -10 L-24 -30 L-4 -40 L16 -36 L32 -20 L48 -6 L60 24 Z', { fill: '#7d6f5e', stroke: '#33261a', 'stroke-width': 1 })}
+    ${path('M-4 -40 L16 -36 L32 -20 L48 -6 L60 24 L28 24 L22 -8 Z', { fill: '#5c4f41' })}
+    ${path('M-52 4 L-38 -10 L-24 -30 L-4 -40 L-10 -22 L-30 -4 Z', { fill: '#a29480' })}
+    ${veins.map(([x, y]) => lump(x, y, 5)).join('')}
+    ${path('M-20 24 L-17 -10 Q0 -22 17 -10 L20 24 Z', { fill: '#140c07' })}
+    ${path('M-24 24 L-20 -12 L-14 -12 L-17 24 Z', beam)}${path('M24 24 L20 -12 L14 -12 L17 24 Z', beam)}
+    ${path('M-27 -10 L-25 -17 L25 -17 L27 -10 Z', beam)}
+    ${path('M-10 24 L-4 4 M10 24 L4 4', { fill: 'none', stroke: '#b8a184', 'stroke-width': 1.6 })}
+    ${lump(-6, 10, 7)}${lump(6, 10, 7)}${lump(0, 6, 7)}
+    ${path('M-16 8 L16 8 L12 21 L-12 21 Z', { fill: '#6b4526', stroke: '#2d1a0c', 'stroke-width': 1 })}
+    ${path('M-16 8 L16 8 L15 11 L-15 11 Z', { fill: '#c08b52' })}
+    <circle cx="-8" cy="23" r="3.6" fill="#3b3b40" stroke="#15100c"/><circle cx="8" cy="23" r="3.6" fill="#3b3b40" stroke="#15100c"/>`);
+}

@@ -1,0 +1,109 @@
+import { FightRequest } from '#controls/FightRequest';
+import { goOnAt, GuidePopup } from '#controls/GuidePopup';
+import { mine } from '#data/addresses/mine';
+import type { ResourceValue } from '#data/messages/common';
+import type { OreHoleInfoResponse, OreHolePageInfoValue } from '#data/messages/modules/mine';
+import type { Spot } from '#data/mines';
+import { Model } from '#framework/Model';
+import { speaker } from '#framework/speaker';
+import { arrived } from '#helpers/arrivals';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+
+interface Events {
+  /** A page has come, or some of what came with it has changed. */
+  changed: [];
+  /** More is known of the mine that the player looks at. */
+  seen: [];
+  /** The player has tried to take a mine. */
+  tried: [won: boolean];
+  left: [gains: ResourceValue[]];
+}
+
+/** What a card does, as requests name it. */
+const Card = { gain: 1, protection: 2 } as const;
+
+const steps = { page: [12902, 12903], taken: 12905 };
+
+/** Mines that players of all servers hold, each at most one, and take from each other. */
+export class MineModel extends Model<Events> {
+  /** The page that came last, and what the player has. */
+  mine: OreHoleInfoResponse | undefined;
+  /** The mine that the player looked at last. */
+  pageValue: OreHolePageInfoValue | undefined;
+
+  /** Takes a mine; one that nobody holds, whose `pid` is 0, without a fight. */
+  readonly fight = new FightRequest(this, mine.getOccupyMine, {
+    signed: ({ regionId, pageId, pagePos, pid }, cpid, teamPid) => [
+      ...[cpid, regionId, pageId, pagePos, pid, teamPid, DataManager.userValue.id],
+    ],
+    refused: () => {
+      GuidePopup.Hide();
+      this.dispatchEvent('tried', [false]);
+    },
+    begun: () => goOnAt(steps.taken),
+    isWon: (request) => request?.pid === 0,
+    over: (won) => this.dispatchEvent('tried', [won]),
+  });
+
+  override initialize(): void {
+    this.onGranted(mine.getMine, (reply) => {
+      this.mine = reply;
+      reply.pageInfo.forEach(arrived);
+      this.dispatchEvent('changed');
+      goOnAt(...steps.page);
+    });
+    this.onGranted(mine.getSeeMine, ({ pageValue }) => {
+      if (pageValue) arrived(pageValue);
+      this.pageValue = pageValue;
+      this.dispatchEvent('seen');
+    });
+    this.onGranted(mine.getRetreatMine, ({ values }) => this.dispatchEvent('left', [values]));
+    this.onGranted(mine.getBuyMineOccupyTimes, ({ fightNum, buyNum }) => {
+      this.#change({ fightNum, buyNum });
+      speaker.toast(text('mine_occupytimeadd'));
+    });
+    this.onGranted(mine.getMineGainOrProtect, ({ addNum, addNumTime }, request) => {
+      const isGain = request?.type === Card.gain;
+      if (isGain) this.#change({ addNum, addNumTime });
+      speaker.toast(text(isGain ? 'mine_profitsuccess' : 'mine_protectsuccess'));
+      if (this.pageValue) this.doGetSeeMine(this.pageValue);
+    });
+    this.onGranted(mine.getMinePromotePublicPraise, ({ focuNum }) => {
+      this.#change({ focuNum });
+      speaker.toast(text('mine_publicpraiseadd'));
+    });
+  }
+
+  get hasMine(): boolean {
+    return Boolean(this.mine?.ownInfo?.regionId);
+  }
+
+  doGetMine(regionId: number, pageId: number): void {
+    this.request(mine.getMine, { regionId, pageId });
+  }
+  doGetSeeMine({ regionId, pageId, pagePos }: Spot): void {
+    this.request(mine.getSeeMine, { regionId, pageId, pagePos });
+  }
+  doGetRetreatMine({ regionId, pageId, pagePos }: Spot): void {
+    this.request(mine.getRetreatMine, { regionId, pageId, pagePos });
+  }
+  doGetBuyOccupyTimes(): void {
+    this.request(mine.getBuyMineOccupyTimes);
+  }
+  protect(): void {
+    this.request(mine.getMineGainOrProtect, { type: Card.protection, itemId: 0 });
+  }
+  /** Lets the own mine bring more, by a card of this grade. */
+  boost(grade: number): void {
+    this.request(mine.getMineGainOrProtect, { type: Card.gain, itemId: grade });
+  }
+  doGetPromotePublicPraise(): void {
+    this.request(mine.getMinePromotePublicPraise);
+  }
+
+  #change(values: Partial<OreHoleInfoResponse>): void {
+    if (this.mine) Object.assign(this.mine, values);
+    this.dispatchEvent('changed');
+  }
+}

@@ -1,0 +1,24 @@
+import { CustomAlert } from '#controls/CustomAlert';
+import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { speaker } from '#framework/speaker';
+import { ResourceHelper } from '#helpers/ResourceHelper';
+import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import type { MineModel } from './MineModel';
+
+/** What the first one costs; each further one costs as much more. */
+const PRICE = 7013;
+
+/** Sells one more attack for today. */
+export function buyAttack(model: MineModel): void {
+  const { getJsonItem, userValue } = DataManager;
+  const { buyNum = 0 } = model.mine ?? {};
+  const most = getJsonItem('JsonVip', userValue.vip)?.factory_fighttime ?? 0;
+  if (buyNum >= most) return speaker.toast(text('mine_runout'));
+  const { info } = getJsonItem('JsonConsumeItem', PRICE) ?? {};
+  const price = (ResourceHelper.itemStrToValueAtOnce(info)?.num ?? 0) * (buyNum + 1);
+  CustomAlert.Show({
+    ...{ title: text('mine_buyoccupytimes'), text: text('mine_ifbuy', price), cancel: '' },
+    done: (isSure) => isSure && UseItemAlert.CheckShow('9,99902', price) && model.doGetBuyOccupyTimes(),
+  });
+}
