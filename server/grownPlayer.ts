@@ -20,6 +20,7 @@ import { paidOf } from './purchases';
 import { GuildPlace } from '#data/guild';
 import { houses, raise } from './buildings';
 import { apply, appoint, guildOf, guildWith, join } from './guilds';
+import { joinLadder } from './ladder';
 import { learn } from './lessons';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
@@ -34,6 +35,10 @@ const LEVEL = 70;
 /** The events of the first days have gone on for a while, and nobody has signed in. */
 const DAYS_BEFORE = 2;
 
+const MATCH_LEVEL = 48;
+/** Equals are near, and some places above can still be won. */
+const LADDER_PLACE = 40;
+
 /** Heroes of each quality that are free for every use. */
 const SPARE_HEROES = 10;
 
@@ -47,7 +52,7 @@ export function startGrownPlayer(player: Player): void {
   for (const field of Object.values(resources)) Object.assign(profile, { [field]: 5_000_000 });
   Object.assign(profile, {
     ...{ level: LEVEL, exp: 0, max_exp: neededExp(LEVEL), vip: 6, vip_point: 8_000 },
-    ...{ morale: '500000', soldier_num: '50000', floor_star: 60, start_day: 30 },
+    ...{ morale: '500000', soldier_num: '50000', floor_star: 60, start_day: 30, godjade: MATCH_LEVEL },
     pay_money: Object.keys(charges),
   });
 
@@ -63,6 +68,7 @@ export function startGrownPlayer(player: Player): void {
   Object.assign(beatenIn(player), { 1: 7, 2: 3 });
   meetOthers(player);
   leadGuild(player);
+  joinLadder(player, LADDER_PLACE);
   startTrading(player);
   updatePower(player);
   takePart(player);

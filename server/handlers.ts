@@ -40,7 +40,7 @@ function add(handler: Handler): void {
 }
 
 /** What a refusal tells besides its code, such as the level that is needed. */
-export type Details = Partial<Pick<ActionResult, 'exp' | 'level' | 'gold' | 'orders'>>;
+export type Details = Partial<Pick<ActionResult, 'exp' | 'level' | 'gold' | 'orders' | 'coldTime'>>;
 
 /** Why a request is not granted, as a message code. */
 export class Refusal extends Error {

@@ -51,10 +51,12 @@ export const task = {
   strengthen: 4,
   recruit: 5,
   silver: 6,
+  arena: 7,
   shop: 8,
   favour: 10,
   character: 11,
   growth: 12,
+  levy: 13,
 } as const;
 /** The lessons of JsonGuideNews that are also learnt by doing. */
 export const lesson = {

@@ -18,13 +18,15 @@ interface FightMessage extends Message {
 
 interface Steps<Request, Reply> {
   /** What the token vouches for, in this order. */
-  signed(values: Request, cpid: string): readonly (string | number)[];
+  signed(values: Request, cpid: string, teamPid: number): readonly (string | number)[];
   /** The server has let it begin or has refused, perhaps because the screen shows what is no longer so. */
-  answered?(): void;
+  answered?(reply: Reply): void;
   /** The server has refused it. */
   refused?(): void;
   /** The server lets it begin. */
   begun?(reply: Reply, request: Request | undefined): void;
+  /** For what is sometimes had without a fight: whether this request has got it already. */
+  isWon?(request: Request | undefined): boolean;
   /** The player has left its result: time to ask anew. */
   over?(won: boolean): void;
 }
@@ -64,9 +66,13 @@ export class FightRequest<
     this.#steps = steps;
     this.#model.register<Request, Reply>(address, (reply, request) => {
       const mayBegin = isGranted(reply);
-      steps.answered?.();
+      steps.answered?.(reply);
       if (!mayBegin) {
         steps.refused?.();
+        return;
+      }
+      if (steps.isWon?.(request)) {
+        steps.over?.(true);
         return;
       }
       latest.steps = steps;
@@ -84,7 +90,7 @@ export class FightRequest<
   send(values: Omit<Values<Request>, keyof FightMessage>): void {
     HeroFightSelectPopup.Show(undefined, this, (heroes, teamPid) => {
       const cpid = BattleHelper.getFightHeroListStr(heroes);
-      const token = EncodeHelper.SignKey(this.#steps.signed(values as never, cpid).join(''));
+      const token = EncodeHelper.SignKey(this.#steps.signed(values as never, cpid, teamPid).join(''));
       this.#model.request(this.#address as never, { ...values, cpid, teamPid, token } as never);
     });
   }

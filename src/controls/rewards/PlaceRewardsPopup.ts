@@ -1,5 +1,6 @@
 import { box, dialog, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { fit } from '../items/itemCell';
 import { HItemListRender4 } from '../items/strips';
 import { dialogPaper, ground, heading, softText, tabs } from '../kit';
 import { fillRows } from '../lists';
@@ -55,6 +56,7 @@ export class PlaceRewardRender extends viewOf(
   override commitData(): void {
     const { places, rewards } = this.Data;
     this.Rank.text = placesText(places);
+    fit(this.Rank, PLACE - 8, [24, 18]);
     this.Rank.color = placeColor(places);
     this.RewardList.setData(undefined, rewards, this.width - PLACE - 10, 40);
   }

@@ -37,10 +37,10 @@ export default {
   'PlaceRewardsPopup, tabs': () => {
     const rows = ['1', '2', '3', '4~10', '11~50'].map((places) => ({ places, rewards: some }));
     PlaceRewardsPopup.Show({
-      ...{ title: '排名奖励', note: '结算时间:周日23:59:59' },
+      title: '排名奖励',
       tabs: [
         { name: '每日奖励', rows, extra: { title: '当前排名 3', rewards: some } },
-        { name: '赛季奖励', rows },
+        { name: '赛季奖励', rows, note: '结算时间:周日23:59:59' },
       ],
     });
   },
