@@ -168,10 +168,9 @@ export class UnionJoinView extends moduleWindow(
     // The other pages need the room, and say themselves what they need of the guild.
     this.Head.visible = !entry || entry.index === MEMBERS;
     this.isUnionRed();
-    if (entry?.hasTab)
-      this.TabList.scrollToIndex(
-        this.TabList.array.findIndex((tab) => (tab as PageEntry).index === entry.index),
-      );
+    const tab = this.TabList.array.findIndex((one) => (one as PageEntry).index === entry?.index);
+    // The tab before stays in reach.
+    if (tab >= 0) this.TabList.scrollToIndex(Math.max(tab - 1, 0));
   }
 
   protected leave(): void {
