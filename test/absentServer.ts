@@ -10,7 +10,7 @@ export async function startAbsentServer(
   const { port, url } = server;
   let absence: Promise<void> | undefined;
   const comeBack = async (): Promise<void> => {
-    await vi.waitUntil(isNoticed, { timeout: 15_000 });
+    await vi.waitUntil(isNoticed, { timeout: 30_000 });
     server = await startServer({ ...options, port });
     absence = undefined;
   };

@@ -75,6 +75,7 @@ const signs: Partial<Record<string, string>> = {
   BreakdownPopup3: '可分解符石',
   BreakdownPopup4: '可分解神物',
   SilverTreasurePopup: '银币宝库',
+  Explore: '征收令：',
   RechargePopup: 'VIP特权',
   Play: '讨伐魔王',
 };
@@ -121,7 +122,7 @@ const arrives = (sign: string): Promise<void> =>
       screen.pass(100);
       expect([...said, ...screen.texts()].filter((text) => text.startsWith(sign))).not.toEqual([]);
     },
-    { timeout: 10_000, interval: 5 },
+    { interval: 5 },
   );
 
 test.for([...ways.values()])('%s leads to %s %i', async ([, place, part, go]) => {

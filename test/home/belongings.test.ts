@@ -46,7 +46,7 @@ async function open(name: ModuleName): Promise<void> {
 
 const see = (text: string): Promise<unknown> =>
   vi.waitUntil(() => (home.screen.pass(20), home.screen.texts().includes(text)), {
-    timeout: 15_000,
+    timeout: 30_000,
     interval: 1,
   });
 

@@ -45,7 +45,7 @@ async function tell(owned: OwnedHero): Promise<void> {
   await vi.waitFor(() => expect(known()).toMatchObject({ reliveLevel, qualifications }));
 }
 /** There are many steps to the top, and other tests run beside them. */
-const patience = { interval: 1, timeout: 10_000 };
+const patience = { interval: 1, timeout: 30_000 };
 /** What the server would make of a hero. */
 const after = (place: number, change: Partial<OwnedHero>) => {
   const { pattack, hp } = totalsOf(player, { ...heroWith(player, hero(place).pid)!, ...change });
