@@ -1,4 +1,4 @@
-import { heroes } from '#content/heroes';
+import { heroes, identities } from '#content/heroes';
 import { looks } from '#content/looks';
 import { RoleValue } from '#data/messages/common';
 import { powerOf } from '#data/power';
@@ -30,6 +30,9 @@ const regularSurnames = Array.from('林徐马朱胡郭何高罗梁宋唐许邓�
 const regularNames = ['云起', '青崖', '怀瑾', '未央', '折戟', '临渊', '秋水', '孤舟', '扶苏', '定边'];
 const foreignSurnames = ['诸葛', '司马', '夏侯', '公孙', '令狐', '慕容', '上官', '欧阳'];
 const foreignNames = ['惊雷', '望舒', '凌霄', '断水', '归鸿', '照夜', '沉舟', '横槊', '卧云', '破军'];
+
+/** The heroes of new players are nobody else's. */
+const famous = heroes.filter((hero) => !identities.includes(hero));
 
 /** No two are alike, and neighbours share nothing. */
 const nicknameOf = (index: number, first: readonly string[], last: readonly string[]): string =>
@@ -74,7 +77,7 @@ export const foreigners: readonly Stranger[] = foreignerIds.map((id, index) => (
 /** Six heroes whose quality and training follow the player's level. */
 function lineUp(id: number, index: number, level: number): OwnedHero[] {
   const quality = Math.min(2 + Math.floor(level / 15), 7);
-  const fitting = heroes.filter((hero) => hero.quality <= quality && hero.quality >= quality - 1);
+  const fitting = famous.filter((hero) => hero.quality <= quality && hero.quality >= quality - 1);
   return Array.from({ length: 6 }, (_, place) => {
     const hero = newHero(fitting[(index * 7 + place) % fitting.length]!.id);
     return { ...hero, pid: id * 10 + place, level, advance: Math.floor(level / 15) };

@@ -8,7 +8,7 @@ export default {
   arena_remainingnumber: '剩余次数：',
   arena_tickets: '挑战书：{0}',
   arena_seasonrankreward: '赛季奖励',
-  arena_tips: '胜利得声望{0}，失败得{1}；扫荡不加积分',
+  arena_tips: '胜+{0}声望，负+{1}，扫荡不加分',
   arena_nextsettlementtime: '距赛季结算：{0}',
   arena_insettlement: '赛季结算中',
   arena_challenge: '挑战',

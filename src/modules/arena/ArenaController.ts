@@ -10,7 +10,6 @@ export class ArenaController extends Controller<ArenaModel, ArenaView> {
     const { model, view } = this;
     model.addEventListener('changed', view, view.invalidNow);
     model.addEventListener('swept', this, this.onSwept);
-    model.addEventListener('recorded', view, view.showRecords);
   }
 
   override refresh(): void {

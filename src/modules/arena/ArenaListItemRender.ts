@@ -23,7 +23,14 @@ export interface Entry {
 
 const PLACE = 92;
 const HEROES = 6;
-const HERO = 62;
+const HERO = 60;
+
+/** Six of them have to fit into a row. */
+class HeroName extends GoodsItemRender5 {
+  override initUI(): void {
+    this.width = HERO;
+  }
+}
 
 /** An entry of the ladder. It fires "challenge" and "sweep" with its record; a tap on the name shows the line-up. */
 export class ArenaListItemRender extends viewOf(
@@ -37,20 +44,13 @@ export class ArenaListItemRender extends viewOf(
     softText('Effectiveness', { right: 140, top: 13 }),
     list('ArenaListline', {
       ...{ left: PLACE, top: 40, width: HEROES * HERO, height: 36 },
-      ...{ itemRender: GoodsItemRender5, repeatY: 1, vertical: false },
+      ...{ itemRender: HeroName, repeatY: 1, vertical: false },
     }),
     mainButton('ChallengeButton', caption('arena_challenge'), { right: 12, centerY: 0, width: 112 }),
     plainButton('AllChallengeButton', caption('arena_allchallenge'), { right: 12, centerY: 0, width: 112 }),
   ),
 ) {
   declare Data: Entry;
-
-  override initUI(): void {
-    this.ArenaListline.renderHandler = (cell) => {
-      cell.width = HERO;
-      cell.commitData();
-    };
-  }
 
   override initEvent(): void {
     this.ChallengeButton.addEventListener('click', this, () => this.dispatchEvent('challenge', [this.Data]));

@@ -1,7 +1,7 @@
 import { FightRequest } from '#controls/FightRequest';
 import { arena } from '#data/addresses/arena';
 import type { ResourceValue } from '#data/messages/common';
-import type { ArenaInfoResponse, ArenaRecord, ArenaValue } from '#data/messages/modules/arena';
+import type { ArenaInfoResponse, ArenaValue } from '#data/messages/modules/arena';
 import { Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
@@ -10,7 +10,6 @@ import { DataManager } from '#managers/DataManager';
 interface Events {
   changed: [];
   swept: [rewards: ResourceValue[]];
-  recorded: [records: ArenaRecord[]];
 }
 
 /** The ladder of the server, as far as the player sees it. */
@@ -43,7 +42,6 @@ export class ArenaModel extends Model<Events> {
       Object.assign(this.arenaInfo, { rmBuyNum: bnum, rmFreeNum });
       this.dispatchEvent('changed');
     });
-    this.onGranted(arena.arenaRecord, ({ record }) => this.dispatchEvent('recorded', [record]));
   }
 
   doGetArena(): void {
@@ -60,10 +58,6 @@ export class ArenaModel extends Model<Events> {
 
   doGetArenaBuyNum(buyNum: number): void {
     this.request(arena.arenaBuyNum, { buyNum });
-  }
-
-  doGetArenaRecord(): void {
-    this.request(arena.arenaRecord);
   }
 
   /** Free tries go first; what is beyond them was paid with letters. */

@@ -9,6 +9,7 @@ import { ChangeNumPopup } from '#controls/quantity/ChangeNumPopup';
 import { TriesPopup } from '#controls/quantity/TriesPopup';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { moduleWindow, windowLayout } from '#controls/window';
+import { arena } from '#data/addresses/arena';
 import { arenaPrestige, FightEnd } from '#data/arena';
 import type { TextKey } from '#data/content';
 import type { ArenaRecord } from '#data/messages/modules/arena';
@@ -80,7 +81,7 @@ export class ArenaView extends moduleWindow(
     hearCells(this.ArenaList, 'sweep', this, this.sweep);
     this.AddNumTimes.addEventListener('click', this, this.buy);
     this.RankReward.addEventListener('click', this, this.showRewards);
-    this.Record.addEventListener('click', this, () => this.model.doGetArenaRecord());
+    this.Record.addEventListener('click', this, this.askForRecords);
   }
 
   override commitData(): void {
@@ -106,7 +107,11 @@ export class ArenaView extends moduleWindow(
     backTo('Battlefield');
   }
 
-  showRecords(records: ArenaRecord[]): void {
+  askForRecords(): void {
+    this.model.askServer(arena.arenaRecord, {}, ({ record }) => this.stage && this.showRecords(record));
+  }
+
+  protected showRecords(records: readonly ArenaRecord[]): void {
     FightRecordsPopup.Show({
       ...{ title: text('arena_record'), none: text('arena_notrecord') },
       records: records
