@@ -14,6 +14,7 @@ import './modules/cityCollege';
 import './modules/cityWorkshops';
 import { missDays } from './modules/checkIn';
 import { beatenIn } from './modules/dailyTreasure';
+import { sendFirstErrands } from './modules/expedition';
 import { startTrading } from './modules/globalMarket';
 import { startNewPlayer } from './newPlayer';
 import { paidOf } from './purchases';
@@ -22,6 +23,7 @@ import { houses, raise } from './buildings';
 import { apply, appoint, guildOf, guildWith, join } from './guilds';
 import { joinLadder } from './ladder';
 import { learn } from './lessons';
+import { holdSince } from './mines/mines';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';
 import { startEarlier } from './sevenDays';
@@ -37,7 +39,7 @@ const DAYS_BEFORE = 2;
 
 const MATCH_LEVEL = 48;
 /** Equals are near, and some places above can still be won. */
-const LADDER_PLACE = 40;
+const LADDER_PLACE = 25;
 
 /** Heroes of each quality that are free for every use. */
 const SPARE_HEROES = 10;
@@ -64,12 +66,14 @@ export function startGrownPlayer(player: Player): void {
   addThings(player);
   addMaterials(player);
   furnishWorkshops(player);
+  sendFirstErrands(player);
   buildCity(player);
   Object.assign(beatenIn(player), { 1: 7, 2: 3 });
   meetOthers(player);
   leadGuild(player);
   joinLadder(player, LADDER_PLACE);
   startTrading(player);
+  holdSince(player, 2, 25);
   updatePower(player);
   takePart(player);
 }

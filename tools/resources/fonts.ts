@@ -32,7 +32,9 @@ const everything = ['content', 'src', 'server'];
 const titles = [
   'src',
   'content/texts',
-  ...['JsonBoss', 'JsonCrusadeBoss', 'JsonTarget'].map((name) => `content/tables/${name}.ts`),
+  ...['JsonBoss', 'JsonCrusadeBoss', 'JsonOreholeCreate', 'JsonTarget'].map(
+    (name) => `content/tables/${name}.ts`,
+  ),
   ...['heroes', 'skills', 'floors', 'tactics'].map((name) => `content/${name}.ts`),
 ];
 

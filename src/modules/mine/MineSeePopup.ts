@@ -76,6 +76,7 @@ export class MineSeePopup extends popup(
 
   protected start(): void {
     this.hear(this.Data.model, 'seen', this.commitData);
+    this.hear(this.Data.model, 'changed', this.commitData);
     timer.loop(1000, this, this.tick);
   }
 
@@ -132,7 +133,10 @@ export class MineSeePopup extends popup(
   /** What the server has told of this mine last. */
   get #place(): OreHolePageInfoValue | undefined {
     const { model, spot } = this.Data;
-    return [model.pageValue, ...(model.mine?.pageInfo ?? [])].find((known) => known && isSame(known, spot));
+    return [model.pageValue ?? [], model.mine?.pageInfo ?? []]
+      .flat()
+      .filter((known) => isSame(known, spot))
+      .toSorted((one, other) => secondsSince(one) - secondsSince(other))[0];
   }
 
   get #yields(): ReturnType<typeof yieldsOf> {

@@ -1,0 +1,101 @@
+import { expect, test, vi } from 'vitest';
+import { mine } from '#data/addresses/mine';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { pass } from '#server/clock';
+import { fights } from '#server/fights';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { mailsOf } from '#server/mail';
+import { holdingsOf, minesOn, ownMine } from '#server/mines/mines';
+import { profileOf } from '#server/profile';
+import { startFeature } from '../../../test/feature';
+import { otherPlayer } from '../../../test/otherPlayer';
+
+const { player, said, screen, open, see, tapAll } = await startFeature(
+  startGrownPlayer,
+  'Mine',
+  'Battlefield',
+);
+const { world } = player;
+const other = otherPlayer(world, '破阵子');
+Object.assign(profileOf(other.player), { level: 40 });
+
+const [first] = minesOn(1, 1);
+const spot = { regionId: 1, pageId: 1, pagePos: 1 };
+const free = (): void => void delete (holdingsOf(world) as Record<number, unknown>)[first!.id];
+const outcome = { won: true, damage: 0, key: '', life: {} };
+
+/** Reads the rewards and closes them. */
+async function enjoy(title: string): Promise<void> {
+  await see(title);
+  tapAll('beside');
+}
+
+test('what a mine brings over night is what its holder reads, is told and gets', async () => {
+  free();
+  open('Mine');
+  await see('我的矿场：白银矿');
+  tapAll('Mine0');
+  await see('占领');
+  tapAll('占领');
+  // The player leaves another mine for it.
+  await see('提示');
+  tapAll('确定');
+  await vi.waitFor(() => expect(said).toContain('占领成功'));
+  expect(mailsOf(player)[0]).toMatchObject({ title: '更换矿场', info: '9,99902,36|9,99901,259200' });
+  tapAll('MyMine', 'AddProtect', '确定');
+  await vi.waitFor(() => expect(said.at(-1)).toContain('受到保护'));
+  tapAll('beside');
+
+  pass(9);
+  open('Mine');
+  await see('我的矿场：赤铜矿');
+  tapAll('MyMine');
+  await see('元宝 9');
+  const { gold } = DataManager.userValue;
+  const silver = Number(DataManager.userValue.silver);
+  const earned = Number(
+    screen
+      .texts()
+      .find((text) => text.startsWith('银币 '))!
+      .split(' ')[1],
+  );
+  expect(Math.floor(earned / 3600)).toBe(9);
+  tapAll('放弃矿场');
+  await enjoy('满载而归');
+  expect(DataManager.userValue.gold - gold).toBe(9);
+  const gained = Number(DataManager.userValue.silver) - silver;
+  expect(gained - earned).toBeLessThan(5);
+  tapAll('战报');
+  await see('收矿而归');
+  expect(screen.texts().join()).toContain(`银币${gained}`);
+  tapAll('beside');
+});
+
+test('two players take a mine from each other, and both are told', async () => {
+  free();
+  other.ask(mine.getOccupyMine, { ...spot, pid: 0 });
+  const decide = vi.spyOn(fights, 'decide').mockReturnValue(outcome);
+  open('Mine');
+  await see('破阵子');
+  tapAll('Mine0');
+  await see('抢夺');
+  tapAll('抢夺');
+  await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
+  GlobalModel.instance.dispatchEvent('battleFinish', [true]);
+  await see('我的矿场：赤铜矿');
+  expect(mailsOf(other.player)[0]!.text).toContain('夺走了你的赤铜矿');
+
+  pass(1);
+  expect(() => other.ask(mine.getOccupyMine, { ...spot, pid: 0 })).toThrow('mine_changed');
+  other.ask(mine.getOccupyMine, { ...spot, pid: player.id });
+  expect(decide.mock.lastCall![1].enemy.nickname).toBe('常胜将军');
+  expect(ownMine(player)).toBeUndefined();
+  expect(mailsOf(player)[0]).toMatchObject({
+    title: '矿场失守',
+    info: expect.stringMatching(/^9,99902,1\|/),
+  });
+  // The screen looks again by itself.
+  await see('我的矿场');
+  await see('破阵子');
+});
