@@ -24,17 +24,27 @@ async function claimIncome(player: Player): Promise<void> {
   await expect.poll(openChest).toContain('银币');
 }
 
-/** Opens it and goes back; windows close by a second tap on their entry. What is locked or not built only says so. */
-async function visit(player: Player, entry: string): Promise<void> {
-  await player.tap(entry);
-  await player.idle();
-  for (const wayBack of ['BtnClose', 'CloseBg', 'Close', '点击空白处关闭', entry])
-    if (await player.tapNow(wayBack)) break;
+/** Windows close by a second tap on their entry. What is locked or not built only says so. */
+async function goBack(player: Player, ...entry: string[]): Promise<void> {
+  for (const wayBack of ['BtnClose', 'CloseBg', 'Close', '点击空白处关闭', ...entry])
+    if (await player.tapNow(wayBack)) return;
 }
 
+/** Opens each and goes back. A window comes with the server's answer, which can be late. */
 async function visitAll(player: Player, all: readonly string[]): Promise<void> {
-  for (const entry of all) await visit(player, entry);
-  await expect.poll(() => player.texts()).toEqual(expect.arrayContaining(['挑战', ...all]));
+  const until = (isDone: () => Promise<boolean>) =>
+    expect
+      .poll(async () => (await isDone()) || (await goBack(player), await player.idle(), false))
+      .toBe(true);
+  for (const entry of all) {
+    await until(() => player.tapNow(entry));
+    await player.idle();
+    await goBack(player, entry);
+  }
+  await until(async () => {
+    const texts = await player.texts();
+    return ['挑战', ...all].every((text) => texts.includes(text));
+  });
   expect(player.errors).toEqual([]);
 }
 
