@@ -51,6 +51,8 @@ export interface Tables {
   JsonEquipSuitNew: typeof import('./tables/JsonEquipSuitNew').default;
   JsonEverydayTask: typeof import('./tables/JsonEverydayTask').default;
   JsonEverydayTaskGift: typeof import('./tables/JsonEverydayTaskGift').default;
+  JsonExpedition: typeof import('./tables/JsonExpedition').default;
+  JsonExpeditionLevel: typeof import('./tables/JsonExpeditionLevel').default;
   JsonFamilyBOSS: typeof import('./tables/JsonFamilyBOSS').default;
   JsonFamilyDonate: typeof import('./tables/JsonFamilyDonate').default;
   JsonFamilyDonateRew: typeof import('./tables/JsonFamilyDonateRew').default;
@@ -163,6 +165,9 @@ export interface Texts {
   develop: typeof import('./texts/develop').default;
   discountShop: typeof import('./texts/discountShop').default;
   eatingFruit: typeof import('./texts/eatingFruit').default;
+  expedition: typeof import('./texts/expedition').default;
+  explore: typeof import('./texts/explore').default;
+  fitness: typeof import('./texts/fitness').default;
   formation: typeof import('./texts/formation').default;
   formationScreen: typeof import('./texts/formationScreen').default;
   friend: typeof import('./texts/friend').default;
@@ -182,6 +187,7 @@ export interface Texts {
   invitations: typeof import('./texts/invitations').default;
   items: typeof import('./texts/items').default;
   kyushu: typeof import('./texts/kyushu').default;
+  leaderboard: typeof import('./texts/leaderboard').default;
   levelGift: typeof import('./texts/levelGift').default;
   limitedDraw: typeof import('./texts/limitedDraw').default;
   login: typeof import('./texts/login').default;
@@ -198,6 +204,7 @@ export interface Texts {
   personal: typeof import('./texts/personal').default;
   play: typeof import('./texts/play').default;
   puList: typeof import('./texts/puList').default;
+  rankMatch: typeof import('./texts/rankMatch').default;
   recharge: typeof import('./texts/recharge').default;
   rechargeDays: typeof import('./texts/rechargeDays').default;
   rechargePackages: typeof import('./texts/rechargePackages').default;

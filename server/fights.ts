@@ -53,8 +53,11 @@ export interface Outcome {
   life: Life;
 }
 
+/** What the end of a fight brings. */
+type Ending = Pick<FightOrder, 'decided' | 'isFeat' | 'lucky' | 'cards'>;
+
 interface Running extends Stored {
-  order: FightOrder;
+  order: Ending;
   /** How many of its courses the client has. */
   told: number;
   /** Its outcome counts already: the player only watches it. */
@@ -91,6 +94,12 @@ export const fights = {
     return outcomeOf(stored);
   },
 
+  /** Lets a player who took part in an unseen fight watch it, such as both of two who have met. Its outcome counts already. */
+  show(player: Player, key: string, order: Ending): void {
+    const stored = replays.find(player.world, key);
+    if (stored) watch(player, { ...stored, order, told: 0, isDecided: true });
+  },
+
   /** A fight that can always be watched under this key, such as those that stories name. */
   stage(key: string, make: () => UnseenFight): void {
     replays.stage(key, () => {
@@ -104,21 +113,28 @@ function begin(player: Player, order: FightOrder, isManual: boolean): Running {
   const { battleType, chosen, enemy, boost, rounds } = order;
   const attackers = lineUpOf(player, chosen);
   if (!attackers.heroes.length) refuse('请先上阵武将');
-  // One that the player has given up has never happened, unless its outcome counts already.
-  const older = running.get(player);
-  if (older?.isDecided) settle(player, older);
-
   const defenders = 'characterId' in enemy ? enemy : enemies(enemy.nickname, enemy.heroes);
   const started: Running = {
     key: replays.newKey(player.world, battleType, player.id),
     setup: { ...setupOf(attackers, defenders, { boost, rounds }), isManual },
     ...{ battleType, order, choices: [], told: 0, isDecided: false },
   };
+  watch(player, started);
+  return started;
+}
+
+function watch(player: Player, started: Running): void {
+  // One that the player has given up has never happened, unless its outcome counts already.
+  const older = running.get(player);
+  if (older?.isDecided) settle(player, older);
   running.set(player, started);
   profileOf(player).battleKey = started.key;
   tellAll(player, started);
-  return started;
 }
+
+/** Whoever was met may have been the defender. */
+const isWonBy = ({ id }: Player, { setup }: Stored, winner: number): boolean =>
+  (winner === 1) === (setup.defenders.characterId !== id);
 
 const setupOf = (
   attackers: LineUp,
@@ -175,12 +191,11 @@ export function finish(player: Player, present: Running): void {
   const fought = fight(setup, choices, true);
   tellNew(player, present, fought);
   const rewards = settle(player, present);
-  const win = order.isFeat ? 1 : fought.winner;
   player.pushAfterReply(battle.pushBattleResult, {
     battleKey: key,
     battleType,
-    win,
-    isWin: win === 1,
+    win: order.isFeat ? 1 : fought.winner,
+    isWin: order.isFeat || isWonBy(player, present, fought.winner),
     ...rewards,
   });
 }
@@ -227,12 +242,12 @@ function settle(player: Player, { order, isDecided, ...fought }: Running) {
   running.delete(player);
   profileOf(player).battleKey = '';
   if (!isDecided) replays.add(player.world, fought);
-  const { won } = outcomeOf(fought);
+  const won = isWonBy(player, fought, fight(fought.setup, fought.choices, true).winner);
   const rewards = give(player, order.decided(won));
   return { rewards, luckyRewards: won ? giveLucky(player, order) : [] };
 }
 
-function giveLucky(player: Player, { lucky = '', cards }: FightOrder): ResourceValue[] {
+function giveLucky(player: Player, { lucky = '', cards }: Ending): ResourceValue[] {
   const [turned = '', ...others] = cards ?? [];
   return [
     ...give(player, lucky),

@@ -6,6 +6,7 @@ import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { statsOf } from '../heroes';
 import { placeOf } from '../ladder';
+import { matchLevelIn } from '../ranks';
 import { lineUpOf, roleOf } from '../strangers';
 
 handle(global.checkInfo, ({ characterId }, { world }) => ({
@@ -16,8 +17,10 @@ handle(global.checkInfo, ({ characterId }, { world }) => ({
 }));
 
 handle(global.checkPlayerSimple, ({ characterId }, { world }) => ({
-  // This card tells the rank in ranked matches where others tell the place in a guild; there are none yet.
-  role: Object.assign(roleOf(world, characterId) ?? refuse('该玩家不存在'), { familyPlace: 0 }),
+  // This card tells the level in ranked matches where others tell the place in a guild.
+  role: Object.assign(roleOf(world, characterId) ?? refuse('该玩家不存在'), {
+    familyPlace: matchLevelIn(world, characterId),
+  }),
   heros: lineUpOf(world, characterId).map(
     (hero) => new HeroCheckInfo({ heroValue: new HeroValue({ ...hero, ...statsOf(hero) }) }),
   ),

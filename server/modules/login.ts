@@ -7,6 +7,7 @@ import { startGrownPlayer } from '../grownPlayer';
 import { handleEntry, refuse } from '../handlers';
 import { startNewPlayer } from '../newPlayer';
 import { nameProblem, playerValueOf, profileOf } from '../profile';
+import { officeIn } from '../ranks';
 import type { Session } from '../Session';
 import type { Player, World } from '../state';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
@@ -67,7 +68,8 @@ handleEntry(login.enterGame, ({ enterValue }, session) => {
   const player = characterOf(session.world, visitor);
   if (!player || player.id !== enterValue?.characterId) return refuse('角色不存在');
   session.enter(player);
-  return { playerValue: playerValueOf(player) };
+  const officerLevel = officeIn(player.world, player.id);
+  return { playerValue: Object.assign(playerValueOf(player), { officerLevel }) };
 });
 
 /** The chat connection proves itself by the key of the game's. */

@@ -6,6 +6,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { ContactTab, openContact } from './contact';
 import { openGuild } from './guild';
 import { isHub, jumpToEntry } from './hud/navigation';
+import { openLeaderboard } from './leaderboard';
 import { hidePage } from './page';
 import { hasPopup, hidePopup, showPopup } from './popups';
 
@@ -51,6 +52,7 @@ export const places: Partial<Record<string, Arrive>> = {
   Mail: () => openContact(ContactTab.mail),
   Friend: () => openContact(ContactTab.friends),
   Union: openGuild,
+  Leaderboard: (ranking) => openLeaderboard(ranking || undefined),
 
   BreakdownPopup: (kind) => void showPopup('BreakdownPopup', kind),
   OnlineRewardsPopup: () => void showPopup('OnlineRewardsPopup'),

@@ -25,6 +25,8 @@ export const Slot = {
   fitness: 27,
   tactics: 28,
   handbook: 29,
+  /** In the order of the rankings. */
+  leaderboard: [30, 31, 32, 33, 34, 35, 56],
   freeSilver: 37,
   straightPackage: 38,
   firstRecharge: 39,

@@ -184,6 +184,9 @@ export class HangupThreeView extends Scene {
     const { ext_icon: slots } = DataManager.userValue;
     this.MailRed.visible = isBuilt('Mail') && slots[Slot.mail] === 1;
     this.FriendRed.visible = isBuilt('Friend') && slots[Slot.friendApplications] === 1;
+    this.LeaderboardRed.visible =
+      isBuilt('Leaderboard') && Slot.leaderboard.some((slot) => slots[slot] === 1);
+    this.ChampionRed.visible = slots[Slot.championship] === 1;
   }
 
   /** Hides the idle fight while another one runs. */

@@ -15,7 +15,7 @@ export const events = hbox(
   roundEntry('BtnRend2', 'RecommendNumberPopup', '推荐有礼', { caption: 'BtnLab2', red: 'BtnRed2' }),
   roundEntry('Btnzcdlb', 'Straight', '直冲礼包', { caption: 'czName', red: 'czRed' }),
   roundEntry('BtnLeaderboard', 'Leaderboard', caption('formation_leaderboard'), {
-    caption: 'LeaderboardLab',
+    ...{ caption: 'LeaderboardLab', red: 'LeaderboardRed' },
   }),
   roundEntry('CrossServiceArena', 'CrossServiceArena', '跨服竞技'),
 );
@@ -26,7 +26,7 @@ export const contacts = box(
   { left: 0, right: 0, top: 956, height: 88, passThrough: true },
   roundEntry('Mail', 'Mail', '邮箱', { ...column(4), red: 'MailRed' }),
   roundEntry('Friend', 'Friend', '好友', { ...column(5), red: 'FriendRed' }),
-  roundEntry('BtnChampionGame', 'ChampionGame', '巅峰冠军', column(6)),
+  roundEntry('BtnChampionGame', 'ChampionGame', '巅峰冠军', { ...column(6), red: 'ChampionRed' }),
   button(
     'ChatFrame',
     { skin: kit('plate_ink'), left: 14, width: 250, height: 84 },

@@ -1,0 +1,28 @@
+/** The rankings of all players. */
+export default {
+  leaderboard_dj: '等级',
+  leaderboard_zl: '战力',
+  leaderboard_jlzl: '贵族',
+  leaderboard_jlzlsd: '贵族等级',
+  leaderboard_kgph: '闯关',
+  leaderboard_kgs: '关数',
+  leaderboard_slph: '试炼',
+  leaderboard_slt: '试炼塔',
+  leaderboard_slc: '层数',
+  leaderboard_pwph: '排位',
+  leaderboard_pw: '排位赛',
+  leaderboard_dw: '段位',
+  leaderboard_jfph: '积分',
+  积分: '积分',
+  leaderboard_gj: '官阶',
+
+  leaderboard_pm: '排名',
+  leaderboard_nic: '昵称',
+  leaderboard_jtuan: '军团',
+  leaderboard_wdpm: '我的排名',
+  leaderboard_dianzhan: '点赞',
+  leaderboard_yidianzan: '已赞',
+  leaderboard_liked: '为榜首点赞，获得奖励',
+  leaderboard_nyjdz: '今日已为该榜首点过赞',
+  leaderboard_changed: '榜首已经易主，请刷新后再试',
+} as const;

@@ -1,0 +1,43 @@
+/** Ranked matches. */
+export default {
+  rankmatch_rankmatch: '排位赛',
+  rankmatch_ranklabel: '当前段位',
+  rankmatch_rankwintipslabel: '获胜升星，失败降星',
+  rankmatch_ranktipslabel: '你已登临绝顶，守住这份荣耀吧！',
+  rankmatch_endtimelabel: '赛季剩余：{0}',
+  rankmatch_currankendlabel: '本赛季已结束',
+  rankmatch_achieve: '升至',
+  rankmatch_canget: '可获得',
+  rankmatch_notreached: '尚未达成',
+
+  rankmatch_startmatchlabel: '开始匹配',
+  rankmatch_cancelmatchlabel: '取消匹配',
+  rankmatch_inbattle: '对战中',
+  rankmatch_matching: '正在寻找对手 ',
+  rankmatch_cnumlabel: '剩余次数：',
+  rankmatch_end: '本赛季已结束，敬请期待下一赛季',
+  rankmatch_notimes: '今日排位次数已用完',
+  rankmatch_nomatchingbacklabel: '正在匹配对手，请先取消匹配',
+  rankmatch_canbuynumber: '今日还可购买{0}次',
+  rankmatch_nonebuynum: '今日购买次数已用完',
+
+  rankmatch_rank: '排行榜',
+  rankmatch_rewardlabel: '段位奖励',
+  rankmatch_explainlabel: '规则',
+  rankmatch_recordlabel: '战报',
+  rankmatch_rankreward: '段位奖励',
+  rankmatch_endtime: '赛季结束时，按当前段位以邮件发放',
+  rankmatch_currentrank: '当前段位：{0}',
+  rankmatch_info:
+    '1. 开始匹配后，将与同时匹配的玩家一决高下；若无人应战，则迎战段位相近的对手。<br/>2. 获胜升1星，失败降1星，乡勇段位失败不降星。<br/>3. 首次升至新的段阶，可获得晋升奖励。<br/>4. 每周日24点赛季结束，参加过本赛季的玩家按段位领取奖励，新赛季段位下降2阶。<br/>5. 每日免费挑战5次，次数于零点重置。',
+
+  rankmatch_record: '排位战报',
+  rankmatch_notrecord: '还没有对战记录',
+  rankmatch_win: '胜利',
+  rankmatch_loss: '失败',
+  rankmatch_draw: '平局',
+  rankmatch_second: '秒前',
+  rankmatch_minute: '分钟前',
+  rankmatch_hour: '小时前',
+  rankmatch_day: '天前',
+} as const;

@@ -1,0 +1,6 @@
+import { moduleOf } from '#framework/Module';
+import { LeaderboardController } from './LeaderboardController';
+import { LeaderboardModel } from './LeaderboardModel';
+import { LeaderboardView } from './LeaderboardView';
+
+export default moduleOf('Leaderboard', LeaderboardModel, LeaderboardView, LeaderboardController);
