@@ -45,8 +45,9 @@ export const profileOf = record('profile', ({ id }: Player): Profile =>
     battleNum: 0,
     start_day: 1,
     ext_icon: Array<number>(RED_DOTS).fill(0),
-    // The first rename is free, the first ten special draws cost half, and a friend who recommended the game can be named.
-    ext_First: [0, 0, 0, 1, 0, 1, 1, 0],
+    // The first rename and the first call for a guild's members are free, the first ten special draws cost half, and a friend
+    // who recommended the game can be named.
+    ext_First: [0, 0, 0, 1, 0, 1, 1, 1],
   }),
 );
 

@@ -1,7 +1,7 @@
 import prices from '#content/tables/JsonConsumeItem';
 import { global } from '#data/addresses/global';
 import { union } from '#data/addresses/union';
-import { JoinBy } from '#data/guild';
+import { GuildPlace, JoinBy } from '#data/guild';
 import { FamilyApplyValue, FamilyValue } from '#data/messages/modules/union';
 import { requireOpen } from '../gates';
 import { guildCard } from '../guildCards';
@@ -23,12 +23,12 @@ import { liveOn } from '../guildLife';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
-import type { Player } from '../state';
+import type { Player, World } from '../state';
 
 /** What a tap on a guild's row does next, and how `familyApply` names it. */
 const Application = { apply: 1, withdraw: 2 } as const;
 
-/** Made-up officers need a moment. */
+/** Milliseconds that a made-up president needs. */
 const ANSWER = 1500;
 /** What opens guilds, by its row in JsonOpenConditions. */
 const GUILDS = 73;
@@ -93,14 +93,19 @@ handle(global.familyApply, ({ pid, type }, player) => {
   needFreedom(player);
   if (guild.members.length >= roomOf(guild)) refuse('该军团人数已满');
   if (!isFit(player, guild)) refuse('union_tjbz');
-  if (guild.applyType === JoinBy.consent) apply(world, guild, id);
-  else join(world, guild, id);
+  if (guild.applyType === JoinBy.consent) {
+    apply(world, guild, id);
+    setTimeout(letLeaderAgree, ANSWER, world, guild, id);
+  } else join(world, guild, id);
   showOthers(player, guild);
-  if (guild.applyType !== JoinBy.consent) return;
-  if (guild.members.some((member) => world.players.has(member.id))) return;
-  setTimeout(() => {
-    if (!guild.applicants.includes(id) || guild.members.length >= roomOf(guild)) return;
-    join(world, guild, id);
-    world.save();
-  }, ANSWER);
 });
+
+/** Made-up presidents take everybody in; real ones decide by themselves. */
+function letLeaderAgree(world: World, guild: Guild, id: number): void {
+  const leader = guild.members.find(({ place }) => place === GuildPlace.president);
+  if (!leader || world.players.has(leader.id)) return;
+  if (!guild.applicants.includes(id) || guild.members.length >= roomOf(guild)) return;
+  join(world, guild, id);
+  showOthers({ id, world }, guild);
+  world.save();
+}

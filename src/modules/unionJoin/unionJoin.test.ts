@@ -56,8 +56,9 @@ test('two players lead a guild together, until one is put out, comes back, and s
   expect(profileOf(friend).family_place).toBe(2);
 
   tapAll('招募设置', 'JoinTrue', '发布招募', '发布招募');
+  // The first call is free.
   await see('招募已发布到世界频道');
-  expect(DataManager.userValue.gold).toBe(60);
+  expect(DataManager.userValue.gold).toBe(110);
 
   tapAll('建设');
   await see('普通建设');
