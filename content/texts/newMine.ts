@@ -1,6 +1,7 @@
 /** Mining veins. What they share with altars ends alike there. */
 export default {
   newmine_title: '矿脉开采',
+  newmine_tips: '开采期间，矿脉可能被他人掠夺',
   newmine_surplusnumber: '今日剩余次数：',
   newmine_surplusattacknumber: '进攻剩余次数：',
   newmine_refresh: '换一批',

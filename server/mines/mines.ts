@@ -44,6 +44,8 @@ const TAKEN = 0.75;
 const LONGEST_HELD = 20 * HOUR;
 /** A real player has so much time, and a little more, from one attack to the next. */
 const RESPITE = 5 * HOUR;
+/** Who comes then is the weakest of so many who fit the holder: most fail as long as the holder isn't tired. */
+const RIVALS = 8;
 
 const mines = Object.values(rows);
 const anyOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
@@ -99,12 +101,13 @@ const newHolding = (by: number, since: number): Holding => ({
 });
 const nextRaid = (): number => Math.floor(RESPITE * (1 + Math.random() / 2));
 
-/** Somebody a little weaker than the holder tries it, who will fail as long as the holder isn't tired. */
 function raid(world: World, mine: Mine, holding: Holding, at: number): void {
   holding.raidAt = at + nextRaid();
   if (holding.protectedUntil > at) return;
   const busy = Object.values(kept(world).holdings).map(({ by }) => by);
-  const rival = opponentsFor(world.players.get(holding.by)!, 3, { invented: miners, except: busy }).at(-1)!;
+  const rival = opponentsFor(world.players.get(holding.by)!, RIVALS, { invented: miners, except: busy }).at(
+    -1,
+  )!;
   const { won, key } = fights.unseen(world, {
     ...{ battleType: MINE_BATTLE, attackers: opponentOf(world, rival)! },
     defenders: defendersOf(world, holding, at),

@@ -110,8 +110,8 @@ const patternsIn = (code: string): RegExp[] =>
     .filter((pattern) => pattern.replaceAll('\\w+', '').length > 4)
     .map((pattern) => new RegExp(`^${pattern}$`));
 
-/** Areas of screens that are still being built. */
-const unfinished = ['granary', 'newMine'];
+/** Areas that one screen serves: it names their texts by the ending alone. */
+const alike = ['granary', 'newMine'];
 
 it('every text has somebody who reads it', async () => {
   const files = ['src', 'server', 'content'].flatMap((folder) => filesIn(root, folder));
@@ -123,9 +123,10 @@ it('every text has somebody who reads it', async () => {
   const patterns = patternsIn(code);
   const areas = await Promise.all(
     namesOf('texts').map(async (area) =>
-      Object.keys(unfinished.includes(area) ? {} : await readTexts(area))
+      Object.keys(await readTexts(area))
         .filter((key) => !words.has(key) && !code.includes(`'${key}'`))
         .filter((key) => !patterns.some((pattern) => pattern.test(key)))
+        .filter((key) => !alike.includes(area) || !code.includes(`'${key.replace(/^[a-z]+_/, '')}'`))
         .map((key) => `${area}: ${key}`),
     ),
   );

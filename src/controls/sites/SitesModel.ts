@@ -3,7 +3,6 @@ import type { ResourceValue } from '#data/messages/common';
 import {
   AttackState,
   type Collected,
-  type Raided,
   type RivalSite,
   type SiteMessages,
   type SitesInfo,
@@ -43,12 +42,10 @@ export abstract class SitesModel extends Model<Events> {
   isCollecting = false;
 
   override initialize(): void {
-    const { info, refresh, build, raid, collect, speedUp } = this.messages;
+    const { info, refresh, build, collect, speedUp } = this.messages;
     this.onGranted(info, this.onInfo, () => (this.isCollecting = false));
     this.onGranted(refresh, this.onRivals);
     this.onGranted(build, this.ask);
-    // A refusal mostly means that others have changed something meanwhile.
-    this.onGranted(raid, this.onRaided, this.ask);
     this.onGranted(collect, this.onCollected, () => (this.isCollecting = false));
     this.onGranted(speedUp, this.ask);
   }
@@ -96,12 +93,11 @@ export abstract class SitesModel extends Model<Events> {
     if (!this.info?.attactNum) return this.text('notattacknumber');
     return attackState === AttackState.open ? undefined : this.text('dontattack');
   }
-  raid({ pid }: RivalSite): void {
-    this.request(this.messages.raid, { pid });
-  }
-  protected onRaided({ values }: Raided, request?: { pid: number }): void {
+  abstract raid(site: RivalSite): void;
+  /** Others have changed something meanwhile. */
+  protected lookAround(): void {
     this.ask();
-    this.win(request?.pid, values);
+    this.askForRivals();
   }
   protected win(pid: number | undefined, values: ResourceValue[]): void {
     for (const site of this.info?.rivals ?? []) if (site.pid === pid) site.attackState = AttackState.raided;

@@ -6,9 +6,9 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { ModuleManager } from '#managers/ModuleManager';
 import { Countdown } from '../Countdown';
 import { CustomAlert } from '../CustomAlert';
+import { backTo } from '../hall/hall';
 import { fit } from '../items/itemCell';
 import {
   colors,
@@ -97,17 +97,17 @@ export class SitesView extends moduleWindow(
         ),
       ),
       softText('None', { centerX: 0, top: 590 }),
-      plainButton('Back', caption('common_returnlabel'), { ...button, left: 20, width: 112 }),
+      softText('Tips', { left: 26, top: 594 }),
       // Of these two, altars have the first and veins the other one.
       plainButton('Record', caption('granary_record'), {
-        ...{ ...button, left: 140, width: 112 },
+        ...{ ...button, left: 20, width: 172 },
         visible: false,
       }),
       plainButton('RandomExploitation', caption('newmine_randomexploitation'), {
-        ...{ ...button, left: 140, width: 112, labelSize: 22 },
+        ...{ ...button, left: 20, width: 172 },
         visible: false,
       }),
-      plainButton('Refresh', '', { ...button, left: 260, width: 132 }),
+      plainButton('Refresh', '', { ...button, left: 206, width: 172 }),
       mainButton('Exploitation', '', { ...button, right: 20, width: 200 }),
       box(
         'AccelerateFrame',
@@ -142,9 +142,10 @@ export class SitesView extends moduleWindow(
     this.Refresh.addEventListener('click', this, () => this.model.askForRivals());
     this.Exploitation.addEventListener('click', this, this.build);
     this.Accelerate.addEventListener('click', this, this.speedUp);
-    this.Back.addEventListener('click', this, () =>
-      ModuleManager.openByClass('Play', undefined, false, true, false),
-    );
+  }
+
+  override close(): void {
+    backTo('Play');
   }
 
   override commitData(): void {

@@ -22,6 +22,15 @@ export class GranaryModel extends SitesModel {
   override initialize(): void {
     super.initialize();
     this.onGranted(granary.getGranaryRecord, this.onLog);
+    this.onGranted(
+      this.messages.raid,
+      ({ values }, request) => this.win(request?.pid, values),
+      this.lookAround,
+    );
+  }
+
+  override raid({ pid }: RivalSite): void {
+    this.request(this.messages.raid, { pid });
   }
 
   override pictureOf(kind: number): string {

@@ -22,7 +22,9 @@ Object.assign(profileOf(other.player), { level: 40 });
 
 const [first] = minesOn(1, 1);
 const spot = { regionId: 1, pageId: 1, pagePos: 1 };
-const free = (): void => void delete (holdingsOf(world) as Record<number, unknown>)[first!.id];
+const free = (): void => {
+  delete (holdingsOf(world) as Record<number, unknown>)[first!.id];
+};
 const outcome = { won: true, damage: 0, key: '', life: {} };
 
 /** Reads the rewards and closes them. */

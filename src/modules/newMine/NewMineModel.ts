@@ -1,16 +1,13 @@
-import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
+import { FightRequest } from '#controls/FightRequest';
 import { SitesModel } from '#controls/sites/SitesModel';
 import { newMine } from '#data/addresses/newMine';
 import type { RandomSelectVeinResponse } from '#data/messages/modules/newMine';
 import { type Raided, type RivalSite, veins } from '#data/sites';
 import { Slot } from '#data/Slot';
 import { speaker } from '#framework/speaker';
-import { BattleHelper } from '#helpers/BattleHelper';
-import { EncodeHelper } from '#helpers/EncodeHelper';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { GlobalModel } from '#managers/GlobalModel';
 
 /** The price of a draw. */
 const DRAW = 7102;
@@ -28,7 +25,16 @@ export class NewMineModel extends SitesModel {
     noBuilds: 'newmine_noneexploitationtimes',
   } as const;
   /** What the fight that is under way is for. */
-  #prize: { pid: number | undefined; values: Raided['values'] } | undefined;
+  #prize: { pid: number; values: Raided['values'] } | undefined;
+  #fight = new FightRequest(this, veins.raid, {
+    signed: ({ pid }, cpid) => [pid, cpid],
+    refused: () => this.lookAround(),
+    begun: ({ values }, request) => (this.#prize = { pid: request?.pid ?? 0, values }),
+    over: (won) => {
+      if (won && this.#prize) this.win(this.#prize.pid, this.#prize.values);
+      else this.ask();
+    },
+  });
 
   override initialize(): void {
     super.initialize();
@@ -56,21 +62,6 @@ export class NewMineModel extends SitesModel {
   }
 
   override raid({ pid }: RivalSite): void {
-    HeroFightSelectPopup.Show(undefined, this, (heroes) => {
-      const cpid = BattleHelper.getFightHeroListStr(heroes);
-      const signed = { pid, cpid, token: EncodeHelper.SignKey(`${pid}${cpid}`) };
-      this.request(this.messages.raid, signed);
-    });
-  }
-
-  /** The outcome is known when the fight is over. */
-  protected override onRaided({ values }: Raided, request?: { pid: number }): void {
-    this.#prize = { pid: request?.pid, values };
-    GlobalModel.instance.once('battleFinish', this, this.onFought);
-  }
-
-  protected onFought(won: boolean): void {
-    if (won && this.#prize) this.win(this.#prize.pid, this.#prize.values);
-    else this.ask();
+    this.#fight.send({ pid });
   }
 }

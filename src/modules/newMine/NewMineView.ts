@@ -1,4 +1,5 @@
 import { SitesView } from '#controls/sites/SitesView';
+import { text } from '#helpers/text';
 import type { NewMineModel } from './NewMineModel';
 import { NewMineRandomPopup } from './NewMineRandomPopup';
 
@@ -7,6 +8,7 @@ export class NewMineView extends SitesView {
 
   override initUI(): void {
     this.name = 'NewMineModule';
+    this.Tips.text = text('newmine_tips');
   }
 
   override initEvent(): void {
