@@ -44,6 +44,7 @@ export default class UnionRankingPopup extends askingPage(
     const own = values.find(({ family }) => family?.id === mine?.id);
     this.MiRanking.text = String(own?.rank ?? 0);
     this.MiUName.text = mine?.name ?? '';
+    fit(this.MiUName, 140, [24, 18]);
     this.MiName.text = text('union_hzmc', mine?.presidentName);
     fit(this.MiName, 180, [20, 16]);
     this.MiBatt.text = StringHelper.formatNumber7(Number(mine?.battleNum ?? 0));
