@@ -15,6 +15,9 @@ export const floorOf = (player: Player): number =>
 export const floorsWon = (player: Player): number =>
   profileOf(player).floor_star + Number(standing(player).hasWon);
 
+const STARS_A_FLOOR = 3;
+export const starsOf = (player: Player): number => floorsWon(player) * STARS_A_FLOOR;
+
 /** The player wins the floor: the way to the next one is open, or its gift lies there. */
 export function winFloor(player: Player): void {
   const profile = profileOf(player);

@@ -1,3 +1,4 @@
+import { card } from '#data/levies';
 import { advancePill, amount, breakthroughPill, heroDouble, kindOf, refiningStone } from '../items';
 import { stocks } from '../merchant';
 import { shopPages } from '../shop';
@@ -30,6 +31,7 @@ const atMerchant = Object.values(stocks).flatMap(({ offers }) => offers);
 /** Where things come from, the best way first. */
 const sources: readonly (readonly [from: number, things: readonly string[]])[] = [
   [way.silver, resources(99901)],
+  [way.levy, [...resources(99901), ...items([card.item])]],
   [way.recharge, resources(99902)],
   [way.houses, resources(99904, 99935)],
   [way.barracks, resources(99937)],

@@ -41,6 +41,7 @@ export const way = {
   barracks: 31,
   sweep: 32,
   strengthening: 33,
+  levy: 34,
 } as const;
 
 /** Places where things can be had, and where a task can be done. The shop finds by itself the page that sells a thing. */
@@ -52,7 +53,7 @@ export default table<Way>({
   [way.arena]: lead('竞技场', 'Arena'),
   [way.guild]: lead('军团', 'Union'),
   [way.dailyTasks]: lead('每日任务', 'Mission'),
-  [way.silver]: lead('征收银币', 'SilverTreasurePopup'),
+  [way.silver]: lead('银币宝库', 'SilverTreasurePopup'),
   [way.recharge]: lead('充值获得', 'RechargePopup'),
   [way.lineUp]: lead('布阵', 'Formation'),
   [way.favour]: lead('武将好感', 'Formation', 3),
@@ -73,4 +74,5 @@ export default table<Way>({
   [way.barracks]: lead('主城兵营', 'City', Building.barracks - 1),
   [way.sweep]: lead('快速扫荡', 'Hangup', 2),
   [way.strengthening]: lead('强化装备', 'Formation', 10),
+  [way.levy]: lead('外出征收', 'Explore'),
 });

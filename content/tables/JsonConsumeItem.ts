@@ -27,9 +27,13 @@ export default table<Price>({
   7023: { info: inGold(20) },
   7024: { info: inGold(5) },
   7025: { info: inGold(15) },
+  7026: { info: inGold(30) },
+  7027: { info: inGold(25) },
+  7028: { info: inGold(20) },
   7101: { info: inGold(100) },
   7102: { info: inGold(50) },
   7103: { info: inGold(50) },
+  7105: { info: inGold(30) },
   7106: { info: inGold(50) },
   7107: { info: inGold(20) },
 });

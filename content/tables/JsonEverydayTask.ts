@@ -35,13 +35,14 @@ const tasks: Line[] = [
   ['提升武将等级', 3, 3, 'Formation', way.lineUp],
   ['强化装备', 3, 6, 'Formation', way.strengthening, 10],
   ['招募武将', 1, 4, 'Gashapon', way.recruiting],
-  ['征收银币', 1, 6, 'SilverTreasurePopup', way.silver],
+  ['兑换银币', 1, 6, 'SilverTreasurePopup', way.silver],
   ['参加竞技场', 3, 10, 'Arena', way.arena],
   ['在商铺购买物品', 1, 3, 'Shop', way.shop],
   ['为军团捐献', 1, 16, 'Union', way.guild],
   ['赠送武将食物', 1, 8, 'Formation', way.favour, 3],
   ['重塑武将性格', 1, 20, 'Formation', way.character, 5],
   ['培养武将成长', 1, 12, 'Formation', way.growth, 8],
+  ['外出征收', 3, 8, 'Explore', way.levy],
 ];
 
 const REWARD = list(inGold(10), inSilver(5000));

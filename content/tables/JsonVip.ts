@@ -12,6 +12,8 @@ interface VipRights {
   Goldcoin_time: number;
   /** Times a day that exploration can be bought. */
   tansuo_time: number;
+  /** Levies that come back by themselves. */
+  explore_max: number;
   /** Attacks on other towns at one time. */
   same_siege_num: number;
   /** Prayers a day. */
@@ -29,6 +31,7 @@ export default table<VipRights>(
     hang_up_gold_coin: level * 0.05,
     Goldcoin_time: 5 + level * 5,
     tansuo_time: 5 + 5 * Math.ceil(level / 2),
+    explore_max: 20 + level * 5,
     same_siege_num: 1 + Math.floor(level / 3),
     pray_time: 10 + level,
     factory_fighttime: 3 + level,

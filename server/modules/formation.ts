@@ -1,6 +1,7 @@
 import { amount, inGold, inSouls } from '#content/items';
 import levels from '#content/tables/JsonHerosLevelup';
 import { formation } from '#data/addresses/formation';
+import { HeroState } from '#data/HeroState';
 import { ActionResult } from '#data/messages/common';
 import { handle, refuse } from '../handlers';
 import {
@@ -39,7 +40,8 @@ export function told(player: Player, hero: OwnedHero) {
 /** The player's own hero keeps its place, and nobody fights twice in one team. */
 function checkPlace(player: Player, hero: OwnedHero, place: number): void {
   if (!(place >= 1 && place <= 6)) refuse('请求无法读取');
-  if (hero.busy) refuse('该武将正忙，无法上阵');
+  // Whoever fights in a team already goes on doing so, whatever else there is to do.
+  if (hero.busy && heroInfo(player, hero).state !== HeroState.Up) refuse('该武将正忙，无法上阵');
   const { hpid } = profileOf(player);
   const { up } = currentTeam(player);
   const replaced = up[place - 1];

@@ -12,7 +12,7 @@ import { powerOf } from '#data/power';
 import { Slot } from '#data/Slot';
 import { daily } from '../clock';
 import { floorLineUp, isLordsFloor } from '../fight/floors';
-import { floorOf, floorsWon, leaveFloor } from '../floors';
+import { floorOf, floorsWon, leaveFloor, starsOf } from '../floors';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
@@ -21,7 +21,6 @@ import { type Player, record } from '../state';
 import { countTask, task } from '../tasks';
 import { incomeOf } from './hangupIncome';
 
-const STARS_A_FLOOR = 3;
 const FIRST_STARS = 20;
 /** Chapters of the list of rewards for passed floors. */
 const FLOORS_A_CHAPTER = 500;
@@ -35,7 +34,6 @@ const claimsOf = record('floorClaims', () => ({
 const sweepsOf = daily('floorSweeps', () => ({ done: 0 }));
 
 const rightsOf = (player: Player) => vips[profileOf(player).vip] ?? vips[0]!;
-const starsOf = (player: Player): number => floorsWon(player) * STARS_A_FLOOR;
 
 /** Whoever asks for the next floor too early learns where they stand, and that a gift waits there. */
 handle(hangupThree.getHangupFloorInfo, ({ floor: wanted, difficulty }, player) => {

@@ -8,6 +8,8 @@ export const HeroState = {
   Exchange: 6,
   /** Stationed on the city's support platform. */
   Stationed: 7,
+  /** Sent out on an errand. */
+  Away: 9,
   /** Free for every use. */
   Idle: 8,
 } as const;

@@ -127,7 +127,10 @@ const exceptedId = ({ filters: codes, heroId = 0 }: Asked): number =>
   codes.includes(HeroFilter.SELECT_THESAM_HERO) ? heroId : 0;
 
 /** What keeps a hero from being stationed in the city. */
-const outOfTown: number[] = [HeroState.Up, HeroState.Breakthrough, HeroState.Exchange, HeroState.Stationed];
+const outOfTown: number[] = [
+  ...[HeroState.Up, HeroState.Breakthrough, HeroState.Exchange, HeroState.Stationed],
+  HeroState.Away,
+];
 
 const hasGrown = ({ reliveLevel, strength }: HeroValue, { intimacyLevel }: HeroInfo): boolean =>
   reliveLevel > 0 || strength > 0 || intimacyLevel > 0;

@@ -10,6 +10,7 @@ import { countFoot, countPopup, type CountQuestion, countText, heightWith } from
 const steps = { Reduce10: -10, Reduce: -1, Add: 1, Add10: 10 };
 
 interface Offer {
+  title?: string;
   /** Tells how many can be bought. */
   text: string;
   maximum: number;

@@ -135,6 +135,10 @@ export class Entries {
         ...{ button: view.BtnSynthesis, red: view.SynthesisAnim, isThere: opened(12), isRed: canFuse },
         open: module('Synthesis'),
       },
+      {
+        ...{ button: view.BtnFitness, red: view.AnimFitness, isThere: opened(66) },
+        ...{ isRed: isLit(Slot.fitness), open: module('Fitness') },
+      },
       { button: view.BtnBreakdown, isThere: opened(12), open: () => BreakdownPopup.Show() },
       { button: view.BtnHalo, isThere: opened(105), open: module('Halo') },
       {

@@ -220,7 +220,8 @@ export class FormationModel extends Model<FormationEvents> {
     const position = pidsIn(team.teamPosHerosPid).indexOf(replaced?.heroValue?.pid ?? -1) + 1 || place;
     if (replaced && replaced !== hero) {
       const replacedPid = replaced.heroValue!.pid;
-      if (DataManager.getTeamsByHeroPid(replacedPid).length <= 1) {
+      // The server may have told already what else the hero is busy with.
+      if (replaced.state === HeroState.Up && DataManager.getTeamsByHeroPid(replacedPid).length <= 1) {
         const isPartner = DataManager.getXhbByHeroPid(replacedPid) !== undefined;
         replaced.state = isPartner ? HeroState.Partner : HeroState.Idle;
       }

@@ -40,6 +40,10 @@ export const entries = box(
         caption: 'BtnSynthesisLab',
         red: 'SynthesisAnim',
       }),
+      roundEntry('BtnFitness', 'Fitness', caption('formation_xw'), {
+        caption: 'BtnFitnessLab',
+        red: 'AnimFitness',
+      }),
       roundEntry('BtnBreakdown', 'HangupThree', caption('synthesis_xianji'), { caption: 'BtnBreakdownLab' }),
       roundEntry('BtnHalo', 'Halo', caption('formation_ch'), { caption: 'HaloName' }),
       roundEntry('BtnTemperament', 'Temperament', caption('formation_zf'), {
