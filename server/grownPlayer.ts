@@ -13,9 +13,12 @@ import { contactsOf } from './friends';
 import './modules/cityCollege';
 import './modules/cityWorkshops';
 import { missDays } from './modules/checkIn';
+import { buildEarlier } from './modules/sites';
 import { beatenIn } from './modules/dailyTreasure';
 import { sendFirstErrands } from './modules/expedition';
 import { startTrading } from './modules/globalMarket';
+import { passWaves } from './modules/passGame';
+import { climbTo } from './modules/trialTower';
 import { startNewPlayer } from './newPlayer';
 import { paidOf } from './purchases';
 import { GuildPlace } from '#data/guild';
@@ -74,6 +77,9 @@ export function startGrownPlayer(player: Player): void {
   joinLadder(player, LADDER_PLACE);
   startTrading(player);
   holdSince(player, 2, 25);
+  buildEarlier(player);
+  climbTo(player, 61, 40);
+  passWaves(player, 2);
   updatePower(player);
   takePart(player);
 }

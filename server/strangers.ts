@@ -91,16 +91,25 @@ interface Outfit {
 
 const outfits = new Map<number, Outfit>();
 
-/** What the heroes of invented players wear at a level: the older the player, the better. */
+const BEST_QUALITY = 7;
+const LEVELS_A_QUALITY = 12;
+
+/** What the heroes of invented players wear at a level: the older the player, the more of it is of the next quality. */
 function outfitAt(level: number): Outfit {
   const known = outfits.get(level);
   if (known) return known;
-  const pieces = outfitOf(Math.min(1 + Math.floor(level / 12), 7)).map(
-    ({ kind, id, pos }): [number, Piece] => [
-      kind,
-      { ...foundPiece(kind, id), pos, level: Math.floor(level / 4) },
-    ],
-  );
+  const reached = Math.min(Math.max(0.5 + level / LEVELS_A_QUALITY, 1), BEST_QUALITY);
+  const quality = Math.floor(reached);
+  const plain = outfitOf(quality);
+  const better = outfitOf(quality + 1).slice(0, Math.floor((reached - quality) * plain.length));
+  const worn = [
+    ...better,
+    ...plain.filter(({ kind, pos }) => !better.some((piece) => piece.kind === kind && piece.pos === pos)),
+  ];
+  const pieces = worn.map(({ kind, id, pos }): [number, Piece] => [
+    kind,
+    { ...foundPiece(kind, id), pos, level: Math.floor(level / 4) },
+  ]);
   const outfit = { pieces, gains: pieces.map(([kind, piece]) => statsOf(kind, piece)) };
   outfits.set(level, outfit);
   return outfit;

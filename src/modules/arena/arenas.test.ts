@@ -1,0 +1,198 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { kindOf } from '#content/items';
+import { arena } from '#data/addresses/arena';
+import { crossServiceArena as cross } from '#data/addresses/crossServiceArena';
+import { Slot } from '#data/Slot';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { pass } from '#server/clock';
+import { enemies } from '#server/fight/lineUps';
+import { fights, finish, replay, runningFight } from '#server/fights';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { changePlaces, holders, placeOf, powerIn } from '#server/ladder';
+import { mailsOf } from '#server/mail';
+import { profileOf } from '#server/profile';
+import { stacksOf } from '#server/things';
+import { startFeature } from '../../../test/feature';
+import { otherPlayer } from '../../../test/otherPlayer';
+import type { ArenaView } from './ArenaView';
+
+const { open, player, said, screen, see, tapAll } = await startFeature(
+  startGrownPlayer,
+  ...(['Battlefield', 'Arena', 'CrossServiceArena'] as const),
+);
+const { world } = player;
+const beginner = otherPlayer(world, '破阵子');
+Object.assign(profileOf(beginner.player), { level: 45, start_day: 7 });
+
+/** Decides who wins the next fights. */
+let strength = 0;
+const { start } = fights;
+vi.spyOn(fights, 'start').mockImplementation((one, order) =>
+  start(one, { ...order, enemy: enemies('对手', [{ id: 10412, level: 50 }], strength) }),
+);
+beforeEach(() => {
+  strength = 0;
+  said.length = 0;
+});
+
+/** Fights to the end and leaves the result. Returns what shows the fight again. */
+async function fightOut(): Promise<string> {
+  const { key } = await vi.waitFor(() => runningFight(player));
+  finish(player, runningFight(player));
+  await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
+  GlobalModel.instance.dispatchEvent('battleFinish', [true]);
+  return key;
+}
+const texts = (): string => screen.texts().join();
+const lettersOf = (title: string) => mailsOf(player).filter((mail) => mail.title === title);
+
+test('who beats the next one ahead gets that place with its points, and a lost fight changes nothing', async () => {
+  open('Arena');
+  await see('我的排名：25');
+  const ahead = holders(world)[23]!;
+  tapAll('挑战');
+  const won = await fightOut();
+  await see('我的排名：24');
+  await see('积分：1770');
+  expect(placeOf(world, ahead)).toBe(25);
+
+  strength = 1000;
+  tapAll('挑战');
+  const lost = await fightOut();
+  await see('剩余次数：8');
+  expect(texts()).toContain('我的排名：24');
+  expect(DataManager.userValue.ext_icon[Slot.arena]).toBe(8);
+
+  tapAll('战报');
+  await see('挑战失败');
+  expect(screen.texts()).toEqual(expect.arrayContaining(['挑战成功', '积分：+10', '积分：+0']));
+  tapAll('beside');
+  for (const key of [won, lost]) expect(() => replay(player, key)).not.toThrow();
+});
+
+test('a list that is no longer true is renewed, and the player reads why', async () => {
+  changePlaces(world, player.id, holders(world)[29]!);
+  tapAll('挑战');
+  await see('我的排名：30');
+  expect(said).toEqual(['排名已发生变化']);
+});
+
+test('more tries are bought, and letters pay for what is beyond the free ones', async () => {
+  const { gold, prestige } = DataManager.userValue;
+  const letters = stacksOf(player, kindOf('item')).find(({ id }) => id === 19001)!;
+  letters.num = 3;
+  tapAll('AddNumTimes', 'Buy');
+  await see('剩余次数：9');
+  expect(DataManager.userValue.gold).toBe(gold - 20);
+
+  (ModuleManager.getViewByName('Arena') as unknown as ArenaView).ArenaList.scrollToIndex(6);
+  tapAll('扫荡', '+10', 'Buy');
+  await see('恭喜获得');
+  tapAll('beside');
+  await see('挑战书：1');
+  expect(DataManager.userValue.prestige).toBe(prestige + 11 * 30);
+});
+
+test('others try for the place of who is away', async () => {
+  pass(9);
+  open('Arena');
+  await see('竞技场');
+  tapAll('战报');
+  await vi.waitFor(() => {
+    screen.pass(600);
+    expect(texts().match(/防守(成功|失败)/g)).toHaveLength(2);
+  });
+  tapAll('beside');
+});
+
+test('the day and the season pay for the place that was shown', async () => {
+  const place = placeOf(world, player.id);
+  const before = ['竞技场每日奖励', '竞技场赛季奖励'].map((title) => lettersOf(title).length);
+  pass(24 * 7);
+  open('Arena');
+  await see('剩余次数：10');
+  const [daily, season] = [lettersOf('竞技场每日奖励'), lettersOf('竞技场赛季奖励')];
+  expect([daily.length, season.length]).toEqual([before[0]! + 7, before[1]! + 1]);
+  expect(season[0]!.text).toContain(`第${place}，`);
+});
+
+test('beginners stand at the end, and meet opponents of whom each comes closer to their strength', () => {
+  const { list, rank } = beginner.ask(arena.arena, {});
+  expect(rank).toBe(holders(world).length);
+  expect(list.map((one) => one.state)).toEqual([1, 1, 1, 1, 0]);
+  expect(list.every((one) => one.rank >= rank - 4)).toBe(true);
+  profileOf(beginner.player).battleNum = 100_000;
+  const [farthest] = beginner.ask(arena.arena, {}).list;
+  expect(farthest!.rank).toBeLessThan(rank - 30);
+  expect(powerIn(world, farthest!.arenaId)).toBeLessThan(100_000);
+});
+
+const entryAt = (rank: number) => ({
+  ...{ id: holders(world)[rank - 1]!, rank, type: 1, mineRank: placeOf(world, beginner.player.id) },
+});
+test.each<[string, () => unknown, string]>([
+  ['a fight for the first place', () => beginner.ask(arena.challenge, entryAt(1)), 'arena_notinreach'],
+  [
+    'sweeping somebody ahead',
+    () => beginner.ask(arena.arenaAllChallenge, { ...entryAt(1), num: 1 }),
+    'arena_notinreach',
+  ],
+  [
+    'a fight with somebody who was not offered',
+    () => beginner.ask(cross.getCrossServiceArenaChallenge, { playerArenaId: player.id, type: 1 }),
+    'crossservicearena_notoffered',
+  ],
+  [
+    'a box before its time',
+    () => beginner.ask(cross.getCrossServiceArenaBoxReward, { boxId: 1 }),
+    '没有可领取的奖励',
+  ],
+  [
+    'a like for oneself',
+    () => beginner.ask(cross.getCrossServiceArenaWors, { arenaPid: beginner.player.id }),
+    '该玩家不存在',
+  ],
+])('refuses %s', (_name, ask, reason) => expect(ask).toThrow(reason));
+
+test('fights across servers bring points, prestige and boxes, and the season pays for them', async () => {
+  const { prestige } = DataManager.userValue;
+  open('CrossServiceArena');
+  await see('剩余次数：10');
+  for (const [index, points] of [20, 25].entries()) {
+    strength = index * 1000;
+    tapAll('挑战');
+    await fightOut();
+    await see('恭喜获得');
+    tapAll('beside');
+    await see(`积分：${points}`);
+  }
+  expect(DataManager.userValue.prestige).toBe(prestige + 60);
+  expect(DataManager.userValue.ext_icon[Slot.crossServerArena]).toBe(8);
+  tapAll('Sche0', 'Receive');
+  await see('恭喜获得');
+  tapAll('beside');
+  await see('已领取');
+
+  tapAll('换一批');
+  await vi.waitFor(() => expect(texts()).not.toContain('已挑战'));
+  expect(texts()).toContain('换一批(3)');
+  tapAll('挑战记录');
+  await see('失败');
+  expect(texts()).toContain('胜利');
+  tapAll('beside');
+
+  tapAll('荣耀榜');
+  await see('第1名');
+  tapAll('点赞');
+  await see('恭喜获得');
+  tapAll('beside');
+  await see('已点赞');
+  expect(texts()).toContain('获赞：1');
+
+  pass(24 * 7);
+  tapAll('跨服竞技');
+  await see('积分：0');
+  expect(lettersOf('跨服竞技赛季奖励')).toHaveLength(1);
+});
