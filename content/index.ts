@@ -101,6 +101,8 @@ export interface Tables {
   JsonOreholeCreate: typeof import('./tables/JsonOreholeCreate').default;
   JsonOreholeOverLoad: typeof import('./tables/JsonOreholeOverLoad').default;
   JsonOreholeRank: typeof import('./tables/JsonOreholeRank').default;
+  JsonPassBattle: typeof import('./tables/JsonPassBattle').default;
+  JsonPassBattleReward: typeof import('./tables/JsonPassBattleReward').default;
   JsonPassRew: typeof import('./tables/JsonPassRew').default;
   JsonPetgod: typeof import('./tables/JsonPetgod').default;
   JsonPetgodRefine: typeof import('./tables/JsonPetgodRefine').default;
@@ -130,6 +132,7 @@ export interface Tables {
   JsonTargetTask: typeof import('./tables/JsonTargetTask').default;
   JsonTemperaments: typeof import('./tables/JsonTemperaments').default;
   JsonTemperamentsFargment: typeof import('./tables/JsonTemperamentsFargment').default;
+  JsonTower: typeof import('./tables/JsonTower').default;
   JsonTreasure: typeof import('./tables/JsonTreasure').default;
   JsonTreasureUpLevel: typeof import('./tables/JsonTreasureUpLevel').default;
   JsonUpgradeGift: typeof import('./tables/JsonUpgradeGift').default;
@@ -201,6 +204,7 @@ export interface Texts {
   optionalGifts: typeof import('./texts/optionalGifts').default;
   packages: typeof import('./texts/packages').default;
   pass: typeof import('./texts/pass').default;
+  passGame: typeof import('./texts/passGame').default;
   personal: typeof import('./texts/personal').default;
   play: typeof import('./texts/play').default;
   puList: typeof import('./texts/puList').default;
@@ -216,6 +220,7 @@ export interface Texts {
   synthesis: typeof import('./texts/synthesis').default;
   teams: typeof import('./texts/teams').default;
   temperament: typeof import('./texts/temperament').default;
+  trialTower: typeof import('./texts/trialTower').default;
   turntables: typeof import('./texts/turntables').default;
   union: typeof import('./texts/union').default;
   unionApplications: typeof import('./texts/unionApplications').default;

@@ -120,12 +120,12 @@ function fightNext(world: World, season: Season, id: number): void {
   matches.push({ ...match, winner: games.at(-1)!.winner });
 }
 
-/** Somebody of the division who fits; most are a little weaker. */
+/** Somebody of the division who is about as strong, or a little weaker. */
 function rivalOf(season: Season, id: number): number {
   const { division } = season.members[id]!;
   const others = contestantIds.slice(division * SEATS, (division + 1) * SEATS);
   const stronger = others.filter((other) => roughPowerOf(other) > strengthIn(season, id)).length;
-  const place = stronger - 4 + Math.floor(12 * chance(season.seed, season.decided, id));
+  const place = stronger + Math.floor(12 * chance(season.seed, season.decided, id));
   return others[Math.min(Math.max(place, 0), SEATS - 1)]!;
 }
 
@@ -156,7 +156,7 @@ function pay(world: World, season: Season): void {
     const rank = all.indexOf(id) + 1;
     const matches = matchesOf(season, id);
     const winNum = matches.filter(({ winner }) => winner === id).length;
-    career.best = Math.min(career.best || rank, rank);
+    if (rank <= seated.length) career.best = Math.min(career.best || rank, rank);
     career.result = { rank, matchNum: matches.length, winNum };
   }
   payPlaces(world, all, {

@@ -1,4 +1,4 @@
-import { advancePill, amount, breakthroughPill, inGold, inSilver, list } from '../items';
+import { advancePill, amount, breakthroughPill, inGold, list } from '../items';
 import { numbered, table } from '../table';
 
 interface Reward {
@@ -34,7 +34,6 @@ export default table<Reward>(
         inGold(index === 0 ? 2000 : steps * 100),
         amount('item', breakthroughPill, steps * 5),
         amount('item', advancePill, steps * 10),
-        inSilver(steps * 50_000),
       ),
     };
   }),

@@ -109,6 +109,8 @@ const kit = {
   icon_diamond: mark.gem(),
   icon_film: mark.symbol('clapperboard', 28),
   hand: mark.pointingHand(),
+  line_bgn: mark.bracketLine(false),
+  line_bgy: mark.bracketLine(true),
 } satisfies Record<string, Recipe>;
 
 /** Names by which the game's code asks for pictures. */

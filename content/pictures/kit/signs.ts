@@ -329,3 +329,11 @@ export const pointingHand = (): Recipe => ({
       ${icon('pointing', 42, 42, 84, { fill: 'url(#goldFace)' })}
     </g>`,
 });
+
+/** Leads from one round of a bracket down to the next; mirrored, it leads up. The way of who has won is lit. */
+export const bracketLine = (isWon: boolean): Recipe => ({
+  width: 16,
+  height: 40,
+  grid: [8, 0, 8, 0],
+  svg: path('M0 2 H6 Q8 2 8 4 V36 Q8 38 10 38 H16', line(isWon ? '#c4452d' : '#b99b63', isWon ? 4 : 2)),
+});

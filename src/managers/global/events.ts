@@ -1,3 +1,4 @@
+import type { PushPinnacleSettInfo } from '#data/messages/champion';
 import type { ResourceValue } from '#data/messages/common';
 import type { FriendApplyResponse, PushFriendOnline } from '#data/messages/friend';
 import type { PushFamilyApplyResponse, PushPlotInfo } from '#data/messages/push';
@@ -146,6 +147,8 @@ export interface GlobalEvents {
   OpenGunionApplyReq: [];
   GotoUnion: [];
   unionPushEvent: [change: PushFamilyApplyResponse];
+  /** What the last season of the championship has brought the player. */
+  championshipResult: [result: PushPinnacleSettInfo];
 
   // Fired by the features themselves
   battleStart: [];

@@ -147,8 +147,9 @@ export function openOthers(): void {
   model.register(global.pushMarquee, ({ content }) => announce(content));
   model.register(global.pushRunBoard, ({ desc }) => announce(desc));
 
+  model.register(global.pushPinnacleSett, (result) => model.dispatchEvent('championshipResult', [result]));
+
   // No screen shows these.
   model.register(global.pushMiningVeins, () => {});
   model.register(global.pushTownFunctionPro, () => {});
-  model.register(global.pushPinnacleSett, () => {});
 }

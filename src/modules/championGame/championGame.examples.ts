@@ -1,0 +1,20 @@
+import { ModuleManager } from '#managers/ModuleManager';
+import type { ChampionGameModel } from './ChampionGameModel';
+import ChampionGameModule from './ChampionGameModule';
+import { ChampionGameRankPopup } from './popups/ChampionGameRankPopup';
+import { ChampionGameRewPopup } from './popups/ChampionGameRewPopup';
+import { ChampionLineUpPopup } from './popups/ChampionLineUpPopup';
+
+async function open(): Promise<ChampionGameModel> {
+  ModuleManager.provide('ChampionGame', () => Promise.resolve(ChampionGameModule));
+  await ModuleManager.registerModule('ChampionGame');
+  ModuleManager.openByClass('ChampionGame', undefined, false, false, false);
+  return ModuleManager.getModelByName('ChampionGame') as ChampionGameModel;
+}
+
+export default {
+  ChampionGame: open,
+  ChampionGameRankPopup: async () => ChampionGameRankPopup.Show(await open()),
+  ChampionLineUpPopup: async () => ChampionLineUpPopup.Show(await open()),
+  ChampionGameRewPopup: () => ChampionGameRewPopup.Show({ rank: 38, matchNum: 6, winNum: 4 } as never),
+};

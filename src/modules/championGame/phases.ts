@@ -1,0 +1,68 @@
+import type { PinnacleInfoResponse } from '#data/messages/modules/championGame';
+
+/** As `curStage` tells them. */
+export const Stage = { off: 0, preliminary: 1, promotion: 2, championship: 3 } as const;
+/** In the last two stages guesses and fights take turns after it. */
+export const REST = 1;
+export const resting = '修整阶段';
+
+/** What is going on, and what follows when the time in it is over. */
+type Phase = readonly [now: string, next: string];
+
+/** By the phase, from 1 on. */
+const firstDay: readonly Phase[] = [
+  [`冠军赛${resting}`, '距离冠军赛64强竞猜还有{0}'],
+  ['冠军赛64强竞猜阶段', '{0}后开始64强比赛'],
+  ['冠军赛64强对战阶段', '{0}后开始32强竞猜'],
+  ['冠军赛32强竞猜阶段', '{0}后开始32强比赛'],
+  ['冠军赛32强对战阶段', '{0}后开始16强竞猜'],
+  ['冠军赛16强竞猜阶段', '{0}后开始16强比赛'],
+  ['冠军赛16强对战阶段', '{0}后首日冠军赛结束'],
+];
+const lastDay: readonly Phase[] = [
+  [`冠军赛${resting}`, '距离冠军赛8强竞猜还有{0}'],
+  ['冠军赛8强竞猜阶段', '{0}后开始8强比赛'],
+  ['冠军赛8强对战阶段', '{0}后结束并开始半决赛竞猜'],
+  ['冠军赛半决赛竞猜阶段', '{0}后开始半决赛'],
+  ['冠军赛半决赛对战阶段', '{0}后结束并开始决赛竞猜'],
+  ['冠军赛决赛竞猜阶段', '{0}后开始决赛'],
+  ['冠军赛决赛对战阶段', '{0}后冠军赛结束'],
+];
+const promotion: readonly Phase[] = [
+  [`晋级赛${resting}`, '距离普及赛第一场竞猜还有{0}'],
+  ['晋级赛第1场竞猜阶段', '{0}后开启第1场战斗'],
+  ['晋级赛第1场对战阶段', '{0}后开始第2场竞猜阶段'],
+  ['晋级赛第2场竞猜阶段', '{0}后开启第2场战斗'],
+  ['晋级赛第2场对战阶段', '{0}后结束'],
+];
+const FIRST_DAY = 6;
+/** Who has a lower place is out. */
+const lastIn: Partial<Record<number, number>> = { [Stage.promotion]: 256, [Stage.championship]: 8 };
+
+export function phaseOf({ curStage, smallStage, seasonDayNum }: PinnacleInfoResponse): Phase {
+  if (curStage === Stage.preliminary)
+    return smallStage === 0
+      ? [`预选赛${resting}`, '距离第一场战斗开始还有{0}']
+      : [`预选赛第${smallStage}场对战阶段`, '{0}后结束'];
+  const phases = curStage === Stage.promotion ? promotion : seasonDayNum === FIRST_DAY ? firstDay : lastDay;
+  return (curStage !== Stage.off && phases[smallStage - 1]) || ['休赛期', ''];
+}
+
+/** Resting, guessing or fighting, in a word. */
+export function actOf({ curStage, smallStage }: PinnacleInfoResponse): string {
+  if (curStage < Stage.promotion || smallStage <= REST) return resting;
+  return smallStage % 2 === 0 ? '竞猜阶段' : '对战阶段';
+}
+
+/** What the player reads of the own part in the season. */
+export function standingOf({ curStage, isJoin, mineInfo }: PinnacleInfoResponse): readonly string[] {
+  if (curStage === Stage.off) return [];
+  if (!isJoin || !mineInfo) return ['未参赛'];
+  const { rank, lastPoints, divisionId } = mineInfo;
+  if (curStage === Stage.preliminary)
+    return [`我的积分：${lastPoints}`, `我的排名：${rank > 0 ? rank : '未上榜'}`];
+  if (rank <= 0 || rank > lastIn[curStage]!) return ['我的组：已淘汰'];
+  return curStage === Stage.promotion
+    ? [`我的大组：第${divisionId}大组`, '我的组：我在冠军赛选拔中']
+    : ['我的组：我在冠军赛决赛中'];
+}
