@@ -8,7 +8,6 @@ import tasks from '#content/tables/JsonEverydayTask';
 import lessons from '#content/tables/JsonGuideNews';
 import items from '#content/tables/JsonItemDirect';
 import { goTo } from '#controls/goTo';
-import { isBuilt } from '#controls/hud/built';
 import { jumpToEntry } from '#controls/hud/navigation';
 import { hidePage } from '#controls/page';
 import { hidePopups } from '#controls/Popup';
@@ -26,10 +25,8 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { named } from '../src/inspect/tap';
 import { startFeature } from './feature';
 
-/** Places that are still being built. What leads there counts as soon as they can be opened. */
-const toCome = ['Arena'];
 /** What is handed out by features to come. */
-const withoutSource = ['高级军械令', '铜钥匙', '挑战书'];
+const withoutSource = ['高级军械令', '铜钥匙'];
 
 const { said, screen, see, tapAll } = await startFeature(
   startGrownPlayer,
@@ -63,6 +60,7 @@ const signs: Partial<Record<string, string>> = {
   City4: '招募士卒',
   City5: '雕琢官印',
   Shop: '银币商铺',
+  Arena: '我的排名：',
   Campaign1: '免费刷新',
   Mission: '今日活跃',
   Union: '建设',
@@ -102,11 +100,7 @@ const all: Way[] = [
 ];
 
 /** Where several rows of a table lead to the same, one is enough. */
-const ways = new Map(
-  all
-    .filter(([, place]) => isBuilt(place) || !toCome.includes(place))
-    .map((row) => [row[0].split('"')[0]! + row[1] + row[2], row]),
-);
+const ways = new Map(all.map((row) => [row[0].split('"')[0]! + row[1] + row[2], row]));
 
 function goHome(): void {
   hidePopups();
