@@ -16,6 +16,7 @@ import { missDays } from './modules/checkIn';
 import { buildEarlier } from './modules/sites';
 import { beatenIn } from './modules/dailyTreasure';
 import { sendFirstErrands } from './modules/expedition';
+import { clearMazes } from './modules/maze';
 import { startTrading } from './modules/globalMarket';
 import { passWaves } from './modules/passGame';
 import { climbTo } from './modules/trialTower';
@@ -70,6 +71,7 @@ export function startGrownPlayer(player: Player): void {
   addMaterials(player);
   furnishWorkshops(player);
   sendFirstErrands(player);
+  clearMazes(player, 2);
   buildCity(player);
   Object.assign(beatenIn(player), { 1: 7, 2: 3 });
   meetOthers(player);

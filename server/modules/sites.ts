@@ -15,12 +15,14 @@ import { serverOf } from '../characters';
 import { daily, now, onClocks } from '../clock';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
+import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
+import { opponentsFor } from '../ladder';
+import { miners } from '../mines/miners';
 import { light } from '../redDots';
 import { amountsOf, give, take } from '../rewards';
 import { type Player, record, type World } from '../state';
-import { roleOf, strangers } from '../strangers';
+import { roleOf } from '../strangers';
 
 const BUILDS = 3;
 const BUILD_TIME = 8 * 60;
@@ -29,6 +31,8 @@ const RAIDS = 5;
 const RAID = 30 * 60;
 /** How long an altar burns. */
 const FIRE = 60;
+/** Invented players who come for a site that can be raided. */
+const RAIDERS = 2;
 const FREE_DRAWS = 1;
 /** The price of the others. */
 const DRAW = 7102;
@@ -60,12 +64,14 @@ interface Family {
   messages: SiteMessages;
   kinds: Table<SiteKind>;
   slot: number;
+  /** The row of JsonOpenConditions that opens it. */
+  gate: number;
   /** `burning` is for altars alone: nobody can raid them then. */
   refusals: Record<'noBuilds' | 'noRaids' | 'closed', TextKey> & { isBusy: string; burning?: TextKey };
 }
 
 /** Answers what altars and mining veins have in common. What comes back is for the rest. */
-function serve(name: string, { messages, kinds, slot, refusals }: Family) {
+function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) {
   const { OwnSite, RivalSite, Raid } = messages;
   const sitesOf = record(name, () => ({ built: [] as Site[], found: [] as Found[], raidsBackAt: 0 }));
   const lastOf = record(`${name} numbers`, (_world: World) => ({ pid: 0 }));
@@ -74,35 +80,32 @@ function serve(name: string, { messages, kinds, slot, refusals }: Family) {
   light(slot, (player) => buildsOf(player).left);
 
   const ownOf = (player: Player): Site | undefined => sitesOf(player).built.find((site) => !site.isCollected);
-  const begin = ({ world }: Player, kind: number): Site => {
-    const raiders = strangers.slice(0, Math.min(2, kinds[kind]!.rob_count));
+  const begin = (player: Player, kind: number): Site => {
+    const raiders = kinds[kind]!.rob_count ? opponentsFor(player, RAIDERS, { invented: miners }) : [];
     return {
-      ...{ pid: (lastOf(world).pid += 1), kind, isCollected: false },
+      ...{ pid: (lastOf(player.world).pid += 1), kind, isCollected: false },
       ...{ begunAt: now(), doneAt: now() + BUILD_TIME },
-      raids: raiders.map(({ id }, index) => ({ by: id, at: now() + (BUILD_TIME / 3) * (index + 1) })),
+      raids: raiders.map((by, index) => ({ by, at: now() + (BUILD_TIME / 3) * (index + 1) })),
     };
   };
   const raidsOn = ({ raids }: Site) => raids.filter(({ at }) => at <= now());
+  const raidsTo = ({ raids }: Site) => raids.filter(({ at }) => at > now());
   const fireOf = (site: Site): number => Math.max(0, ...raidsOn(site).map(({ at }) => at + FIRE - now()));
   const burning = (site: Site) => ({ isBurning: Number(fireOf(site) > 0), burningTime: fireOf(site) });
   const shareOf = (site: Site): number => 1 - raidsOn(site).length * LOSS;
 
-  /** Players who are building come first, then invented ones who are no stronger. */
+  /** Players who are building come first, then invented ones who are about as strong. */
   function lookAround(player: Player): void {
     const real = Array.from(player.world.players.values()).flatMap((other) => {
       const site = other === player ? undefined : ownOf(other);
       return site && site.doneAt > now() ? [{ owner: other.id, site }] : [];
     });
-    const last = strangers.length - RIVAL_PLACES.length;
-    const equal = strangers.findIndex(({ level }) => level <= profileOf(player).level);
-    const first = last - Math.floor(Math.random() * Math.max(1, last - equal + 1));
-    sitesOf(player).found = RIVAL_PLACES.map((place, index) => ({
-      ...{ place, isRaided: false },
-      ...(real[index] ?? {
-        owner: strangers[first + index]!.id,
-        site: begin(player, 1 + ((first + index) % 4)),
-      }),
-    }));
+    const invented = opponentsFor(player, RIVAL_PLACES.length, { invented: miners });
+    sitesOf(player).found = RIVAL_PLACES.map((place, index) => {
+      const owner = invented[index]!;
+      const found = real[index] ?? { owner, site: begin(player, 1 + (owner % 4)) };
+      return { place, isRaided: false, ...found };
+    });
   }
 
   /** The owner's own record, which others may have changed since. */
@@ -164,6 +167,7 @@ function serve(name: string, { messages, kinds, slot, refusals }: Family) {
   });
 
   handle(messages.build, ({ way, kind }, player) => {
+    requireOpen(player, gate);
     const row = kinds[kind] ?? refuse('请求无法读取');
     if (ownOf(player)) refuse(refusals.isBusy);
     if (!buildsOf(player).left) refuse(refusals.noBuilds);
@@ -191,6 +195,7 @@ function serve(name: string, { messages, kinds, slot, refusals }: Family) {
 
   /** Takes one of the player's raids; `rob` brings the loot and tells the owner. */
   function raid(player: Player, pid: number) {
+    requireOpen(player, gate);
     const found = sitesOf(player).found.find(({ site }) => site.pid === pid);
     if (!found || stateOf(player, found) !== AttackState.open) return refuse(refusals.closed);
     if (refusals.burning && fireOf(present(player, found))) refuse(refusals.burning);
@@ -202,17 +207,30 @@ function serve(name: string, { messages, kinds, slot, refusals }: Family) {
       ...{ loot, owner: found.owner, tries: triesOf(player) },
       rob(): ResourceValue[] {
         found.isRaided = true;
-        present(player, found).raids.push({ by: player.id, at: now() });
+        const site = present(player, found);
+        // Who would have come later finds that others have been there as often as they can.
+        site.raids = [...raidsOn(site), { by: player.id, at: now() }, ...raidsTo(site)].slice(
+          0,
+          kinds[site.kind]!.rob_count,
+        );
         return give(player, loot);
       },
     };
   }
 
-  return { raid, sitesOf, raidsOn, drawOf };
+  /** Gives the player a site that is complete in so many seconds. */
+  const beginEarlier = (player: Player, kind: number, left: number): void => {
+    const site = begin(player, kind);
+    const ago = BUILD_TIME - left;
+    const raids = site.raids.map(({ by, at }) => ({ by, at: at - ago }));
+    sitesOf(player).built = [{ ...site, raids, begunAt: site.begunAt - ago, doneAt: site.doneAt - ago }];
+  };
+
+  return { raid, sitesOf, raidsOn, drawOf, beginEarlier };
 }
 
 const altar = serve('altars', {
-  ...{ messages: altars, kinds: altarKinds, slot: Slot.granary },
+  ...{ messages: altars, kinds: altarKinds, slot: Slot.granary, gate: 116 },
   refusals: {
     ...{ isBusy: '请先收取已有的灵坛', noBuilds: 'granary_nonemaketimes' },
     ...{ noRaids: 'granary_notattacknumber', closed: 'granary_dontattack', burning: 'granary_attacking' },
@@ -225,7 +243,7 @@ handle(altars.raid, ({ pid }, player) => {
 });
 
 const vein = serve('veins', {
-  ...{ messages: veins, kinds: veinKinds, slot: Slot.veinMining },
+  ...{ messages: veins, kinds: veinKinds, slot: Slot.veinMining, gate: 114 },
   refusals: {
     ...{ isBusy: '请先收取已有的矿脉', noBuilds: 'newmine_noneexploitationtimes' },
     ...{ noRaids: 'newmine_notattacknumber', closed: '47_5_8' },
@@ -239,6 +257,12 @@ handle(newMine.getNewMineRandom, (_request, player) => {
   draw.kind = 1 + Math.floor(Math.random() * 4);
   return { veinType: draw.kind };
 });
+
+/** An altar that can still be sped up, and a vein that is about to be mined out. */
+export function buildEarlier(player: Player): void {
+  altar.beginEarlier(player, 2, 370);
+  vein.beginEarlier(player, 2, 60);
+}
 
 const VEIN_BATTLE = 16;
 

@@ -187,6 +187,7 @@ export class SitesView extends moduleWindow(
     this[`PlayerServer${place}`].text = serverName(site.serverId);
 
     const isOwn = site === model.info?.own;
+    this[`Mine${place}`].skin = kit(isOwn ? 'row_selected' : 'row');
     this[`My${place}`].text = isOwn ? model.text('my') : '';
     const state =
       'attackState' in site ? (site.isBurning ? 'dontattacklabel' : states[site.attackState]) : 'canreceive';

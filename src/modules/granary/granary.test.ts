@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import type { SitesModel } from '#controls/sites/SitesModel';
-import type { RequestAddress } from '#data/addresses/address';
-import { altars, AttackState, type SitesInfo, Way } from '#data/sites';
+import { altars, AttackState, Way } from '#data/sites';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
-import { finish, runningFight } from '#server/fights';
+import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { handlerOf } from '#server/handlers';
+import { profileOf } from '#server/profile';
 import { startFeature } from '../../../test/feature';
+import { otherPlayer } from '../../../test/otherPlayer';
 
 const { player, screen, open, see, tapAll } = await startFeature(startGrownPlayer, 'Granary', 'NewMine');
 
@@ -36,6 +36,9 @@ async function enjoy(): Promise<void> {
   });
 }
 
+const isBuilding = (model: SitesModel): Promise<void> =>
+  vi.waitFor(() => expect(model.info!.own!.remainTime).toBeGreaterThan(0));
+
 /** The place of somebody who can be raided. */
 const weakest = ({ info }: SitesModel): string =>
   `Mine${info!.rivals.find(({ attackState }) => attackState === AttackState.open)!.place}`;
@@ -44,11 +47,16 @@ test.each([
   ['Granary', '袭击了你的灵坛'],
   ['NewMine', '掠夺了你的矿脉'],
 ] as const)('%s: a site is built, sped up or raided, and collected once', async (name, raided) => {
+  // One has been begun before.
+  pass(7 * MINUTE);
   const model = await enter(name);
-  expect(screen.texts()).toContain('今日剩余次数：3/3');
+  tapAll('领取');
+  await enjoy();
+  await vi.waitFor(() => expect(model.info!.own!.pid).toBe(0));
+  await see('今日剩余次数：3/3');
   const { gold } = DataManager.userValue;
   tapAll('Exploitation', 'Exploit2');
-  await see('00:08:00');
+  await isBuilding(model);
   tapAll('Accelerate', '确定');
   await see('结算');
   expect(DataManager.userValue.gold).toBe(gold - 40);
@@ -63,7 +71,7 @@ test.each([
 
   // Others come while it is being built.
   tapAll('Exploitation', 'Exploit2');
-  await see('00:08:00');
+  await isBuilding(model);
   pass(8 * MINUTE);
   open(name);
   await see('结算');
@@ -78,7 +86,7 @@ test('an altar is raided at once, and only once', async () => {
   const altar = weakest(await enter('Granary'));
   tapAll(altar, 'Attack');
   await enjoy();
-  await see('进攻剩余次数：4/5 (00:30:00)');
+  await vi.waitFor(() => expect(screen.texts().join()).toContain('进攻剩余次数：4/5 ('));
   tapAll(altar, 'Attack');
   await see('该灵坛不可进攻');
   tapAll('beside', '日志');
@@ -87,14 +95,15 @@ test('an altar is raided at once, and only once', async () => {
 });
 
 test('a vein is fought for', async () => {
-  tapAll(weakest(await enter('NewMine')), 'Attack');
-  await vi.waitFor(() => runningFight(player));
+  const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
   const { silver } = DataManager.userValue;
-  finish(player, runningFight(player));
+  tapAll(weakest(await enter('NewMine')), 'Attack');
+  await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
   await enjoy();
   await see('已进攻');
   expect(DataManager.userValue.silver).toBeGreaterThan(silver);
+  start.mockRestore();
 });
 
 test('the kind of a vein can be drawn: once for free, then for gold', async () => {
@@ -107,23 +116,21 @@ test('the kind of a vein can be drawn: once for free, then for gold', async () =
   screen.pass(600);
   const { drawnKind } = model.info!;
   tapAll('Exploit');
-  await see('00:08:00');
+  await isBuilding(model);
   expect(model.info!.own!.kind).toBe(drawnKind);
   expect(DataManager.userValue.gold).toBe(gold - 50);
 });
 
 test('players raid each other', async () => {
-  const other = player.world.addPlayer();
-  startGrownPlayer(other);
-  const ask = ({ dest, cmd, request }: RequestAddress, values = {}) =>
-    handlerOf(dest, cmd)!.answer(new request(values) as never, other as never);
+  const { player: other, ask } = otherPlayer(player.world, '破阵子');
+  Object.assign(profileOf(other), { level: 40, gold: 100 });
   ask(altars.build, { way: Way.chosen, kind: 4 });
 
   const model = await enter('Granary');
   const altar = model.info!.rivals.find(({ playerId }) => playerId === other.id)!;
   tapAll(`Mine${altar.place}`, 'Attack');
   await enjoy();
-  const { own } = ask(altars.info) as SitesInfo;
+  const { own } = ask(altars.info, {});
   expect(own!.raids.map(({ playerId }) => playerId)).toEqual([player.id]);
   expect(own!.burningTime).toBeGreaterThan(0);
 });

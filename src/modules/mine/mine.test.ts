@@ -45,7 +45,10 @@ test('what a mine brings over night is what its holder reads, is told and gets',
   tapAll('确定');
   await vi.waitFor(() => expect(said).toContain('占领成功'));
   expect(mailsOf(player)[0]).toMatchObject({ title: '更换矿场', info: '9,99902,36|9,99901,259200' });
-  tapAll('MyMine', 'AddProtect', '确定');
+  await see('我的矿场：赤铜矿');
+  tapAll('MyMine');
+  await see('护矿');
+  tapAll('护矿', '确定');
   await vi.waitFor(() => expect(said.at(-1)).toContain('受到保护'));
   tapAll('beside');
 
