@@ -31,9 +31,10 @@ const dungeonOf = everyDays(WEEK)('guildDungeon', (_guild: Guild) => ({
 
 const lifeOf = (id: number): number => lifeAt(floors[id]!.hero_level) * 2;
 
+/** Made-up members have begun with the first one. */
 const newFloor = ({ members }: Guild, id: number): Floor => ({
   damage: blowsOf(
-    members.flatMap((member) => (strangerIds.includes(member.id) ? member.id : [])).slice(0, 4),
+    members.flatMap((member) => (id === 1 && strangerIds.includes(member.id) ? member.id : [])).slice(0, 4),
     lifeOf(id),
   ),
   ...{ blows: {}, honours: {} },
@@ -50,18 +51,17 @@ export function lifeOn(guild: Guild, id: number): { life: number; left: number }
 export const isOver = (guild: Guild): boolean => reachedBy(guild) === TOP && lifeOn(guild, TOP).left === 0;
 
 /** A member has struck the boss of the floor that the guild has reached. */
-export function wear(world: World, guild: Guild, member: number, hurt: number, time = now()): boolean {
+export function wear(world: World, guild: Guild, member: number, hurt: number, time = now()): void {
   const dungeon = dungeonOf(guild);
   const id = dungeon.floor;
   const { damage, blows } = floorOf(guild, id);
   strike(damage, member, hurt);
   blows[member] = hurt;
-  if (lifeOn(guild, id).left > 0) return false;
+  if (lifeOn(guild, id).left > 0) return;
   const { name } = floors[id]!;
   log(guild, Deed.dungeon, `击杀了第${id}层的${name}`, member, time);
   pay(world, guild, id);
   if (id < TOP) dungeon.floor += 1;
-  return true;
 }
 
 function pay(world: World, guild: Guild, id: number): void {

@@ -53,6 +53,7 @@ export const task = {
   silver: 6,
   arena: 7,
   shop: 8,
+  donate: 9,
   favour: 10,
   character: 11,
   growth: 12,

@@ -22,6 +22,6 @@ export default {
   union_scrsygs: '剩余个数：{0}',
   union_scrsysj: '剩余时间：{0}',
   union_scrsqzj: '手气最佳',
-  union_scrffhbzjz: '总金额：{0}',
+  union_scrffhbzjz: '总金额：￥{0}',
   union_scrffhbsl: '个数：{0}',
 } as const;

@@ -1,9 +1,9 @@
+import { inSilver, list } from '#content/items';
 import prices from '#content/tables/JsonConsumeItem';
 import floors from '#content/tables/JsonFamilyBOSS';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyHurtValue } from '#data/messages/modules/unionJoin';
-import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
 import { daily } from '../clock';
 import { boss as bossOf } from '../fight/lineUps';
@@ -29,7 +29,7 @@ const CHEERED = 0.05;
 const HONOURED = 3;
 const CONTRIBUTION = 99908;
 const SHOWN = 50;
-/** A member gets silver for every hundred points of damage. */
+/** Silver for each point of damage. */
 const SILVER = 0.01;
 
 const tries = dailyTries('guildDungeon', {
@@ -78,38 +78,33 @@ handle(unionJoin.familyCopyInfoReq, ({ foolt, type }, player) => {
   };
 });
 
-/** What a member gets for having harmed the boss of a floor. */
-function rewardFor(id: number, damage: number) {
-  const silver = Math.ceil(damage * SILVER);
-  return amountsOf(floors[id]!.battleRew).map((amount) =>
-    amount.id === ResourceType.SilverID ? { ...amount, num: silver } : amount,
-  );
+/** What a member gets for having harmed the boss of a floor, and for its last blow. */
+function rewardFor(id: number, damage: number, isLast: boolean): string {
+  const { battleRew, killRew } = floors[id]!;
+  const silver = inSilver(Math.ceil(damage * SILVER));
+  const forDamage = battleRew.replace(inSilver(1), silver);
+  return isLast ? list(forDamage, killRew) : forDamage;
 }
-const written = (amounts: ReturnType<typeof rewardFor>): string =>
-  amounts.map(({ bid, id, num }) => `${bid},${id},${num}`).join('|');
 
-/** The last blow is rewarded apart. */
 function strike(player: Player, guild: Guild, damage: number): void {
-  const id = reachedBy(guild);
-  const points = rewardFor(id, 0).find((amount) => amount.id === CONTRIBUTION)?.num ?? 0;
-  contribute(guild, player.id, points);
-  if (wear(player.world, guild, player.id, damage)) give(player, floors[id]!.killRew);
+  const points = amountsOf(floors[reachedBy(guild)]!.battleRew).find(({ id }) => id === CONTRIBUTION);
+  contribute(guild, player.id, points?.num ?? 0);
+  wear(player.world, guild, player.id, damage);
   showOthers(player);
 }
 
 handle(unionJoin.familyCopyFightReq, ({ floor, cpid }, player) => {
   const { guild } = membership(player);
   if (floor !== reachedBy(guild) || isOver(guild)) refuse('union_yjsxj');
-  const { heros_Id, hero_level, boss_quality, name } = floors[floor]!;
+  const { heros_Id: id, hero_level: level, boss_quality: stars, name } = floors[floor]!;
   const { life, left } = lifeOn(guild, floor);
-  const outcome: Outcome = tries.spendOn(player, () =>
-    fights.decide(player, {
-      ...{ battleType: DUNGEON, chosen: cpid, rounds: ROUNDS, isFeat: true },
-      boost: 1 + spiritOf(guild).boosts * CHEERED,
-      enemy: bossOf(name, { id: heros_Id, level: hero_level, stars: boss_quality }, { hp: life, left }),
-      decided: () => written(rewardFor(floor, outcome.damage)),
-    }),
-  );
+  const order = {
+    ...{ battleType: DUNGEON, chosen: cpid, rounds: ROUNDS, isFeat: true },
+    boost: 1 + spiritOf(guild).boosts * CHEERED,
+    enemy: bossOf(name, { id, level, stars }, { hp: life, left }),
+    decided: () => rewardFor(floor, outcome.damage, outcome.won),
+  };
+  const outcome: Outcome = tries.spendOn(player, () => fights.decide(player, order));
   strike(player, guild, outcome.damage);
 });
 
@@ -120,8 +115,9 @@ handle(unionJoin.familyCopyMopupReq, (_request, player) => {
   const damage = floorOf(guild, id).blows[player.id] ?? 0;
   if (isOver(guild) || !damage) refuse('union_yjsxj');
   tries.spend(player);
-  const dealt = Math.min(damage, lifeOn(guild, id).left);
-  const values = give(player, rewardFor(id, dealt));
+  const { left } = lifeOn(guild, id);
+  const dealt = Math.min(damage, left);
+  const values = give(player, rewardFor(id, dealt, dealt === left));
   strike(player, guild, dealt);
   return { curFloor: reachedBy(guild), values };
 });

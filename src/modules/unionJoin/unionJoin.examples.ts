@@ -1,5 +1,8 @@
 import { goTo } from '#controls/goTo';
 import { ModuleManager } from '#managers/ModuleManager';
+import { UnionCopyRankingPopup } from './pages/dungeon/UnionCopyRankingPopup';
+import { UnionEnvelopeinfoPopup } from './pages/envelopes/UnionEnvelopeinfoPopup';
+import UnionEnvelopePopup from './pages/envelopes/UnionEnvelopePopup';
 import { UnionAppListPopup } from './pages/members/UnionAppListPopup';
 import type UnionManPopup from './pages/members/UnionManPopup';
 import { UnionRecruitPopup } from './pages/members/UnionRecruitPopup';
@@ -27,11 +30,24 @@ export const guildPage = (index: number) => async (): Promise<UnionJoinView> => 
 const hall = async (): Promise<unknown> => (await guildPage(3)()).page!.dispatchEvent('close');
 const members = async (): Promise<UnionManPopup> => (await guildPage(0)()).page as UnionManPopup;
 
+async function envelopes(): Promise<UnionEnvelopePopup> {
+  const view = await guildPage(0)();
+  const isThere = (): boolean => view.page instanceof UnionEnvelopePopup;
+  view.openFeatures(4);
+  while (!isThere()) await new Promise((done) => setTimeout(done, 20));
+  return view.page as UnionEnvelopePopup;
+}
+
 export default {
   'Guild, members': guildPage(0),
   'Guild, log': guildPage(1),
   'Guild, ranking': guildPage(2),
-  'Guild, envelopes': async () => (await guildPage(0)()).openFeatures(4),
+  'Guild, envelopes': () => envelopes(),
+  'Guild, envelopes to grab': async () => (await envelopes()).BtnTab.select(1),
+  'Guild, givers of envelopes': async () => (await envelopes()).BtnTab.select(2),
+  UnionEnvelopeinfoPopup: async () =>
+    UnionEnvelopeinfoPopup.open({ model: (await members()).model, redPid: 1 }),
+  UnionCopyRankingPopup: async () => UnionCopyRankingPopup.open({ model: (await members()).model, floor: 1 }),
   'Guild, dungeon': guildPage(5),
   'Guild, technology': guildPage(6),
   'Guild, invasion': guildPage(7),

@@ -3,6 +3,7 @@ import { Countdown } from '#controls/Countdown';
 import { HeroCard } from '#controls/heroes/HeroCard';
 import { HItemListRender4 } from '#controls/items/strips';
 import {
+  closeButton,
   colors,
   ground,
   heading,
@@ -56,9 +57,10 @@ export default class UnionCopyPopup extends askingPage(
       'UnionCopyPopup',
       { left: 0, right: 0, top: 0, bottom: 0 },
       list('CopyList', {
-        ...{ left: 0, right: 0, top: 0, height: 70 },
+        ...{ left: 0, right: 56, top: 0, height: 70 },
         ...{ itemRender: UnionCopyRender, repeatY: 1, gapX: 6, vertical: false },
       }),
+      closeButton({ right: 0, top: 12, width: 46, height: 46 }),
       box(
         '',
         { left: 0, right: 0, top: 80, height: 152 },

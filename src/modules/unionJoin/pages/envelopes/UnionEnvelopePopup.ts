@@ -1,5 +1,5 @@
 import type { AskingPage } from '#controls/askingPage';
-import { tabs } from '#controls/kit';
+import { closeButton, tabs } from '#controls/kit';
 import { lightTabs } from '#controls/tabs';
 import { Slot } from '#data/Slot';
 import { box, caption, dialog } from '#engine/layout';
@@ -20,8 +20,9 @@ export default class UnionEnvelopePopup extends viewOf(
     'UnionEnvelopePopup',
     { left: 0, right: 0, top: 0, bottom: 0 },
     tabs('BtnTab', [caption('union_scrfhb'), caption('union_qhb'), caption('union_fhbb')], {
-      ...{ left: 4, top: 0, width: 188 },
+      ...{ left: 4, top: 0, width: 168 },
     }),
+    closeButton({ right: 0, top: 4, width: 46, height: 46 }),
     box('AddChi', { left: 0, right: 0, top: 64, bottom: 0 }),
   ),
 ) {
@@ -30,6 +31,7 @@ export default class UnionEnvelopePopup extends viewOf(
 
   override initEvent(): void {
     this.BtnTab.selectHandler = (index) => this.open(index);
+    this.BtnClose.addEventListener('click', this, () => this.dispatchEvent('close'));
     this.addEventListener('added', this, () => this.BtnTab.select(0));
     this.hear(GlobalModel.instance, 'TypeRedDisplay', this.isRed);
   }

@@ -23,6 +23,8 @@ export default class UnionTechPopup extends askingPage(
       }),
       softText('TechDesc', { text: caption('union_sm'), left: 4, bottom: 68 }),
       softText('TechDesc1', { text: caption('union_sm1'), left: 4, bottom: 40 }),
+      softText('TechDesc2', { text: caption('union_sm2'), left: 300, bottom: 68 }),
+      softText('TechDesc3', { text: caption('union_sm3'), left: 300, bottom: 40 }),
       paperText('TechCont', { left: 4, bottom: 6 }),
     ),
   ),
