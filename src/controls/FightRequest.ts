@@ -59,6 +59,7 @@ export class FightRequest<
   #model: Model;
   #address: RequestAddress<Request, Reply>;
   #steps: Steps<Request, Reply>;
+  #team = { cpid: '', teamPid: 0 };
 
   constructor(model: Model<never>, address: RequestAddress<Request, Reply>, steps: Steps<Request, Reply>) {
     this.#model = model as Model;
@@ -89,9 +90,15 @@ export class FightRequest<
   /** Nothing is sent when no fight can begin; the player has read why then. */
   send(values: Omit<Values<Request>, keyof FightMessage>): void {
     HeroFightSelectPopup.Show(undefined, this, (heroes, teamPid) => {
-      const cpid = BattleHelper.getFightHeroListStr(heroes);
-      const token = EncodeHelper.SignKey(this.#steps.signed(values as never, cpid, teamPid).join(''));
-      this.#model.request(this.#address as never, { ...values, cpid, teamPid, token } as never);
+      this.#team = { cpid: BattleHelper.getFightHeroListStr(heroes), teamPid };
+      this.fightOn(values);
     });
+  }
+
+  /** Another fight for the heroes who were sent last, whatever the current team is by now. */
+  fightOn(values: Omit<Values<Request>, keyof FightMessage>): void {
+    const { cpid, teamPid } = this.#team;
+    const token = EncodeHelper.SignKey(this.#steps.signed(values as never, cpid, teamPid).join(''));
+    this.#model.request(this.#address as never, { ...values, cpid, teamPid, token } as never);
   }
 }

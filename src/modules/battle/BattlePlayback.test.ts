@@ -283,12 +283,13 @@ describe('the result', () => {
   it.each([
     [3, true, [], 1],
     [6, true, [['general']], 0],
+    [1, true, [['general']], 0],
     [3, false, [['general']], 0],
   ])('of boss wave %i, won: %s, leads on', async (waveNum, isWin, screens, asked) => {
     const doReusePassBattleFight = vi.fn();
     vi.spyOn(ModuleManager, 'getModelByName').mockReturnValue({ waveNum, doReusePassBattleFight } as never);
     await play(battleOf([mine(1)], [foe(1)], [], { battleType: Const.BATTLE_TYPE_PASSFIGHT }));
-    expect(playback.wave).toBe(waveNum - 1);
+    expect(playback.wave).toBe(Math.max(waveNum - 1, 1));
     result(isWin);
     expect(scene.openResult.mock.calls).toEqual(screens);
     expect(doReusePassBattleFight).toHaveBeenCalledTimes(asked);

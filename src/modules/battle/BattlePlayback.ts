@@ -39,8 +39,8 @@ const frameIntervals = [83, 55, 41] as const;
 const GRACE = 500;
 const PATIENCE = 20_000;
 
-/** What the boss waves count after the last one. */
-const AFTER_LAST_WAVE = 6;
+/** What the boss waves count while no run is known, as after a reload, and after the last wave. */
+const withoutNextWave: readonly number[] = [1, 6];
 
 /**
  * Plays a battle course by course: it changes the heroes and tells the scene what to show. After a skip, and for what was
@@ -283,7 +283,7 @@ export class BattlePlayback extends Dispatcher {
   /** A won wave leads to the next one at once, unless it was the last. */
   #goToNextWave(): boolean {
     const waves = ModuleManager.getModelByName('PassGame');
-    if (!this.model.rewardValue?.isWin || !waves || waves.waveNum === AFTER_LAST_WAVE) return false;
+    if (!this.model.rewardValue?.isWin || !waves || withoutNextWave.includes(waves.waveNum)) return false;
     this.model.isFailJump = false;
     this.dispatchEvent(BattleConst.NEXT_WAVE_EVENT);
     waves.doReusePassBattleFight();

@@ -3,6 +3,9 @@ import { BattleConst } from '../BattleConst';
 import { rewardScreen } from './RewardScreen';
 import { ways } from './ways';
 
+/** Battles that may bring something although they were lost. */
+const consoled: readonly number[] = [BattleConst.BATTLE_TYPE_RANK_MATCH, BattleConst.BATTLE_TYPE_PASSFIGHT];
+
 /** Ends the battles that need nothing of their own. */
 export class BattleGeneralFinishView extends rewardScreen(
   sceneView<typeof import('../ui/BattleGeneralFinishView.scene').default>(
@@ -10,11 +13,10 @@ export class BattleGeneralFinishView extends rewardScreen(
   ),
   ways.general,
 ) {
-  /** A lost ranked match may bring something, too. */
   override draw(): void {
     super.draw();
     const { isWon, model, rewards } = this;
-    if (isWon || model.battleType !== BattleConst.BATTLE_TYPE_RANK_MATCH || !rewards.length) return;
+    if (isWon || !consoled.includes(model.battleType) || !rewards.length) return;
     this.DefeatImg.visible = false;
     this.BaseRewardImg.visible = true;
     this.showItems(rewards);
