@@ -1,3 +1,4 @@
+import { whenUncovered } from '#controls/Popup';
 import { Controller } from '#framework/Controller';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { ChampionGameModel } from './ChampionGameModel';
@@ -9,7 +10,7 @@ export class ChampionGameController extends Controller<ChampionGameModel, Champi
     this.model.addEventListener('season', this.view, this.view.invalidNow);
     // The server tells of the last season when the player comes to see the next one.
     GlobalModel.instance.addEventListener('championshipResult', this, (result) =>
-      ChampionGameRewPopup.Show(result),
+      whenUncovered(() => ChampionGameRewPopup.Show(result)),
     );
   }
 

@@ -1,0 +1,188 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { championGame } from '#data/addresses/championGame';
+import { Slot } from '#data/Slot';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { seasonOf } from '#server/championship';
+import { fieldOf } from '#server/championshipBrackets';
+import { hoursUntil, PRELIMINARY, Stage } from '#server/championshipClock';
+import { openGuess } from '#server/championshipGuesses';
+import { pass } from '#server/clock';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { heroesOf } from '#server/heroes';
+import { mailsOf } from '#server/mail';
+import { otherPlayer } from '../../../test/otherPlayer';
+import { startFeature } from '../../../test/feature';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+beforeAll(async () => {
+  game = await startFeature(startGrownPlayer, 'Battle', 'ChampionGame');
+});
+
+/** Lets the season go on to this phase, and looks at it. */
+async function goOn(stage: number, phase: number, shown: string, day?: number): Promise<void> {
+  pass(hoursUntil(stage, phase, day)!);
+  game.open('ChampionGame');
+  await game.see(`当前赛程：${shown}`);
+}
+
+/** Makes all heroes so many times as strong as they were found. */
+function train(times: number): void {
+  for (const hero of heroesOf(game.player).heroes) hero.growth = hero.growth.map(() => (times - 1) * 1000);
+}
+
+/** Watches the first fight of the match whose details are shown. */
+async function watch(): Promise<void> {
+  const battle = ModuleManager.getModelByName('Battle')!;
+  await game.see('第2局');
+  game.tapAll('回放');
+  await vi.waitFor(() => expect([battle.isBattle, battle.isReplay]).toEqual([true, true]));
+  (battle as unknown as { dispatchEvent(name: string): void }).dispatchEvent('ExitBattleEvent');
+}
+
+/** Bets 11 coins on who will win, or on the other one. The test knows how the match will end. */
+async function bet(isRight: boolean): Promise<void> {
+  game.tapAll('进入大赛');
+  await game.see('我的竞猜币：');
+  const season = seasonOf(game.player.world);
+  const { atkInfo } = openGuess(game.player)!;
+  const next = fieldOf(season, season.decided - PRELIMINARY + 1);
+  const side = next.includes(atkInfo!.characterId) === isRight ? 1 : 2;
+  game.tapAll(`PlaceLab${side}`, '+10', 'Buy');
+  await game.see('已下注');
+  game.tapAll('PlaceLab1');
+  expect(game.said.slice(-2)).toEqual(['下注成功', '您已下注过']);
+}
+
+const letters = (): string[] => mailsOf(game.player).map(({ text }) => text);
+const coins = (): number => Number(game.screen.texts()[game.screen.texts().indexOf('我的竞猜币：') + 1]);
+
+test('the preliminary is fought by the clock and counts what was won; the contest is still closed', async () => {
+  // Whatever day it is: the last season ends first.
+  await goOn(Stage.off, 0, '休赛期');
+  await game.see('上期冠军赛结算');
+  game.tapAll('beside');
+  train(30);
+  await goOn(Stage.preliminary, 0, '预选赛修整阶段');
+  await game.see('我的积分：0');
+  game.tapAll('刷新阵容', '刷新');
+  await vi.waitFor(() => expect(game.said).toContain('刷新成功'));
+  game.tapAll('进入大赛');
+  expect(game.said).toContain('当前休赛期和预选赛阶段还不能进入大赛');
+
+  await goOn(Stage.preliminary, 4, '预选赛第4场对战阶段');
+  await game.see('我的积分：12');
+  await game.see('我的排名：1');
+  expect(DataManager.userValue.ext_icon[Slot.championship]).toBe(1);
+  game.tapAll('我的赛程');
+  await game.see('预选赛第2天第4场');
+  game.tapAll('对战详情');
+  await watch();
+  expect(DataManager.userValue.ext_icon[Slot.championship]).toBe(0);
+});
+
+test('the team changes only while the season rests; who loses is out, and finds the match in the bracket', async () => {
+  train(0);
+  await goOn(Stage.promotion, 1, '晋级赛修整阶段');
+  await game.see('我的组：我在冠军赛选拔中');
+  game.tapAll('刷新阵容', '刷新');
+  await vi.waitFor(() => expect(game.said.filter((text) => text === '刷新成功')).toHaveLength(2));
+
+  await goOn(Stage.promotion, 2, '晋级赛第1场竞猜阶段');
+  game.tapAll('刷新阵容');
+  expect(game.screen.texts()).toContain('只有休整阶段才能进行阵容刷新');
+  game.tapAll('beside');
+
+  await goOn(Stage.promotion, 3, '晋级赛第1场对战阶段');
+  await game.see('我的组：已淘汰');
+  game.tapAll('进入大赛');
+  await game.see('返回');
+  game.tapAll('item1');
+  await game.see('512强');
+  await game.see('常胜将军');
+  game.tapAll('Rend1_1');
+  await watch();
+});
+
+test('a bet is placed once and paid once, and only for who has won', async () => {
+  await goOn(Stage.promotion, 4, '晋级赛第2场竞猜阶段');
+  await bet(true);
+  expect(coins()).toBe(489);
+  await goOn(Stage.promotion, 5, '晋级赛第2场对战阶段');
+  expect(letters()[0]).toContain('你猜中了');
+  game.tapAll('进入大赛');
+  await game.see('我的竞猜币：');
+  const won = coins();
+  expect(won).toBeGreaterThan(500);
+
+  await goOn(Stage.championship, 2, '冠军赛64强竞猜阶段', 6);
+  await bet(false);
+  await goOn(Stage.championship, 3, '冠军赛64强对战阶段', 6);
+  expect(letters()[0]).toContain('你没有猜中');
+  game.tapAll('进入大赛');
+  await game.see('我的竞猜币：');
+  expect(coins()).toBe(won - 11);
+  game.tapAll('对战详情');
+  await watch();
+  game.tapAll('竞猜记录');
+  await game.see('投注：11竞猜币');
+  game.tapAll('beside');
+});
+
+test('crafted bets are refused, and a lost answer neither loses a bet nor places it twice', async () => {
+  await goOn(Stage.championship, 4, '冠军赛32强竞猜阶段', 6);
+  const { ask, player } = otherPlayer(game.player.world, '破阵子');
+  const { characterId: playerId } = openGuess(player)!.atkInfo!;
+  for (const [request, reason] of [
+    [{ playerId, betNum: 501 }, '竞猜币不足'],
+    [{ playerId, betNum: -5 }, '竞猜币不足'],
+    [{ playerId: 1, betNum: 5 }, '该场比赛不能竞猜'],
+  ] as const)
+    expect(() => ask(championGame.PinnacleBettingReq, request)).toThrow(reason);
+
+  game.tapAll('进入大赛');
+  await game.see('我的竞猜币：');
+  const before = coins();
+  game.tapAll('PlaceLab1');
+  await game.loseAnswer(
+    () => game.screen.tap('Buy'),
+    () => openGuess(game.player)!.betPlayer > 0,
+  );
+  await game.see('已下注');
+  expect(coins()).toBe(before - 1);
+});
+
+test('spectators like the best once a day, and their comments fly', async () => {
+  game.open('ChampionGame');
+  await game.see('排行榜');
+  game.tapAll('排行榜');
+  await game.see('我的排名');
+  game.tapAll('MainDz');
+  await game.see('点赞奖励');
+  game.tapAll('beside', 'MainDz');
+  expect(game.said).toContain('已经点赞过了');
+  game.tapAll('beside', '进入大赛');
+  await game.see('开启弹幕');
+  game.tapAll('开启弹幕');
+  await game.see('稳住，我们能赢！');
+  game.tapAll('关闭弹幕');
+  expect(game.screen.texts()).not.toContain('稳住，我们能赢！');
+});
+
+test('the end of the season is paid by place, and told once', async () => {
+  await goOn(Stage.championship, 7, '冠军赛决赛对战阶段', 7);
+  game.tapAll('进入大赛');
+  await game.see('返回');
+  game.tapAll('item2');
+  await game.see('冠军');
+  await vi.waitFor(() => expect(game.screen.texts()).not.toContain('无排名'));
+
+  await goOn(Stage.off, 0, '休赛期');
+  await game.see('上期冠军赛结算');
+  expect(game.screen.texts()).toEqual(expect.arrayContaining(['比赛场数：', '5', '胜利场数：', '4']));
+  expect(letters().join()).toContain('最终排名第');
+  game.tapAll('beside');
+  game.open('ChampionGame');
+  await game.see('当前赛程：休赛期');
+  expect(game.screen.texts()).not.toContain('上期冠军赛结算');
+});
