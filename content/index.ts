@@ -93,6 +93,10 @@ export interface Tables {
   JsonItemDirect: typeof import('./tables/JsonItemDirect').default;
   JsonMail: typeof import('./tables/JsonMail').default;
   JsonMapConversation: typeof import('./tables/JsonMapConversation').default;
+  JsonMaze: typeof import('./tables/JsonMaze').default;
+  JsonMazeBoss: typeof import('./tables/JsonMazeBoss').default;
+  JsonMazeEvents: typeof import('./tables/JsonMazeEvents').default;
+  JsonMazeMonster: typeof import('./tables/JsonMazeMonster').default;
   JsonMine: typeof import('./tables/JsonMine').default;
   JsonNotification: typeof import('./tables/JsonNotification').default;
   JsonNumericCell: typeof import('./tables/JsonNumericCell').default;
@@ -198,6 +202,7 @@ export interface Texts {
   map: typeof import('./texts/map').default;
   mapBoss: typeof import('./texts/mapBoss').default;
   market: typeof import('./texts/market').default;
+  maze: typeof import('./texts/maze').default;
   mine: typeof import('./texts/mine').default;
   mission: typeof import('./texts/mission').default;
   newMine: typeof import('./texts/newMine').default;

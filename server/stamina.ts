@@ -1,5 +1,6 @@
+import { refuse } from './handlers';
 import { now } from './clock';
-import { profileOf } from './profile';
+import { profileOf, pushValues } from './profile';
 import { entering } from './Session';
 import { type Player, record } from './state';
 
@@ -17,11 +18,26 @@ export function recover(player: Player): void {
   profile.order_left_time = left && (left % POINT || POINT);
 }
 
-/** Takes stamina from the player, who has that much. */
-export function exhaust(player: Player, points: number): void {
-  const stamina = staminaOf(player);
-  stamina.fullAt = Math.max(stamina.fullAt, now()) + points * POINT;
+/** The same, and tells the player. */
+export function tellStamina(player: Player): void {
   recover(player);
+  pushValues(player, 'orders', 'order_full_time', 'order_left_time');
+}
+
+/** Takes stamina from the player, or refuses. */
+export function exhaust(player: Player, points: number): void {
+  recover(player);
+  if (profileOf(player).orders < points) refuse('体力不足');
+  change(player, points);
+}
+
+/** Gives back as much as the player is short of, at most. */
+export const refresh = (player: Player, points: number): void => change(player, -points);
+
+function change(player: Player, missing: number): void {
+  const stamina = staminaOf(player);
+  stamina.fullAt = Math.max(stamina.fullAt, now()) + missing * POINT;
+  tellStamina(player);
 }
 
 entering.push(recover);

@@ -1,5 +1,6 @@
 import { inGold } from '#content/items';
 import prices from '#content/tables/JsonConsumeItem';
+import { stepsOf } from '#data/prices';
 import { daily } from './clock';
 import { refuse } from './handlers';
 import { light } from './redDots';
@@ -53,8 +54,7 @@ export function dailyTries(
     buy(player: Player, count = 1): void {
       const tries = triesOf(player);
       if (count < 1 || count > tries.purchases || tries.left + count > most) refuse('已达到上限');
-      const bought = forSale - tries.purchases;
-      const steps = bought * count + (count * (count - 1)) / 2;
+      const steps = stepsOf(forSale - tries.purchases, count);
       const more = rise ? amountsOf(inGold(rise * steps)) : [];
       take(player, [...amountsOf(prices[price]!.info, count), ...more]);
       tries.purchases -= count;

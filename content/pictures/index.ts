@@ -12,6 +12,7 @@ interface Atlases {
   Icon: typeof import('./images/Icon').default;
   Load: typeof import('./images/Load').default;
   Login: typeof import('./images/Login').default;
+  Maze: typeof import('./images/Maze').default;
   Sites: typeof import('./images/Sites').default;
 }
 

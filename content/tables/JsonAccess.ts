@@ -1,5 +1,6 @@
 import { card } from '#data/levies';
 import { advancePill, amount, breakthroughPill, heroDouble, kindOf, refiningStone } from '../items';
+import { mazes } from '../mazes';
 import { stocks } from '../merchant';
 import { shopPages } from '../shop';
 import { numbered, table } from '../table';
@@ -50,6 +51,7 @@ const sources: readonly (readonly [from: number, things: readonly string[]])[] =
   [way.dailyTasks, Object.values(chests).flatMap(({ vitality_reward }) => vitality_reward.split('|'))],
   [way.arena, resources(99907, 99921, 99925, 99930)],
   [way.guild, resources(99908)],
+  [way.maze, mazes.map(({ lord }) => amount('heroFragment', lord.id))],
 ];
 
 const access = (major_type: number, item_id: string, ...from: number[]): Access => ({

@@ -42,6 +42,7 @@ export const way = {
   sweep: 32,
   strengthening: 33,
   levy: 34,
+  maze: 35,
 } as const;
 
 /** Places where things can be had, and where a task can be done. The shop finds by itself the page that sells a thing. */
@@ -75,4 +76,5 @@ export default table<Way>({
   [way.sweep]: lead('快速扫荡', 'Hangup', 2),
   [way.strengthening]: lead('强化装备', 'Formation', 10),
   [way.levy]: lead('外出征收', 'Explore'),
+  [way.maze]: lead('迷宫', 'Maze'),
 });

@@ -33,6 +33,7 @@ export default table<Price>({
   7101: { info: inGold(100) },
   7102: { info: inGold(50) },
   7103: { info: inGold(50) },
+  7104: { info: inGold(2) },
   7105: { info: inGold(30) },
   7106: { info: inGold(50) },
   7107: { info: inGold(20) },

@@ -32,10 +32,15 @@ const everything = ['content', 'src', 'server'];
 const titles = [
   'src',
   'content/texts',
-  ...['JsonBoss', 'JsonCrusadeBoss', 'JsonOreholeCreate', 'JsonTarget'].map(
-    (name) => `content/tables/${name}.ts`,
-  ),
-  ...['heroes', 'skills', 'floors', 'tactics'].map((name) => `content/${name}.ts`),
+  ...[
+    'JsonBoss',
+    'JsonCrusadeBoss',
+    'JsonMazeEvents',
+    'JsonOreholeCreate',
+    'JsonRankMatchLevel',
+    'JsonTarget',
+  ].map((name) => `content/tables/${name}.ts`),
+  ...['heroes', 'skills', 'floors', 'mazes', 'tactics'].map((name) => `content/${name}.ts`),
 ];
 
 const SYMBOLS = '，。、；：？！…—·～“”‘’（）《》【】「」『』％＋－×÷￥→←↑↓★☆●○◆■▲▼√　';

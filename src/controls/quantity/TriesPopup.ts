@@ -16,6 +16,8 @@ interface Offer {
   maximum: number;
   /** The row of JsonConsumeItem that one try costs, in gold. */
   price: number;
+  rise?: number;
+  bought?: number;
   done: (count: number) => void;
 }
 

@@ -1,3 +1,4 @@
+import { stepsOf } from '#data/prices';
 import type { Button } from '#engine/Button';
 import type { Label } from '#engine/Label';
 import { box, group } from '#engine/layout';
@@ -36,6 +37,9 @@ export interface CountQuestion {
   maximum: number;
   /** Of one piece. */
   price?: number;
+  /** So much more does each cost than the one before; those that were bought earlier count. */
+  rise?: number;
+  bought?: number;
   /** Runs with the count and what it costs when the player confirms. */
   done: (count: number, total: number) => void;
 }
@@ -84,7 +88,9 @@ export function countPopup<B extends ViewClass<View & Nodes>>(
     }
 
     get #total(): number {
-      return this.#stepper.count * (this.Data.price ?? 0);
+      const { price = 0, rise = 0, bought = 0 } = this.Data;
+      const { count } = this.#stepper;
+      return price * count + rise * stepsOf(bought, count);
     }
   }
   return Counting as never;

@@ -1,0 +1,6 @@
+import { moduleOf } from '#framework/Module';
+import { MazeController } from './MazeController';
+import { MazeModel } from './MazeModel';
+import { MazeView } from './MazeView';
+
+export default moduleOf('Maze', MazeModel, MazeView, MazeController);

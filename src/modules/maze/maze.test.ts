@@ -1,0 +1,114 @@
+import { expect, test, vi } from 'vitest';
+import { maze } from '#data/addresses/maze';
+import { BOSS_CELL, ENTRANCE } from '#data/maze';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import { enemies } from '#server/fight/lineUps';
+import { fights, finish, runningFight } from '#server/fights';
+import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
+import { startFeature } from '../../../test/feature';
+import { otherPlayer } from '../../../test/otherPlayer';
+import type { MazeModel } from './MazeModel';
+import { MazeTipsPopup } from './MazeTipsPopup';
+
+const game = await startFeature(startGrownPlayer, 'Play', 'Maze');
+const { open, player, said, screen, see, tapAll } = game;
+const model = ModuleManager.getModelByName('Maze') as unknown as MazeModel;
+const stamina = (): number => DataManager.userValue.orders;
+const standsOn = (stone: number) =>
+  vi.waitFor(() => expect([model.walk?.at, model.isMoving]).toEqual([stone, false]));
+
+/** Steps on one stone after the other, and closes what is found there. */
+async function walk(...stones: number[]): Promise<void> {
+  for (const stone of stones) {
+    tapAll(`CheckpointFrame${stone}`);
+    screen.pass(300);
+    await standsOn(stone);
+    MazeTipsPopup.Hide();
+    screen.pass(300);
+  }
+}
+const wayToBoss = [6, 11, 16, 21, 22, 23, 24, BOSS_CELL];
+
+async function fightBoss(won: boolean): Promise<void> {
+  tapAll(`CheckpointFrame${BOSS_CELL}`, '进攻');
+  await vi.waitFor(() => runningFight(player));
+  finish(player, runningFight(player));
+  await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
+  GlobalModel.instance.dispatchEvent('battleFinish', [won]);
+}
+
+test('whoever loses to the boss begins again at the entrance of a known maze; who wins opens the next', async () => {
+  open('Maze');
+  await see('长安秘库');
+  tapAll('探索');
+  await standsOn(ENTRANCE);
+  await walk(...wayToBoss);
+  expect(stamina()).toBe(80);
+
+  const { start } = fights;
+  vi.spyOn(fights, 'start').mockImplementationOnce((one, order) =>
+    start(one, { ...order, enemy: enemies('强敌', [{ id: 10412, level: 50 }], 1000) }),
+  );
+  await fightBoss(false);
+  await see('探索中');
+  tapAll('探索');
+  await standsOn(ENTRANCE);
+  expect(model.walk!.cells.filter(({ openState }) => openState === 1).length).toBeGreaterThan(15);
+
+  await walk(...wayToBoss);
+  await fightBoss(true);
+  await vi.waitFor(() => expect(model.maze?.maxMapId).toBe(3));
+  await see('铜雀暗道');
+  expect([model.maze!.nowMapId, stamina()]).toEqual([0, 72]);
+});
+
+test('a step whose answer was lost counts once, and the player stands where it led', async () => {
+  tapAll('探索');
+  await standsOn(ENTRANCE);
+  const step = (): void => {
+    tapAll('CheckpointFrame2');
+    screen.pass(300);
+  };
+  await game.loseAnswer(step, () => profileOf(player).orders === 71);
+  await standsOn(2);
+  expect(stamina()).toBe(71);
+  MazeTipsPopup.Hide();
+  screen.pass(300);
+});
+
+test('a sweep costs its stamina once however often it is tapped, and more is sold at a rising price', async () => {
+  tapAll('返回');
+  screen.tap('扫荡', 3);
+  await see('扫荡完成');
+  tapAll('beside');
+  await see('体力：46/100');
+
+  const { gold } = DataManager.userValue;
+  tapAll('Add', 'Add', 'Add', 'Buy');
+  await see('体力：49/100');
+  expect(gold - DataManager.userValue.gold).toBe(2 + 4 + 6);
+  tapAll('Add');
+  await see('元宝:8');
+  tapAll('beside');
+});
+
+test('a beginner walks the first maze as soon as it opens, and only as mazes are walked', () => {
+  const { player: beginner, ask } = otherPlayer(player.world, '破阵子');
+  const enter = (mapId: number) => ask(maze.getMazeMap, { mapId });
+  const move = (gridId: number) => ask(maze.getMazeMove, { mapId: 1, gridId });
+  expect(() => enter(1)).toThrow('play_notlevel');
+  profileOf(beginner).level = 35;
+  expect(() => move(2)).toThrow('maze_left');
+  expect(() => enter(2)).toThrow('maze_localnotunlocking');
+  expect(() => ask(maze.getMazeUp, { mapId: 1 })).toThrow('maze_localnotunlocking');
+  expect(enter(1).nowGridId).toBe(ENTRANCE);
+  expect(() => move(7)).toThrow('maze_toofar');
+  expect(() => ask(maze.getMazeFight, { mapId: 1, gridId: BOSS_CELL, cpid: '' })).toThrow('maze_noenemy');
+  expect(() => ask(maze.getMazeBuyOrder, { buyNum: 1 })).toThrow('maze_strengthlimit');
+  move(2);
+  expect(profileOf(beginner).orders).toBe(99);
+  expect(said).toEqual(['购买成功，体力已恢复']);
+});
