@@ -9,7 +9,7 @@ import { hoursUntil, PRELIMINARY, Stage } from '#server/championshipClock';
 import { openGuess } from '#server/championshipGuesses';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { heroesOf } from '#server/heroes';
+import { currentTeam, heroesOf } from '#server/heroes';
 import { mailsOf } from '#server/mail';
 import { otherPlayer } from '../../../test/otherPlayer';
 import { startFeature } from '../../../test/feature';
@@ -26,9 +26,15 @@ async function goOn(stage: number, phase: number, shown: string, day?: number): 
   await game.see(`当前赛程：${shown}`);
 }
 
-/** Makes all heroes so many times as strong as they were found. */
-function train(times: number): void {
-  for (const hero of heroesOf(game.player).heroes) hero.growth = hero.growth.map(() => (times - 1) * 1000);
+/** Heroes whom nobody of the division can beat. */
+function train(): void {
+  for (const hero of heroesOf(game.player).heroes) hero.growth = hero.growth.map(() => 30_000);
+}
+/** One of them alone, without what made them strong, who beats nobody. */
+function tire(): void {
+  const [own] = heroesOf(game.player).heroes;
+  Object.assign(own!, { level: 1, growth: own!.growth.map(() => -999) });
+  currentTeam(game.player).positions = [own!.pid, 0, 0, 0, 0, 0];
 }
 
 /** Watches the first fight of the match whose details are shown. */
@@ -62,7 +68,7 @@ test('the preliminary is fought by the clock and counts what was won; the contes
   await goOn(Stage.off, 0, '休赛期');
   await game.see('上期冠军赛结算');
   game.tapAll('beside');
-  train(30);
+  train();
   await goOn(Stage.preliminary, 0, '预选赛修整阶段');
   await game.see('我的积分：0');
   game.tapAll('刷新阵容', '刷新');
@@ -82,7 +88,7 @@ test('the preliminary is fought by the clock and counts what was won; the contes
 });
 
 test('the team changes only while the season rests; who loses is out, and finds the match in the bracket', async () => {
-  train(0);
+  tire();
   await goOn(Stage.promotion, 1, '晋级赛修整阶段');
   await game.see('我的组：我在冠军赛选拔中');
   game.tapAll('刷新阵容', '刷新');
