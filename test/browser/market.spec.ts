@@ -37,7 +37,8 @@ test('a player sells a halberd to another one, who taps twice and reloads: it is
   await seller.waitFor('5000138');
   await seller.tap('BtnAccounts');
   await seller.waitFor('150');
-  await tapAll(seller, '确定', 'BtnClose', '邮箱');
+  // Letters with something to claim come first.
+  await tapAll(seller, '确定', 'BtnClose', '邮箱', '全部领取', '点击空白处关闭');
   await seller.waitFor('方天画戟×1已售出，所得150元宝已入账。');
 
   await enterHome(buyer.page, 'grown001');
