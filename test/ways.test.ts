@@ -74,6 +74,7 @@ const signs: Partial<Record<string, string>> = {
   BreakdownPopup4: '可分解神物',
   SilverTreasurePopup: '银币宝库',
   Explore: '征收令：',
+  Maze: '每走一步',
   RechargePopup: 'VIP特权',
   Play: '讨伐魔王',
 };
