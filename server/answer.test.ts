@@ -81,8 +81,9 @@ test('odd requests break nothing, and take nothing from other players', () => {
   // The one thing that anybody may leave with others.
   ask(player, global.getFriendAdd, { characterId: other.id });
   const before = JSON.parse(JSON.stringify(other.records)) as { contacts?: object };
-  // Anybody may ask for friendship.
+  // Anybody may ask for friendship, and raid what others build.
   Object.assign(before.contacts ?? {}, { applications: expect.any(Array) as unknown });
+  Object.assign(before, { altars: expect.any(Object) as unknown, veins: expect.any(Object) as unknown });
   for (let round = 0; round < 40; round++)
     for (const address of requests) ask(player, address, oddOf(address.request));
   expect(failed.mock.calls).toEqual([]);

@@ -6,7 +6,11 @@ import { record, type World } from '../state';
 import { minersOf } from './miners';
 
 /** What players are ranked by: the gold that their mines brought, mines that they took, and attacks that they beat off. */
-export const Feat = { gold: 1, taken: 2, withstood: 3 } as const;
+export const Feat: Readonly<Record<'gold' | 'taken' | 'withstood', number>> = {
+  gold: 1,
+  taken: 2,
+  withstood: 3,
+};
 
 /** What the best invented player of each region reaches in a day. */
 const best: Readonly<Record<number, readonly number[]>> = {

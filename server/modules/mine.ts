@@ -12,7 +12,7 @@ import { now, onClocks } from '../clock';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
-import { rankingOf } from '../mines/feats';
+import { Feat, rankingOf } from '../mines/feats';
 import {
   decide,
   defendersOf,
@@ -157,11 +157,15 @@ handle(mine.getMineGainOrProtect, ({ type, itemId }, player) => {
   return { addNum: grade * BOOST, addNumTime: BOOSTED };
 });
 
-handle(mine.getMineRank, ({ type, regionId }, { world }) => ({
-  ranks: rankingOf(world, type, regionId)
-    .slice(0, RANKED)
-    .map(
-      ({ rank, role, damage }) =>
-        new OreHoleRankValue({ rank, role, battleNum: role.battleNum, value: damage }),
-    ),
-}));
+handle(mine.getMineRank, ({ type, regionId }, { world }) => {
+  const isKnown = Object.values(Feat).includes(type) && pagesOf(regionId) > 0;
+  const ranking = isKnown ? rankingOf(world, type, regionId) : refuse('请求无法读取');
+  return {
+    ranks: ranking
+      .slice(0, RANKED)
+      .map(
+        ({ rank, role, damage }) =>
+          new OreHoleRankValue({ rank, role, battleNum: role.battleNum, value: damage }),
+      ),
+  };
+});
