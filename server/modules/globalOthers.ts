@@ -8,10 +8,11 @@ import { statsOf } from '../heroes';
 import { placeOf } from '../ladder';
 import { matchLevelIn } from '../ranks';
 import { lineUpOf, roleOf } from '../strangers';
+import { beatenBy } from './trialTower';
 
 handle(global.checkInfo, ({ characterId }, { world }) => ({
   role: roleOf(world, characterId) ?? refuse('该玩家不存在'),
-  floor: 0,
+  floor: beatenBy(world, characterId),
   arena: placeOf(world, characterId),
   heros: heroCardsOf(world, characterId),
 }));

@@ -11,16 +11,18 @@ import { floorsIn, matchLevelIn, officeIn } from '../ranks';
 import { light } from '../redDots';
 import type { Player, World } from '../state';
 import { roleOf } from '../strangers';
+import { beatenBy } from './trialTower';
 
 /** So many places are told. */
 const LISTED = 50;
 
 /** What players are compared by. */
-const values: Partial<Record<number, (world: World, id: number) => number>> = {
+const values: Readonly<Record<number, (world: World, id: number) => number>> = {
   [Ranking.level]: (world, id) => roleOf(world, id)!.level,
   [Ranking.power]: powerIn,
   [Ranking.vip]: (world, id) => roleOf(world, id)!.vip,
   [Ranking.floors]: floorsIn,
+  [Ranking.tower]: beatenBy,
   [Ranking.matches]: matchLevelIn,
   [Ranking.offices]: officeIn,
 };

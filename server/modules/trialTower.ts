@@ -11,8 +11,9 @@ import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
+import { floorsIn } from '../ranks';
 import { light } from '../redDots';
-import { type Player, record } from '../state';
+import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 import {
   contest,
@@ -45,6 +46,12 @@ light(Slot.trialTower, (player) => (nextFloor(player) > topFloor ? 0 : tries.of(
 export function climbTo(player: Player, beaten: number, held: number): void {
   climbOf(player).beaten = beaten;
   holdFloor(player.world, held, player.id);
+}
+
+/** How many floors a player has beaten. Invented ones have come as far as they do elsewhere, or hold a higher one. */
+export function beatenBy(world: World, id: number): number {
+  const player = world.players.get(id);
+  return player ? climbOf(player).beaten : Math.max(0, floorsIn(world, id) - FIRST, floorHeldBy(world, id));
 }
 
 const guardsOf = (floor: number): LineUp => ({

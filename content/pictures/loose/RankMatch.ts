@@ -46,6 +46,7 @@ function emblem(rank: number): Recipe {
     width: SIZE,
     height: SIZE,
     outset: all(4),
+    isSoft: true,
     svg: `
       <defs>${fade('face', mix(color, '#fff6d8', 0.28), mix(color, '#1b0f06', 0.22), mix(color, '#1b0f06', 0.62))}</defs>
       <circle cx="${MIDDLE}" cy="${MIDDLE}" r="${isTop ? 84 : 66}" fill="${color}" opacity="${0.25 + rank * 0.05}" filter="url(#blur8)"/>

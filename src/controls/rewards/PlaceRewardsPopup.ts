@@ -56,7 +56,7 @@ export class PlaceRewardRender extends viewOf(
   override commitData(): void {
     const { places, rewards } = this.Data;
     this.Rank.text = placesText(places);
-    fit(this.Rank, PLACE - 8, [24, 18]);
+    fit(this.Rank, PLACE - 12, [24, 16]);
     this.Rank.color = placeColor(places);
     this.RewardList.setData(undefined, rewards, this.width - PLACE - 10, 40);
   }

@@ -3,6 +3,7 @@ import { FightRecordsPopup } from '#controls/dialogs/FightRecordsPopup';
 import { goTo } from '#controls/goTo';
 import { backTo } from '#controls/hall/hall';
 import { pictureButton, plainButton, softText, tabs } from '#controls/kit';
+import { openLeaderboard } from '#controls/leaderboard';
 import { TriesPopup } from '#controls/quantity/TriesPopup';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
@@ -19,8 +20,6 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { LayerManager } from '#managers/LayerManager';
-import { ModuleManager } from '#managers/ModuleManager';
 import type { CrossServiceArenaModel } from './CrossServiceArenaModel';
 import { CrossServiceArenaRankPopup } from './CrossServiceArenaRankPopup';
 import { GloryPage } from './GloryPage';
@@ -86,9 +85,7 @@ export class CrossServiceArenaView extends moduleWindow(
       this.model.doGetCrossServiceArenaWors(arenaId),
     );
     // Above this window, which stays.
-    this.Glory.addEventListener('rankings', this, () =>
-      ModuleManager.openByClass('Leaderboard', LayerManager.modal, false, true, false, true),
-    );
+    this.Glory.addEventListener('rankings', this, () => openLeaderboard());
     this.addEventListener('removed', this, this.endPause);
   }
 

@@ -1,6 +1,7 @@
 import { LineupPreView } from '#controls/heroes/LineupPreView';
 import { fit } from '#controls/items/itemCell';
 import { buttonLooks, claimButton, ground, heading, numberText, softText } from '#controls/kit';
+import { pulse } from '#controls/pulse';
 import { placeColor } from '#controls/rankCell';
 import type { RankValue } from '#data/messages/modules/leaderboard';
 import { box } from '#engine/layout';
@@ -24,11 +25,11 @@ export class LeaderboardCRender extends viewOf(
     'LeaderboardCRender',
     { width: 576, height: 72 },
     ground('row'),
+    box('BtnUser', { left: 0, right: 0, top: 0, bottom: 0, tappable: true }),
     heading('PhNum', { left: 0, width: NAME, centerY: 0, align: 'center', fontSize: 28 }),
     heading('Name', { left: NAME, top: 9, underline: true }),
     softText('LmName', { left: NAME, top: 41 }),
     numberText('ZlNum', { centerY: 0 }),
-    box('BtnUser', { left: 0, right: 0, top: 0, bottom: 0, tappable: true }),
     claimButton('BtnDz', '', { right: 10, centerY: 0, width: 88, height: 54, labelSize: 22 }),
   ),
 ) {
@@ -53,6 +54,7 @@ export class LeaderboardCRender extends viewOf(
     this.LmName.text = role?.familyName || '无';
     this.BtnDz.visible = isFirst;
     Object.assign(this.BtnDz, buttonLooks[canLike ? 'claim' : 'done']);
+    pulse(this.BtnDz, isFirst && canLike);
     this.BtnDz.label = text(canLike ? 'leaderboard_dianzhan' : 'leaderboard_yidianzan');
   }
 

@@ -12,7 +12,7 @@ export interface LeaderboardData {
 
 /** The tab of one ranking. */
 export class LeaderboardTRender extends viewOf(
-  hubTab('LeaderboardTRender', { tab: 'BtnSelect', caption: 'Name', width: 90 }),
+  hubTab('LeaderboardTRender', { tab: 'BtnSelect', caption: 'Name', width: 77 }),
 ) {
   declare Data: LeaderboardData;
 

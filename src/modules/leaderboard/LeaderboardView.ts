@@ -59,7 +59,7 @@ export class LeaderboardView extends viewOf(
     this.Close.addEventListener('click', this, this.onClose);
     onPick(this.TypeList, this, this.turnTo);
     hearCells(this.ComparisonList, 'like', this, this.like);
-    this.hear(GlobalModel.instance, 'playerRedSuccessEvent', this.drawTabs);
+    this.hear(GlobalModel.instance, 'TypeRedDisplay', this.drawTabs);
   }
 
   /** Draws the ranking, or none while the server has not answered. */

@@ -1,6 +1,7 @@
 import { Countdown } from '#controls/Countdown';
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
 import { FightRecordsPopup } from '#controls/dialogs/FightRecordsPopup';
+import { GuidePopup } from '#controls/GuidePopup';
 import { backTo } from '#controls/hall/hall';
 import { HItemListRender4 } from '#controls/items/strips';
 import {
@@ -42,6 +43,7 @@ import type { RankMatchModel } from './RankMatchModel';
 const PRICE = 7023;
 const FREE = 5;
 const HIGHEST = 82;
+const TUTORIAL = 13502;
 const STARS = [1, 2, 3, 4, 5] as const;
 
 const results: Partial<Record<number, readonly [result: TextKey, isGood: boolean]>> = {
@@ -169,6 +171,8 @@ export class RankMatchView extends moduleWindow(
     this.#season.start(secondsLeft(rankInfo, rankEndTime));
     const row = levelAt(rankLevel);
     if (!row) return;
+    if (DataManager.userValue.step_point === TUTORIAL && rankEndTime > 0) GuidePopup.instance.onDelayGuide();
+    else GuidePopup.Hide();
     Object.assign(this.RankName, nameOf(row, 'ink'));
     this.Emblem.skin = GameConfig.getRankMatchImagePath(row.emblem);
     this.#stars.forEach((star, index) => {
