@@ -129,6 +129,7 @@ export interface Tables {
   JsonSkillAwake: typeof import('./tables/JsonSkillAwake').default;
   JsonSkillBuff: typeof import('./tables/JsonSkillBuff').default;
   JsonSkillCell: typeof import('./tables/JsonSkillCell').default;
+  JsonSpaceBattle: typeof import('./tables/JsonSpaceBattle').default;
   JsonStrategy: typeof import('./tables/JsonStrategy').default;
   JsonSynthesis: typeof import('./tables/JsonSynthesis').default;
   JsonSynthesisRecast: typeof import('./tables/JsonSynthesisRecast').default;
@@ -175,6 +176,7 @@ export interface Texts {
   expedition: typeof import('./texts/expedition').default;
   explore: typeof import('./texts/explore').default;
   fitness: typeof import('./texts/fitness').default;
+  flyBirdGame: typeof import('./texts/flyBirdGame').default;
   formation: typeof import('./texts/formation').default;
   formationScreen: typeof import('./texts/formationScreen').default;
   friend: typeof import('./texts/friend').default;
@@ -222,6 +224,7 @@ export interface Texts {
   shop: typeof import('./texts/shop').default;
   signIn: typeof import('./texts/signIn').default;
   singleRecharge: typeof import('./texts/singleRecharge').default;
+  spaceBattle: typeof import('./texts/spaceBattle').default;
   synthesis: typeof import('./texts/synthesis').default;
   teams: typeof import('./texts/teams').default;
   temperament: typeof import('./texts/temperament').default;

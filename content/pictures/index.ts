@@ -7,6 +7,7 @@ interface Atlases {
   Controls: typeof import('./images/Controls').default;
   CreateCharacter: typeof import('./images/CreateCharacter').default;
   Events: typeof import('./images/Events').default;
+  FlyBirdGame: typeof import('./images/FlyBirdGame').default;
   Halo: typeof import('./images/Halo').default;
   HangupThree: typeof import('./images/HangupThree').default;
   Icon: typeof import('./images/Icon').default;

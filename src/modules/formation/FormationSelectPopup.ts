@@ -9,22 +9,19 @@ import {
   plainButton,
   softText,
 } from '#controls/kit';
+import { PositionCell } from '#controls/heroes/PositionCell';
+import { Positions } from '#controls/heroes/Positions';
 import { popup } from '#controls/Popup';
 import { caption, dialog, each, image, view, type Words } from '#engine/layout';
-import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
-import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { formationModel } from './develop/formation';
 import { FormationConst } from './FormationConst';
-import { PositionCell } from './PositionCell';
 import { resonanceBonus, resonances, showResonance } from './resonance';
 
-const SWAP = 100;
-const NOBODY = -1;
 const columns = { back: 36, front: 238 };
 
 /** As in the fight above: the first three face the enemy on the right, the others stand behind them. */
@@ -73,13 +70,13 @@ export class FormationSelectPopup extends popup(
   { life: 'kept', outlasts: true },
 ) {
   static Show = () => FormationSelectPopup.open();
-  /** Cells and heroes by their position, counted from 0. */
-  #cells: PositionCell[] = [];
-  #pids: number[] = [];
-  #picked = NOBODY;
+  #positions = new Positions(
+    [this.BoxAnim1, this.BoxAnim2, this.BoxAnim3, this.BoxAnim4, this.BoxAnim5, this.BoxAnim6],
+    places,
+    (position) => this.tap(position),
+  );
 
   override initEvent(): void {
-    for (const cell of this.#boxes) cell.addEventListener('mousedown', this, this.tap, [cell]);
     this.BtnBuddy.addEventListener('click', undefined, () =>
       ModuleManager.getViewByName('Formation')?.openBuddyPopup(),
     );
@@ -93,49 +90,14 @@ export class FormationSelectPopup extends popup(
 
   override commitData(): void {
     this.Name.text = DataManager.userValue.nickname;
-    this.#cells = this.#boxes;
-    this.#cells.forEach((cell, position) => {
-      Tween.clear(cell);
-      Object.assign(cell, places[position]);
-    });
-    this.#pids = pidsIn(DataManager.getCurHeroTeam()?.teamInfo?.teamPosHerosPid);
+    this.#positions.draw();
     const bonus = resonanceBonus();
     this.Resonance.text = bonus ? text('formation_resonance', bonus) : '';
-    this.#pick(NOBODY);
   }
 
-  protected tap(cell: PositionCell): void {
-    const position = this.#cells.indexOf(cell);
-    if (this.#picked !== NOBODY && position !== this.#picked) this.#swap(this.#picked, position);
-    else if (DataManager.getHeroByPid(this.#pids[position] ?? 0)) this.#pick(position);
-  }
-
-  /** Both take each other's place at once; the server is told who has moved where. */
-  #swap(from: number, to: number): void {
-    const team = DataManager.getCurHeroTeam()?.teamInfo;
-    if (!team) return;
-    const pid = this.#pids[from]!;
-    for (const list of [this.#pids, this.#cells] as unknown[][])
-      [list[from], list[to]] = [list[to], list[from]];
-    for (const position of [from, to]) Tween.to(this.#cells[position]!, places[position]!, SWAP);
-    team.teamPosHerosPid = this.#pids.join();
-    this.#pick(NOBODY);
-    ModuleManager.getModelByName('Formation')?.doHeroTeamPos(pid, to + 1, team.team);
-  }
-
-  #pick(position: number): void {
-    this.#picked = position;
-    this.#cells.forEach((cell, index) => {
-      const isPicked = index === position;
-      cell.Data = {
-        hero: DataManager.getHeroByPid(this.#pids[index] ?? 0),
-        isPicked,
-        isOffered: position !== NOBODY && !isPicked,
-      };
-    });
-  }
-
-  get #boxes(): PositionCell[] {
-    return [this.BoxAnim1, this.BoxAnim2, this.BoxAnim3, this.BoxAnim4, this.BoxAnim5, this.BoxAnim6];
+  protected tap(position: number): void {
+    const { picked } = this.#positions;
+    if (picked !== undefined && position !== picked) this.#positions.moveTo(position);
+    else if (this.#positions.heroAt(position)) this.#positions.pick(position);
   }
 }

@@ -7,13 +7,15 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { enemies } from '#server/fight/lineUps';
 import { fights, finish, runningFight } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { currentTeam } from '#server/heroes';
 import { profileOf } from '#server/profile';
-import { startFeature } from '../../../test/feature';
-import { otherPlayer } from '../../../test/otherPlayer';
-import type { MazeModel } from './MazeModel';
-import { MazeTipsPopup } from './MazeTipsPopup';
+import { startFeature } from './feature';
+import { otherPlayer } from './otherPlayer';
+import type { FlyBirdGameView } from '#modules/flyBirdGame/FlyBirdGameView';
+import type { MazeModel } from '#modules/maze/MazeModel';
+import { MazeTipsPopup } from '#modules/maze/MazeTipsPopup';
 
-const game = await startFeature(startGrownPlayer, 'Play', 'Maze');
+const game = await startFeature(startGrownPlayer, 'Play', 'Maze', 'FlyBirdGame', 'SpaceBattle', 'Formation');
 const { open, player, said, screen, see, tapAll } = game;
 const model = ModuleManager.getModelByName('Maze') as unknown as MazeModel;
 const stamina = (): number => DataManager.userValue.orders;
@@ -111,4 +113,35 @@ test('a beginner walks the first maze as soon as it opens, and only as mazes are
   move(2);
   expect(profileOf(beginner).orders).toBe(99);
   expect(said).toEqual(['购买成功，体力已恢复']);
+});
+
+test('the bird that nobody lifts falls to the ground; each pair of canes that it passes counts once', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  open('FlyBirdGame');
+  tapAll('开始');
+  screen.pass(8000);
+  expect(screen.texts()).toContain('本局得分：0');
+  screen.tap('再来一次');
+  const bird = (ModuleManager.getViewByName('FlyBirdGame') as unknown as FlyBirdGameView).Subject;
+  const fly = (): void => {
+    screen.pass(20);
+    if (bird.y > 330) screen.tap('Subject');
+  };
+  while (!screen.texts().includes('得分：1') && !screen.texts().includes('再来一次')) fly();
+  for (let frame = 0; frame < 20; frame += 1) fly();
+  expect(screen.texts()).toContain('得分：1');
+  vi.mocked(Math.random).mockRestore();
+});
+
+test('from a node only those beside it ahead can be visited, and the team is changed there as anywhere', async () => {
+  open('SpaceBattle');
+  tapAll('Checkpoint3', 'Checkpoint6');
+  expect(screen.texts()).not.toContain('点击空白处关闭');
+  tapAll('Checkpoint5');
+  expect(screen.texts()).toContain('惊喜商店');
+  tapAll('beside', 'Arraying');
+  const order = () => currentTeam(player).positions;
+  const [first, second, ...others] = order();
+  tapAll('BoxAnim1', 'BoxAnim2');
+  await vi.waitFor(() => expect(order()).toEqual([second, first, ...others]));
 });

@@ -1,4 +1,4 @@
-import { HeroCell } from '#controls/heroes/HeroCell';
+import { HeroCell } from './HeroCell';
 import type { HeroInfo } from '#data/messages/hero';
 import { text } from '#helpers/text';
 
@@ -9,7 +9,7 @@ interface Position {
   isOffered: boolean;
 }
 
-/** A position in the fight, with the hero who stands there. */
+/** A position in the fight, with the hero who stands there; `Positions` moves it. */
 export class PositionCell extends HeroCell {
   declare Data: Position;
 
