@@ -95,7 +95,7 @@ const rewardFor = (bossId: number, waves: number): string => rewards[`${bossId}_
 /** Stronger from wave to wave; the last one of a difficulty is still easier than the second of the next. */
 const guardsOf = (bossId: number, wave: number): LineUp => ({
   ...floorLineUp(FLOOR_BASE + 30 + (bossId - 1) * 20 + wave * 4),
-  nickname: `${difficulties[bossId]!.name}·第${wave}波`,
+  nickname: `${difficulties[bossId]!.name}守将`,
 });
 
 function startWave(player: Player, run: Run): void {

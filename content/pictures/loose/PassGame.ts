@@ -13,8 +13,8 @@ export default {
     height: HEIGHT,
     svg: `
       ${field({ sky: ['#20262c', '#5a4a3c', '#c58a50'], far: '#4b4038', near: '#2a211a', ground: '#15100b', seed: 37 }, HEIGHT)}
-      ${sun(300, 74, 40)}
-      ${icon('temple-gate', 372, 82, 118, { fill: '#2a1c12', opacity: 0.9 })}
-      ${icon('mounted-knight', 262, 98, 84, DARK)}`,
+      ${sun(286, 74, 40)}
+      ${icon('temple-gate', 352, 80, 122, { fill: '#2a1c12', opacity: 0.9 })}
+      ${icon('mounted-knight', 240, 98, 84, DARK)}`,
   },
 } as Recipes;

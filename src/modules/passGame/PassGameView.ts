@@ -132,7 +132,7 @@ export class PassGameView extends moduleWindow(
   }
 
   #drawOwn(): void {
-    const { historyNum = 0, mineRank } = this.model.passGetInfo!;
+    const { historyNum, mineRank } = this.model.passGetInfo!;
     const own = historyNum > 0 ? mineRank : undefined;
     this.MainBox.visible = own !== undefined;
     this.RankList.height = own ? RANKS : RANKS + 48;

@@ -28,7 +28,7 @@ export class TrialTowerRender extends viewOf(
     ),
     softText('ScDesc', { text: caption('trialTower_newsjjl'), left: 20, top: 52 }),
     view('ScBox', HItemListRender4, { left: 120, top: 46 }),
-    heading('TopDesc', { right: 34, centerY: 0, color: colors.paper.good }),
+    heading('TopDesc', { right: 20, top: 12, color: colors.paper.good }),
     mainButton('challenge', caption('trialTower_challenge'), { right: 14, centerY: 0, width: 136 }),
   ),
 ) {
