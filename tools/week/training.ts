@@ -1,0 +1,171 @@
+import {
+  advancePill,
+  amount,
+  inGold,
+  inSilver,
+  type ItemKind,
+  kindOf,
+  recruitOrder,
+  refiningStone,
+} from '#content/items';
+import heroRows from '#content/tables/JsonHero';
+import shopRows from '#content/tables/JsonShop';
+import { fitness } from '#data/addresses/fitness';
+import { formation } from '#data/addresses/formation';
+import { gashapon } from '#data/addresses/gashapon';
+import { global } from '#data/addresses/global';
+import { synthesis } from '#data/addresses/synthesis';
+import { type Draw, freeDraw, ordinaryDraw, Payment, Pool, specialDraw } from '#data/draws';
+import { Fusible } from '#data/fusion';
+import { currentTeam, heroesOf, heroWith, type OwnedHero } from '#server/heroes';
+import { pieceKinds } from '#server/kinds';
+import { type Piece, piecesOf, qualityOf as qualityOfThing, stacksOf } from '#server/things';
+import type { Bot } from './Bot';
+
+const qualityOf = ({ id }: OwnedHero): number => heroRows[id]!.hero_quality;
+export const teamOf = ({ player }: Bot): number[] => currentTeam(player).up.filter((pid) => pid > 0);
+/** Who doesn't fight, the best first. */
+export const idleHeroes = (bot: Bot): OwnedHero[] =>
+  heroesOf(bot.player)
+    .heroes.filter(({ pid, busy }) => !busy && !teamOf(bot).includes(pid))
+    .toSorted((one, other) => qualityOf(other) - qualityOf(one));
+
+const draws: readonly Draw[] = [
+  freeDraw,
+  specialDraw(10, Payment.item),
+  specialDraw(1, Payment.item),
+  specialDraw(10, Payment.gold),
+  specialDraw(1, Payment.gold),
+  ordinaryDraw(Pool.heroes, 1),
+  ordinaryDraw(Pool.equipment, 1),
+];
+
+/** Draws heroes while there is something to draw with, and lets the best fight. */
+export function recruit(bot: Bot): void {
+  for (const quality of [2, 3, 4])
+    bot.repeat(synthesis.synthesisbatch, { type: Fusible.heroes, quality, num: 1 });
+  for (const draw of draws) bot.repeat(gashapon.getGashaponReward, draw);
+  for (const hero of idleHeroes(bot)) {
+    const { up } = currentTeam(bot.player);
+    const isWorse = (pid: number): boolean =>
+      pid !== bot.profile.hpid && qualityOf(heroWith(bot.player, pid)!) < qualityOf(hero);
+    const place = up.findIndex((pid) => pid === 0 || isWorse(pid));
+    if (place < 0) return;
+    bot.ask(formation.heroUp, { pid: hero.pid, pos: place + 1 });
+  }
+}
+
+/** Raises all who fight as far as it can be paid. Tells whether anything has come of it. */
+export function train(bot: Bot): boolean {
+  const steps = teamOf(bot).flatMap((pid) => [
+    bot.repeat(formation.heroLevelUp, { pid, num: 1 }),
+    ...(bot.cares() ? [advance(bot, pid), bot.repeat(formation.heroRelifeReq, { pid })] : []),
+    Number(bot.ask(formation.heroEquipOneLevel, { heroPid: pid }) !== undefined),
+  ]);
+  return steps.some((count) => count > 0);
+}
+
+function advance(bot: Bot, pid: number): number {
+  for (let steps = 0; ; steps += 1) {
+    const hero = heroWith(bot.player, pid)!;
+    const count = pid === bot.profile.hpid ? 0 : Math.min(Math.floor(hero.advance / 5), 3);
+    const spare = idleHeroes(bot).filter((other) => qualityOf(other) === qualityOf(hero));
+    const relivePids = spare.slice(0, count).map((other) => other.pid);
+    if (!bot.ask(formation.heroReliveUp, { pid, relivePids })) return steps;
+  }
+}
+
+/** Buys something where it costs silver. */
+function buy(bot: Bot, kind: ItemKind, id: number, num = 1): boolean {
+  const [thing, price] = [amount(kind, id, 0), inSilver(0)].map((text) => text.slice(0, -1));
+  const row = Object.values(shopRows).find(
+    ({ purchase_things, gold_cost }) => purchase_things.startsWith(thing!) && gold_cost.startsWith(price!),
+  );
+  return row !== undefined && bot.ask(global.getBuyShop, { id: row.id, num }) !== undefined;
+}
+
+const [HELMET, ARMOUR, BAMBOO] = [30203, 30303, 18002];
+/** So much stays for the levels of what is worn. */
+const RESERVE = 150_000;
+
+/** Turns what has gathered into strength: opens bags, dresses everybody, refines, feeds, lets grow. */
+export function invest(bot: Bot): void {
+  const { player } = bot;
+  for (const { pid, num } of [...stacksOf(player, kindOf('item'))]) bot.ask(global.getUseDirect, { pid, num });
+  bot.repeat(fitness.fitnessUpgrade);
+  spendTokens(bot);
+  for (const id of [recruitOrder, advancePill]) if (bot.cares()) while (buy(bot, 'item', id));
+  dress(bot);
+  if (bot.cares()) refine(bot);
+  for (const pid of teamOf(bot)) {
+    if (bot.profile.silver < RESERVE || !bot.cares()) break;
+    if (buy(bot, 'food', BAMBOO, 20)) bot.ask(formation.heroIntimacyUp, { pid, isOneUp: 1 });
+    bot.ask(formation.heroGrownUp, { pid, grown: '1,0,0,0,0,0' });
+  }
+}
+
+/** Everybody wears at least what the shop sells for silver. */
+function dress(bot: Bot): void {
+  const team = teamOf(bot);
+  for (const piece of [HELMET, ARMOUR]) {
+    const owned = piecesOf(bot.player, kindOf('equipment')).filter(
+      ({ id }) => Math.floor(id / 100) === Math.floor(piece / 100) && id >= piece,
+    );
+    for (let missing = team.length - owned.length; missing > 0; missing -= 1) buy(bot, 'equipment', piece);
+  }
+  for (const pid of team) {
+    bot.ask(formation.heroEquip, { pid, type: 3, isSubmit: 1 });
+    for (const [kind, wear] of Object.entries(finery))
+      for (const piece of piecesOf(bot.player, Number(kind)))
+        if (!piece.heroPid && isBetter(bot, Number(kind), pid, piece)) wear(bot, pid, piece);
+  }
+}
+
+type Wear = (bot: Bot, pid: number, piece: Piece) => void;
+const on = 1;
+const slotOf = (kind: number, id: number): number =>
+  (pieceKinds[kind]!.table[id] as { minor_type?: number; equip_type?: number }).minor_type ?? 1;
+
+/** What can be worn besides equipment. */
+const finery: Record<number, Wear> = {
+  [kindOf('halo')]: (bot, pid, { pid: genuinePid, id }) =>
+    bot.ask(formation.heroHalo, { pid, type: on, genuinePid, pos: slotOf(kindOf('halo'), id) }),
+  [kindOf('treasure')]: (bot, pid, { pid: treasurePid, id }) =>
+    bot.ask(formation.heroWeaponReq, { pid, type: on, treasurePid, pos: slotOf(kindOf('treasure'), id) }),
+  [kindOf('stone')]: (bot, pid, { pid: stoneNewPid, id }) =>
+    bot.ask(formation.herodharmReq, { pid, type: on, stoneNewPid, pos: slotOf(kindOf('stone'), id) }),
+  [kindOf('artifact')]: (bot, pid, { pid: artifactPid }) =>
+    bot.ask(formation.heroFetishReq, { pid, type: on, artifactPid }),
+  [kindOf('mount')]: (bot, pid, { pid: petgodPid }) =>
+    bot.ask(formation.heroMountReq, { pid, type: on, petgodPid }),
+};
+
+function isBetter({ player }: Bot, kind: number, heroPid: number, { id }: Piece): boolean {
+  const worn = piecesOf(player, kind).find(
+    (piece) => piece.heroPid === heroPid && slotOf(kind, piece.id) === slotOf(kind, id),
+  );
+  return !worn || qualityOfThing(kind, worn.id) < qualityOfThing(kind, id);
+}
+
+const tokenGoods = Object.values(shopRows)
+  .filter(({ gold_cost }) => ![inGold(0), inSilver(0)].some((price) => gold_cost.startsWith(price.slice(0, -1))))
+  .toSorted((one, other) => priceOf(other) - priceOf(one));
+function priceOf({ gold_cost }: { gold_cost: string }): number {
+  return Number(gold_cost.split(',').at(-1));
+}
+
+/** Prestige, merit and the like buy the dearest that they pay for. */
+function spendTokens(bot: Bot): void {
+  for (const { id } of tokenGoods) bot.repeat(global.getBuyShop, { id, num: 1 }, 5);
+}
+
+function refine(bot: Bot): void {
+  const worn = piecesOf(bot.player, kindOf('equipment')).filter(({ heroPid }) => heroPid > 0);
+  let isPaid = true;
+  while (isPaid && bot.profile.silver > RESERVE) {
+    isPaid = false;
+    for (const { pid } of worn.toSorted((one, other) => one.refineLevel - other.refineLevel))
+      isPaid = bot.ask(global.equipRefine, { pid, num: 1 }) !== undefined || isPaid;
+    isPaid ||= buy(bot, 'item', refiningStone, 20);
+  }
+}
