@@ -85,12 +85,12 @@ const dayOf = (time: number): string => {
   return `${date.getMonth() + 1}月${date.getDate()}日`;
 };
 
-/** What the last season has brought is told once. */
+/** What the last season has brought is told once, and again where that got lost on the way. */
 function tellResult(player: Player): void {
   const career = careerOf(player);
   if (!career.result) return;
   player.push(global.pushPinnacleSett, career.result);
-  career.result = undefined;
+  player.session?.whenHeard(() => (career.result = undefined));
 }
 
 function leadersOf(world: World, division: number): PinnacleMainRankInfo[] {

@@ -1,5 +1,4 @@
 import { dialogPaper, heading, numberText, softText } from '#controls/kit';
-import { showRows } from '#controls/lists';
 import { keepAsking, popup } from '#controls/Popup';
 import { championGame } from '#data/addresses/championGame';
 import type { GuessInfo } from '#data/messages/modules/championGame';
@@ -8,7 +7,7 @@ import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import type { ChampionGameModel } from '../ChampionGameModel';
 import { Stage } from '../phases';
-import { drawSide, matchRow } from './match';
+import { drawSide, fillMatches, matchRow, rowGap } from './match';
 
 const stages: Partial<Record<number, string>> = {
   [Stage.preliminary]: '预选赛',
@@ -54,9 +53,9 @@ export class ChampionGameGuessPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: caption('竞猜'), width: 600, height: 720 },
+        { title: caption('竞猜'), width: 600 },
         list('DaList', {
-          ...{ left: 24, right: 24, top: 84, bottom: 28, gapY: 8 },
+          ...{ left: 24, right: 24, top: 84, gapY: rowGap },
           ...{ itemRender: ChampionGameGuessRender, repeatX: 1 },
         }),
         softText('Nothing', { centerX: 0, centerY: 0, fontSize: 22 }),
@@ -73,7 +72,7 @@ export class ChampionGameGuessPopup extends popup(
 
   protected ask(): void {
     this.Data.askServer(championGame.GetGuessRecordReq, {}, ({ guessInfo }) => {
-      showRows(this.DaList, guessInfo);
+      fillMatches(this, guessInfo);
       this.Nothing.text = guessInfo.length ? '' : '本赛季还没有下注';
     });
   }

@@ -1,5 +1,5 @@
 import { dialogPaper, heading, paperText, plainButton } from '#controls/kit';
-import { hearCells, showRows } from '#controls/lists';
+import { hearCells } from '#controls/lists';
 import { keepAsking, popup } from '#controls/Popup';
 import { championGame } from '#data/addresses/championGame';
 import type { PinnacleScheduleInfo } from '#data/messages/modules/championGame';
@@ -9,7 +9,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import type { ChampionGameModel } from '../ChampionGameModel';
 import { Stage } from '../phases';
 import { ChampionGameReplayPopup } from './ChampionGameReplayPopup';
-import { drawSide, matchRow } from './match';
+import { drawSide, fillMatches, matchRow, rowGap } from './match';
 
 const OWN = 1;
 /** By who has won: the first player, the second, or nobody. */
@@ -68,9 +68,9 @@ export class ChampionGameMainSchPopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: '我的赛程', width: 600, height: 720 },
+        { title: '我的赛程', width: 600 },
         list('DaList', {
-          ...{ left: 24, right: 24, top: 84, bottom: 28, gapY: 8 },
+          ...{ left: 24, right: 24, top: 84, gapY: rowGap },
           ...{ itemRender: ChampionGameMainSchRender, repeatX: 1 },
         }),
         hbox(
@@ -100,7 +100,7 @@ export class ChampionGameMainSchPopup extends popup(
 
   protected ask(): void {
     this.Data.model.askServer(championGame.FullChampionshipDetailReq, { type: OWN }, ({ scheduleInfo }) => {
-      showRows(this.DaList, scheduleInfo);
+      fillMatches(this, scheduleInfo);
       this.ScDescImg.visible = scheduleInfo.length === 0;
     });
   }

@@ -1,11 +1,17 @@
+import { fillRows } from '#controls/lists';
 import { fit } from '#controls/items/itemCell';
 import { colors, ground, heading, paperText, softText } from '#controls/kit';
 import { serverName } from '#controls/serverName';
 import type { Label } from '#engine/Label';
 import { box, each, group, image } from '#engine/layout';
+import type { List } from '#engine/List';
+import type { Node } from '#engine/Node';
+import type { View } from '#engine/View';
 
 const sides = [1, 2] as const;
 const WIDTH = 206;
+const HEIGHT = 150;
+export const rowGap = 8;
 
 /** Two players side by side, and who of them has won; 150 high. */
 export const matchRow = () =>
@@ -45,4 +51,12 @@ export function drawSide(
   view[`Server${side}`].text = serverName(serverId);
   view[`StateDesc${side}`].text = result;
   view[`StateDesc${side}`].color = result === '胜' ? colors.paper.good : colors.paper.bad;
+}
+
+/** Makes a dialog as high as its matches, or leaves room to say that there are none. */
+export function fillMatches<V extends View>(
+  { Box, DaList }: { Box: Node; DaList: List<V> },
+  matches: readonly unknown[],
+): void {
+  Box.height = 112 + (fillRows(DaList, matches, { pitch: HEIGHT + rowGap, most: 4 }) || 120);
 }
