@@ -5,6 +5,7 @@ import { Positions } from '#controls/heroes/Positions';
 import { showStats, statLines } from '#controls/heroes/stats';
 import { dialogPaper, ground, paperText, plainButton, softText } from '#controls/kit';
 import { popup } from '#controls/Popup';
+import type { HeroInfo } from '#data/messages/hero';
 import { box, caption, dialog, each, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import type { Model } from '#framework/Model';
@@ -60,6 +61,8 @@ export class SpaceBattleArrayPopup extends popup(
     (position) => this.tap(position),
   );
 
+  #shown: HeroInfo | undefined;
+
   override initEvent(): void {
     this.Replace.addEventListener('click', this, this.replace);
     this.hear(GlobalModel.instance, 'getTeamInfoSuccess', this.invalidNow);
@@ -78,29 +81,31 @@ export class SpaceBattleArrayPopup extends popup(
     const { picked } = this.#positions;
     if (!isOpen(position)) speaker.toast(text('formation_unlocklevellabel', levelFor(position)));
     else if (picked === position) this.#positions.pick();
-    else if (picked !== undefined) this.#positions.moveTo(position);
-    else if (this.#describe(position)) this.#positions.pick(position);
+    else if (picked !== undefined) {
+      this.#positions.moveTo(position);
+      this.#describe(position);
+    } else if (this.#describe(position)) this.#positions.pick(position);
   }
 
   /** Tells what the hero there can do, if there is one. */
   #describe(position: number): boolean {
-    const hero = this.#positions.heroAt(position)?.heroValue;
+    this.#shown = this.#positions.heroAt(position);
+    const hero = this.#shown?.heroValue;
     this.AttributeFrame.visible = hero !== undefined;
     if (hero) showStats(this, hero);
     return hero !== undefined;
   }
 
-  /** Offers heroes for the place of the picked one, whose gear they take over. */
+  /** Offers heroes for the place of the shown one, whose gear they take over. The player's own never leaves the team. */
   protected replace(): void {
-    const { picked } = this.#positions;
-    const hero = picked === undefined ? undefined : this.#positions.heroAt(picked);
-    if (!hero?.heroValue) return;
-    const { id, pid } = hero.heroValue;
+    const { heroValue, upPos = 0 } = this.#shown ?? {};
+    if (!heroValue) return;
+    const { id, pid } = heroValue;
+    if (pid === DataManager.userValue.hpid) return speaker.toast(text('formation_leader'));
     HeroSelectPopup.Show(
       this,
       (chosen) => {
-        if (chosen)
-          ModuleManager.getModelByName('Formation')?.doHeroUp(hero.upPos - 1, chosen.heroValue!.pid);
+        if (chosen) ModuleManager.getModelByName('Formation')?.doHeroUp(upPos - 1, chosen.heroValue!.pid);
       },
       [HeroFilter.FILTER_UP_HERO, HeroFilter.SELECT_UPPUS],
       '',
