@@ -79,7 +79,9 @@ export const divisionOf = (player: Player): number => (serverOf(player) - 1) % D
 export function takePart(player: Player): void {
   const season = seasonOf(player.world);
   join(season, player);
-  Object.assign(season, { decided: 0, isSeated: false });
+  // The newcomer may have been in the way of others.
+  const matches = season.matches.filter(({ fight }) => fight < PRELIMINARY);
+  Object.assign(season, { decided: 0, isSeated: false, matches });
   seasonOf(player.world);
 }
 
