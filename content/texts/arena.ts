@@ -3,7 +3,6 @@ export default {
   arena_arena: '竞技场',
   arena_myrank: '我的排名：',
   arena_score: '积分：',
-  arena_rank: '排名：',
   arena_combateffectiveness: '战力：',
   arena_remainingnumber: '剩余次数：',
   arena_tickets: '挑战书：{0}',

@@ -6,6 +6,7 @@ import { Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
 
 interface Events {
   changed: [];
@@ -19,8 +20,10 @@ export class ArenaModel extends Model<Events> {
   readonly fight = new FightRequest(this, arena.challenge, {
     signed: ({ id, rank }, cpid) => [cpid, id, rank, DataManager.userValue.id],
     // The places have changed since the player saw them.
-    answered: ({ coldTime }) => {
-      if (!coldTime) return;
+    answered: ({ result, coldTime }) => {
+      // A lesson that waits for the fight would keep all taps.
+      if (!result) ModuleManager.getViewByName('HangupThree')?.userInfoView?.isGuiTimeBool(false);
+      if (result || !coldTime) return;
       speaker.toast(text('arena_rankingchange'));
       this.doGetArena();
     },
