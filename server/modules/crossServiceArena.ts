@@ -61,11 +61,12 @@ const dailyBoxes = onceEach(
 
 /** Sundays at 22:00. */
 const EARLY = 2 * 3600;
-/** What the strongest of the invented players has at the end of a season. */
-const MOST_POINTS = 1300;
+/** What the strongest of the invented players wins every day. */
+const MOST_A_DAY = 200;
+const DAYS = 7;
 
 const week = season('crossArenaWeek', {
-  days: 7,
+  days: DAYS,
   early: EARLY,
   pay(world) {
     payPlaces(world, ranking(world, 1), {
@@ -77,12 +78,13 @@ const week = season('crossArenaWeek', {
   },
 });
 
-/** Invented players fight on all through the season, the stronger the better. */
+/** Invented players have always fought all that the days of the season allow, the stronger the better. */
 function scoreOf(world: World, id: number, progress: number): number {
   const index = foreigners.findIndex((one) => one.id === id);
   if (index < 0) return pointsOf(world).byId[id] ?? 0;
   const share = 1 - index / foreigners.length;
-  return Math.floor((MOST_POINTS * share * progress) / arenaPoints.lost) * arenaPoints.lost;
+  const days = Math.min(Math.floor(progress * DAYS) + 1, DAYS);
+  return days * Math.ceil((MOST_A_DAY * share) / arenaPoints.lost) * arenaPoints.lost;
 }
 
 /** Everybody who takes part, the first place first. */
