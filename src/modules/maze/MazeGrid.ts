@@ -50,7 +50,7 @@ export class MazeGrid extends viewOf(
       { ...CELL, tappable: false },
       image('', { skin: 'images/Maze/walker.png', centerX: 0, top: -4 }),
       inkText('PosName', { centerX: 0, top: 46, fontSize: 18, bold: true, ...outline(5) }),
-      image('Enemy', { skin: 'images/Maze/sign_4.png', right: 0, top: -8, width: 32, height: 32 }),
+      image('Enemy', { skin: 'images/Maze/sign_4.png', right: -4, top: -16, width: 28, height: 28 }),
     ),
   ),
 ) {
