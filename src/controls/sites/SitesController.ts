@@ -19,7 +19,7 @@ export class SitesController extends Controller<SitesModel, SitesView> {
 
   protected onRaided(values: ResourceValue[]): void {
     this.showRewards(values);
-    this.model.ask();
+    if (this.view.stage) this.model.ask();
   }
 
   protected showRewards(values: ResourceValue[]): void {

@@ -27,6 +27,12 @@ interface Events {
   collected: [values: ResourceValue[]];
 }
 
+/** What a raid brings, and the site that it comes from. */
+export interface Prize {
+  pid: number;
+  values: ResourceValue[];
+}
+
 /** Six sites, of which one is the player's own. Altars and veins add what tells them apart. */
 export abstract class SitesModel extends Model<Events> {
   abstract readonly messages: SiteMessages;
@@ -99,9 +105,11 @@ export abstract class SitesModel extends Model<Events> {
     this.ask();
     this.askForRivals();
   }
-  protected win(pid: number | undefined, values: ResourceValue[]): void {
-    for (const site of this.info?.rivals ?? []) if (site.pid === pid) site.attackState = AttackState.raided;
-    this.dispatchEvent('raided', [values]);
+  /** A raid is over; without a prize it has failed. */
+  protected endRaid(prize: Prize | undefined): void {
+    for (const site of this.info?.rivals ?? [])
+      if (site.pid === prize?.pid) site.attackState = AttackState.raided;
+    this.dispatchEvent('raided', [prize?.values ?? []]);
   }
 
   collect(): void {

@@ -24,7 +24,7 @@ export class GranaryModel extends SitesModel {
     this.onGranted(granary.getGranaryRecord, this.onLog);
     this.onGranted(
       this.messages.raid,
-      ({ values }, request) => this.win(request?.pid, values),
+      ({ values }, request) => this.endRaid({ pid: request?.pid ?? 0, values }),
       this.lookAround,
     );
   }

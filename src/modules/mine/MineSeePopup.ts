@@ -1,6 +1,15 @@
 import { CustomAlert } from '#controls/CustomAlert';
 import { fit } from '#controls/items/itemCell';
-import { dialogPaper, ground, mainButton, numberText, paperText, plainButton, softText } from '#controls/kit';
+import {
+  buttonLooks,
+  dialogPaper,
+  ground,
+  mainButton,
+  numberText,
+  paperText,
+  plainButton,
+  softText,
+} from '#controls/kit';
 import { keepAsking, popup } from '#controls/Popup';
 import { serverName } from '#controls/serverName';
 import { showTitle } from '#controls/titles';
@@ -56,7 +65,7 @@ export class MineSeePopup extends popup(
           numberText('SilverNum', { left: 276, top: 143, fontSize: 24 }),
         ),
         plainButton('AddProtect', '', { left: 36, bottom: 32, width: 234 }),
-        mainButton('Retreat', '', { right: 36, bottom: 32, width: 234 }),
+        plainButton('Retreat', '', { right: 36, bottom: 32, width: 234 }),
         mainButton('Occupy', '', { centerX: 0, bottom: 32, width: 234 }),
       ),
     ),
@@ -124,7 +133,9 @@ export class MineSeePopup extends popup(
     const [gold, silver] = this.#yields;
     this.ItemNum.text = `${text('common_goldlabel')} ${produced(place, gold, place.itemNum, since)}`;
     this.SilverNum.text = `${text('common_silverlabel')} ${produced(place, silver, place.silverNum, since)}`;
-    this.Retreat.label = text(held >= silver.seconds ? 'mine_complete' : 'mine_giveup');
+    const isFull = held >= silver.seconds;
+    this.Retreat.label = text(isFull ? 'mine_complete' : 'mine_giveup');
+    Object.assign(this.Retreat, buttonLooks[isFull ? 'claim' : 'plain']);
     const safe = Math.ceil(pretactNum - since);
     this.AddProtect.label =
       safe > 0 ? text('mine_protecting', StringHelper.formatTime1(safe)) : text('mine_protect');
@@ -160,8 +171,10 @@ export class MineSeePopup extends popup(
     const { model, spot } = this.Data;
     const pid = this.#place?.roleValue?.id ?? 0;
     const { regionId, pageId, pagePos } = spot;
-    if (pid && !model.mine?.fightNum) buyAttack(model);
-    else model.fight.send({ regionId, pageId, pagePos, pid });
+    if (pid && !model.mine?.fightNum) return buyAttack(model);
+    model.fight.send({ regionId, pageId, pagePos, pid });
+    // The fight is to be seen.
+    if (pid) this.hide();
   }
 }
 

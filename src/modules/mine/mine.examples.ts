@@ -1,8 +1,11 @@
+import type { Values } from '#data/codec';
+import { MailValue } from '#data/messages/modules/mine';
 import { ModuleManager } from '#managers/ModuleManager';
 import { MineCardsPopup } from './MineCardsPopup';
 import type { MineModel } from './MineModel';
 import MineModule from './MineModule';
 import { MineRankPopup } from './MineRankPopup';
+import { MineRecordsPopup } from './MineRecordsPopup';
 import { MineSeePopup } from './MineSeePopup';
 
 async function open(): Promise<MineModel> {
@@ -24,6 +27,15 @@ async function look(isHeld: boolean): Promise<void> {
   );
 }
 
+const records = [
+  ['矿场失守', '慕容断水夺走了你的白银矿，你带走元宝36、银币259200。', 0, '14_1'],
+  ['守矿成功', '诸葛惊雷来抢白银矿，被你击退。', 1, '14_2'],
+  ['更换矿场', '你离开赤铜矿，前往白银矿，带走元宝3、银币11204。', 1, ''],
+].map(
+  ([ctitle, text, state, info]) =>
+    new MailValue({ ctitle, text, state, info, time: 1_798_080_000 } as Values<MailValue>),
+);
+
 export default {
   async Mine() {
     await open();
@@ -34,6 +46,8 @@ export default {
     const model = await open();
     MineSeePopup.Show(model, model.mine!.ownInfo!);
   },
+  MineRecordsPopup: () => MineRecordsPopup.Show(records),
+  'MineRecordsPopup, none': () => MineRecordsPopup.Show([]),
   MineRankPopup: async () => void MineRankPopup.Show(await open()),
   MineCardsPopup: async () => void MineCardsPopup.Show(await open(), 'protection'),
   'MineCardsPopup, gain': async () => void MineCardsPopup.Show(await open(), 'gain'),

@@ -8,6 +8,7 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { mailsOf } from '#server/mail';
 import { holdingsOf, minesOn, ownMine } from '#server/mines/mines';
 import { profileOf } from '#server/profile';
+import { amountsOf } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { otherPlayer } from '../../../test/otherPlayer';
 
@@ -25,6 +26,8 @@ const spot = { regionId: 1, pageId: 1, pagePos: 1 };
 const free = (): void => {
   delete (holdingsOf(world) as Record<number, unknown>)[first!.id];
 };
+/** What it brings: gold in twelve hours, and silver in a day. */
+const [gold, silver] = amountsOf(first!.output).map(({ num }) => num) as [number, number];
 const outcome = { won: true, damage: 0, key: '', life: {} };
 
 /** Reads the rewards and closes them. */
@@ -35,6 +38,7 @@ async function enjoy(title: string): Promise<void> {
 
 test('what a mine brings over night is what its holder reads, is told and gets', async () => {
   free();
+  const { output } = ownMine(player)!.mine;
   open('Mine');
   await see('我的矿场：白银矿');
   tapAll('Mine0');
@@ -44,7 +48,7 @@ test('what a mine brings over night is what its holder reads, is told and gets',
   await see('提示');
   tapAll('确定');
   await vi.waitFor(() => expect(said).toContain('占领成功'));
-  expect(mailsOf(player)[0]).toMatchObject({ title: '更换矿场', info: '9,99902,36|9,99901,259200' });
+  expect(mailsOf(player)[0]).toMatchObject({ title: '更换矿场', info: output });
   await see('我的矿场：赤铜矿');
   tapAll('MyMine');
   await see('护矿');
@@ -56,24 +60,20 @@ test('what a mine brings over night is what its holder reads, is told and gets',
   open('Mine');
   await see('我的矿场：赤铜矿');
   tapAll('MyMine');
-  await see('元宝 9');
-  const { gold } = DataManager.userValue;
-  const silver = Number(DataManager.userValue.silver);
-  const earned = Number(
-    screen
-      .texts()
-      .find((text) => text.startsWith('银币 '))!
-      .split(' ')[1],
-  );
-  expect(Math.floor(earned / 3600)).toBe(9);
+  await see(`元宝 ${(gold * 9) / 12}`);
+  const [goldBefore, silverBefore] = [DataManager.userValue.gold, DataManager.userValue.silver];
+  const silverIn = (words: string): number => Number(/银币 ?(\d{3,})/.exec(words)?.[1]);
+  const shown = silverIn(screen.texts().join());
+  expect(shown).toBeGreaterThanOrEqual((silver * 9) / 24);
   tapAll('放弃矿场');
   await enjoy('满载而归');
-  expect(DataManager.userValue.gold - gold).toBe(9);
-  const gained = Number(DataManager.userValue.silver) - silver;
-  expect(gained - earned).toBeLessThan(5);
+  expect(DataManager.userValue.gold - goldBefore).toBe((gold * 9) / 12);
   tapAll('战报');
   await see('收矿而归');
-  expect(screen.texts().join()).toContain(`银币${gained}`);
+  const told = silverIn(screen.texts().find((text) => text.startsWith('你离开赤铜矿，带走'))!);
+  // Meanwhile seconds go by, and the heroes bring home some silver, too.
+  expect(told - shown).toBeLessThan(5);
+  expect(DataManager.userValue.silver - silverBefore - told).toBeLessThan(100);
   tapAll('beside');
 });
 
@@ -98,7 +98,7 @@ test('two players take a mine from each other, and both are told', async () => {
   expect(ownMine(player)).toBeUndefined();
   expect(mailsOf(player)[0]).toMatchObject({
     title: '矿场失守',
-    info: expect.stringMatching(/^9,99902,1\|/),
+    info: expect.stringContaining(`9,99902,${gold / 12}|`) as string,
   });
   // The screen looks again by itself.
   await see('我的矿场');

@@ -1,8 +1,8 @@
 import { FightRequest } from '#controls/FightRequest';
-import { SitesModel } from '#controls/sites/SitesModel';
+import { type Prize, SitesModel } from '#controls/sites/SitesModel';
 import { newMine } from '#data/addresses/newMine';
 import type { RandomSelectVeinResponse } from '#data/messages/modules/newMine';
-import { type Raided, type RivalSite, veins } from '#data/sites';
+import { type RivalSite, veins } from '#data/sites';
 import { Slot } from '#data/Slot';
 import { speaker } from '#framework/speaker';
 import { ResourceHelper } from '#helpers/ResourceHelper';
@@ -25,15 +25,12 @@ export class NewMineModel extends SitesModel {
     noBuilds: 'newmine_noneexploitationtimes',
   } as const;
   /** What the fight that is under way is for. */
-  #prize: { pid: number; values: Raided['values'] } | undefined;
+  #prize: Prize | undefined;
   #fight = new FightRequest(this, veins.raid, {
     signed: ({ pid }, cpid) => [pid, cpid],
     refused: () => this.lookAround(),
     begun: ({ values }, request) => (this.#prize = { pid: request?.pid ?? 0, values }),
-    over: (won) => {
-      if (won && this.#prize) this.win(this.#prize.pid, this.#prize.values);
-      else this.ask();
-    },
+    over: (won) => this.endRaid(won ? this.#prize : undefined),
   });
 
   override initialize(): void {
