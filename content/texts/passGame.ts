@@ -1,7 +1,6 @@
 /** Bosses who are fought in waves, one after the other. */
 export default {
   passgame_hjzl: '千里走单骑',
-  passgame_gz: '规则',
   passgame_info:
     '1、每次闯关连战五波，败下阵来即告结束，阵容中途不可更换。<br>2、闯关结束时，按闯过的波数发放奖励，波数越高奖励越丰厚。<br>3、闯过五波即为通关，首次通关另有奖励，并开启下一难度。<br>4、排行榜先比波数，再比用时。<br>5、快速挑战按历史最佳波数直接获得奖励。<br>6、闯关次数每日零点恢复。',
   passgame_stjl: '首通奖励',

@@ -1,6 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import prices from '#content/tables/JsonConsumeItem';
+import difficulties from '#content/tables/JsonPassBattle';
+import rewards from '#content/tables/JsonPassBattleReward';
+import floors from '#content/tables/JsonTower';
 import { passGame } from '#data/addresses/passGame';
 import { trialTower } from '#data/addresses/trialTower';
+import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -11,6 +16,7 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { mailsOf } from '#server/mail';
 import { climbTo } from '#server/modules/trialTower';
 import { profileOf } from '#server/profile';
+import { amountsOf } from '#server/rewards';
 import { masterOf, mastersOf } from '#server/towerFloors';
 import { startFeature } from '../../../test/feature';
 import { otherPlayer } from '../../../test/otherPlayer';
@@ -51,6 +57,11 @@ function showMasterOf(floor: number): void {
   TrialTowerPopup.current()!.TowerList.scrollToIndex(33 - floor / 5);
   screen.pass(100);
 }
+const amountIn = (id: number, ...texts: string[]): number =>
+  amountsOf(texts.join('|'))
+    .filter((one) => one.id === id)
+    .reduce((sum, { num }) => sum + num, 0);
+const goldFor = (...texts: string[]): number => amountIn(ResourceType.GoldID, ...texts);
 const titles = (one = player): string[] => mailsOf(one).map(({ title }) => title);
 
 test('a won floor leads to the next one, a lost one stays, and both use up a try', async () => {
@@ -63,7 +74,9 @@ test('a won floor leads to the next one, a lost one stays, and both use up a try
   await fightOut();
   await leave();
   await see('今日可挑战：9次');
-  expect(Number(DataManager.userValue.hero_soul) - souls).toBe(3600);
+  // Heroes earn some as well while time goes by.
+  const won = amountIn(ResourceType.HeroSoulID, floors[62]!.display_reward);
+  expect(Number(DataManager.userValue.hero_soul) - souls).toBeGreaterThanOrEqual(won);
 
   strength = 1000;
   tapAll('挑战');
@@ -143,18 +156,21 @@ test('a run leads from wave to wave with one team, and brings what was won when 
   await fightOut();
   await leave(false);
   await see('我');
-  expect(DataManager.userValue.gold - gold).toBe(6);
+  const lost = goldFor(rewards['3_1']!.reward);
+  expect(DataManager.userValue.gold - gold).toBe(lost);
   expect(waves().waveNum).toBe(3);
 
   strength = 0;
   tapAll('闯关');
   for (const number of [1, 2, 3, 4]) await winWave(number);
-  expect(DataManager.userValue.gold - gold).toBe(6);
+  expect(DataManager.userValue.gold - gold).toBe(lost);
   await fightOut();
   await leave();
   await see('今日剩余次数：3/5');
   // The first time brings more, and opens the next pass.
-  expect(DataManager.userValue.gold - gold).toBe(6 + 30 + 300);
+  expect(DataManager.userValue.gold - gold).toBe(
+    lost + goldFor(rewards['3_5']!.reward, difficulties[3]!.first_reward),
+  );
   expect(screen.texts()).not.toContain('首通奖励');
   tapAll('白马关');
   await see('首通奖励');
@@ -171,7 +187,9 @@ test('the best run is repeated for gold, and one that was broken off is paid by 
   await see('获得以下物品');
   tapAll('beside');
   await see('今日剩余次数：2/5');
-  expect(DataManager.userValue.gold - gold).toBe(30 - 30);
+  expect(DataManager.userValue.gold - gold).toBe(
+    goldFor(rewards['3_5']!.reward) - goldFor(prices[7105]!.info),
+  );
 
   tapAll('闯关');
   await fightOut();
