@@ -13,13 +13,16 @@ interface Limits {
 export function refills(name: string, { every, most }: Limits) {
   const kept = record(name, (player: Player) => ({ left: most(player), since: now() }));
 
+  /** What there is by now. Only what uses or adds some writes it down. */
   function current(player: Player) {
-    const refill = kept(player);
-    const missing = Math.max(0, most(player) - refill.left);
-    const back = Math.min(missing, Math.floor((now() - refill.since) / every));
-    refill.left += back;
-    refill.since = back === missing ? now() : refill.since + back * every;
-    return refill;
+    const { left, since } = kept(player);
+    const missing = Math.max(0, most(player) - left);
+    const back = Math.min(missing, Math.floor((now() - since) / every));
+    return { left: left + back, since: back === missing ? now() : since + back * every };
+  }
+  function change(player: Player, count: number): void {
+    const { left, since } = current(player);
+    Object.assign(kept(player), { left: left + count, since });
   }
 
   return {
@@ -29,14 +32,11 @@ export function refills(name: string, { every, most }: Limits) {
       const { left, since } = current(player);
       return left < most(player) ? since + every - now() : 0;
     },
-    add(player: Player, count: number): void {
-      current(player).left += count;
-    },
+    add: change,
     /** Uses some up, or refuses with this reason. */
     spend(player: Player, count: number, reason: Parameters<typeof refuse>[0]): void {
-      const refill = current(player);
-      if (!(count >= 0 && count <= refill.left)) refuse(reason);
-      refill.left -= count;
+      if (!(count >= 0 && count <= current(player).left)) refuse(reason);
+      change(player, -count);
     },
   };
 }
