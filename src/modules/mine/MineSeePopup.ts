@@ -1,4 +1,5 @@
 import { CustomAlert } from '#controls/CustomAlert';
+import { goOnAt } from '#controls/GuidePopup';
 import { fit } from '#controls/items/itemCell';
 import {
   buttonLooks,
@@ -29,6 +30,7 @@ import type { MineModel } from './MineModel';
 import { mineOf, pictureOf } from './mines';
 
 const HOUR = 3600;
+const TUTORIAL = 12904;
 const FREE = 330;
 const HELD = 540;
 
@@ -87,6 +89,7 @@ export class MineSeePopup extends popup(
     this.hear(this.Data.model, 'seen', this.commitData);
     this.hear(this.Data.model, 'changed', this.commitData);
     timer.loop(1000, this, this.tick);
+    goOnAt(TUTORIAL);
   }
 
   override commitData(): void {

@@ -95,7 +95,7 @@ export class MineView extends moduleWindow(
         'MyMine',
         { left: 18, right: 18, top: 522, height: 78, tappable: true },
         ground('row'),
-        image('MyMineral', { left: 10, centerY: 0, width: 100, height: 68 }),
+        image('MyMineral', { x: 62, y: 39, anchorX: 0.5, anchorY: 0.5, width: 100, height: 68 }),
         heading('MyMineName', { text: caption('mine_mymine'), left: 124, top: 12 }),
         softText('MyStone', { text: '可获得银币和元宝', left: 124, top: 44 }),
         image('', { skin: kit('btn_next'), right: 16, centerY: 0 }),
@@ -143,7 +143,7 @@ export class MineView extends moduleWindow(
     this.MyMineral.skin = pictureOf(own?.quality ?? 2);
     this.MyMineral.alpha = own ? 1 : 0.4;
     this.MyMineName.text = own ? `${text('mine_mymine')}：${own.name}` : text('mine_mymine');
-    pulse(this.MyMine, hasMine && ownInfo!.hasTime >= FULL);
+    pulse(this.MyMineral, hasMine && ownInfo!.hasTime >= FULL);
   }
 
   override close(): void {
