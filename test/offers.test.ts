@@ -49,10 +49,12 @@ test('what is paid arrives later, also after the player was away', async () => {
   await order('￥68');
   await vi.waitFor(() => expect(player.records['orders']).toMatchObject({ open: [{ chargeId: '3' }] }));
   pass(1);
-  player.session!.close();
-  await vi.waitUntil(() => !SocketConnection.instance.isConnected);
+  // A real connection would come back at any moment.
+  const link = vi.spyOn(SocketConnection.instance, 'isConnected', 'get').mockReturnValue(false);
   await order('￥128');
+  link.mockRestore();
   expect(said).toContain('网络已断开，没有支付，请稍后重试');
+  player.session!.close();
   await see('充值成功');
   expect(gold()).toBe(before + 120 + 680 + 680);
   payments.seconds = 0;
