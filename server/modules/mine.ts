@@ -29,6 +29,7 @@ import {
 } from '../mines/mines';
 import { storiesOf, tell, wordsOf } from '../mines/stories';
 import { profileOf } from '../profile';
+import { updateRedDots } from '../redDots';
 import { amountsOf, give, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
@@ -111,6 +112,8 @@ handle(mine.getOccupyMine, ({ pid, cpid, ...spot }, player) => {
     }),
   );
   decide(world, wanted, { attacker: id, won, key });
+  const holder = world.players.get(pid);
+  if (holder) updateRedDots(holder);
 });
 
 handle(mine.getRetreatMine, (spot, player) => {

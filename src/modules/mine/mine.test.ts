@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { mine } from '#data/addresses/mine';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
 import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
@@ -11,6 +12,7 @@ import { profileOf } from '#server/profile';
 import { amountsOf } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { otherPlayer } from '../../../test/otherPlayer';
+import type { MineModel } from './MineModel';
 
 const { player, said, screen, open, see, tapAll } = await startFeature(
   startGrownPlayer,
@@ -103,4 +105,8 @@ test('two players take a mine from each other, and both are told', async () => {
   // The screen looks again by itself.
   await see('我的矿场');
   await see('破阵子');
+  const asked = vi.spyOn(ModuleManager.getModelByName('Mine') as unknown as MineModel, 'doGetMine');
+  tapAll('BtnClose');
+  screen.pass(20_000);
+  expect(asked).not.toHaveBeenCalled();
 });
