@@ -12,7 +12,7 @@ import {
   strengthIn,
 } from './championshipBrackets';
 import { moment, PRELIMINARY, Stage } from './championshipClock';
-import { chance, DIVISIONS, roughPowerOf, SEATS } from './championshipField';
+import { chance, DIVISIONS, SEATS } from './championshipField';
 import { type Game, play } from './championshipMatch';
 import { type LineUp, lineUpOf, opponentOf } from './fight/lineUps';
 import { placeOf } from './ladder';
@@ -126,7 +126,7 @@ function fightNext(world: World, season: Season, id: number): void {
 function rivalOf(season: Season, id: number): number {
   const { division } = season.members[id]!;
   const others = contestantIds.slice(division * SEATS, (division + 1) * SEATS);
-  const stronger = others.filter((other) => roughPowerOf(other) > strengthIn(season, id)).length;
+  const stronger = others.filter((other) => strengthIn(season, other) > strengthIn(season, id)).length;
   const place = stronger + Math.floor(12 * chance(season.seed, season.decided, id));
   return others[Math.min(Math.max(place, 0), SEATS - 1)]!;
 }

@@ -1,7 +1,8 @@
 import { contestantIds } from './characters';
 import { PRELIMINARY } from './championshipClock';
-import { chance, lots, odds, roughPowerOf, SEATS } from './championshipField';
+import { chance, lots, odds, SEATS } from './championshipField';
 import { type LineUp, powerOfLineUp } from './fight/lineUps';
+import { strangerWith, strengthOf } from './strangers';
 
 /** A real player who takes part. */
 export interface Member {
@@ -39,9 +40,9 @@ export interface Season {
 
 export const membersOf = ({ members }: Season): number[] => Object.keys(members).map(Number);
 
-/** How strong somebody is, as far as results follow from it. */
+/** How strong somebody is: results and odds follow from it. */
 export const strengthIn = ({ members }: Season, id: number): number =>
-  members[id] ? powerOfLineUp(members[id].team) : roughPowerOf(id);
+  members[id] ? powerOfLineUp(members[id].team) : strengthOf(strangerWith(id)!);
 
 // The preliminary
 

@@ -1,7 +1,7 @@
 import { looks } from '#content/looks';
 import { contestantIds } from './characters';
 import { randomOf } from './fight/random';
-import { invent, meet, type Stranger, strangerWith, strengthOf } from './strangers';
+import { invent, meet, type Stranger } from './strangers';
 
 export const DIVISIONS = 32;
 /** How many of a division come through the preliminary. */
@@ -36,16 +36,6 @@ meet(contestants);
 /** Counted from 0. */
 export const divisionWith = (contestant: number): number =>
   Math.floor((contestant - contestantIds[0]!) / SEATS);
-
-const powers = new Map<number, number>();
-
-/** As strong as somebody of that level is: to work out the power of a thousand would take a while. */
-export function roughPowerOf(contestant: number): number {
-  const stranger = strangerWith(contestant)!;
-  const known = powers.get(stranger.level) ?? strengthOf(stranger);
-  powers.set(stranger.level, known);
-  return known;
-}
 
 /** How likely the first of two wins, by their power. */
 export const odds = (one: number, other: number): number => 1 / (1 + (other / one) ** STEEPNESS);

@@ -131,7 +131,8 @@ export function canGuess(player: Player): boolean {
   const season = seasonOf(player.world);
   const { open } = moment();
   const purse = purseOf(player);
-  return open !== undefined && purse.coins > 0 && !guessOn(purse, season, open);
+  if (open === undefined || purse.coins <= 0 || guessOn(purse, season, open)) return false;
+  return matchFor(player, season, open) !== undefined;
 }
 
 export function bet(player: Player, on: number, coins: number): void {

@@ -53,10 +53,9 @@ function hasNewMatch(player: Player): boolean {
   return matchesOf(season, player.id).length > (start === season.start ? matches : 0);
 }
 
-light(
-  Slot.championship,
-  (player) => canGuess(player) || hasNewMatch(player) || careerOf(player).result !== undefined,
-);
+const [ownMatches, guesses] = Slot.championship;
+light(ownMatches, (player) => hasNewMatch(player) || careerOf(player).result !== undefined);
+light(guesses, canGuess);
 
 // The season
 

@@ -48,6 +48,7 @@ export const Slot = {
   expedition: 64,
   crossServerArena: 65,
   kyushu: 66,
-  championship: 67,
+  /** Own matches, and guesses. */
+  championship: [67, 68],
   city: 100,
 } as const;

@@ -1,3 +1,4 @@
+import { Countdown } from '#controls/Countdown';
 import { PageHolder } from '#controls/pageHolder';
 import { moduleWindow, windowLayout } from '#controls/window';
 import type { PinnacleInfoResponse } from '#data/messages/modules/championGame';
@@ -5,6 +6,7 @@ import { box, caption } from '#engine/layout';
 import { type View, type ViewClass, viewOf } from '#engine/View';
 import { Barrage } from './Barrage';
 import type { ChampionGameModel } from './ChampionGameModel';
+import { secondsUntil } from './phases';
 
 /** It draws the season, and fires "turn" to show the other page. */
 export type ChampionPage = View & { model: ChampionGameModel; Data: PinnacleInfoResponse; barrage?: Barrage };
@@ -29,6 +31,11 @@ export class ChampionGameView extends moduleWindow(
   #barrage = new Barrage(this.BarrageBox);
   #holder = new PageHolder<ChampionPage>(this.InnerGame);
   #shown: keyof typeof pages = 'season';
+  #phase = new Countdown(
+    this,
+    () => {},
+    () => this.model.askSeason(),
+  );
 
   override initEvent(): void {
     this.addEventListener('removed', this, () => {
@@ -40,6 +47,7 @@ export class ChampionGameView extends moduleWindow(
   override commitData(): void {
     const { season } = this.model;
     if (!season || !this.stage) return;
+    this.#phase.start(secondsUntil(season.nextStateTime));
     if (this.#holder.page) this.#holder.page.Data = season;
     else this.turnTo(this.#shown);
   }

@@ -8,8 +8,9 @@ import { fieldOf } from '#server/championshipBrackets';
 import { hoursUntil, PRELIMINARY, Stage } from '#server/championshipClock';
 import { openGuess } from '#server/championshipGuesses';
 import { pass } from '#server/clock';
+import { enemies } from '#server/fight/lineUps';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { currentTeam, heroesOf } from '#server/heroes';
+import { heroesOf } from '#server/heroes';
 import { mailsOf } from '#server/mail';
 import { otherPlayer } from '../../../test/otherPlayer';
 import { startFeature } from '../../../test/feature';
@@ -30,11 +31,10 @@ async function goOn(stage: number, phase: number, shown: string, day?: number): 
 function train(): void {
   for (const hero of heroesOf(game.player).heroes) hero.growth = hero.growth.map(() => 30_000);
 }
-/** One of them alone, without what made them strong, who beats nobody. */
+/** Somebody who beats nobody fights for the player from now on. */
 function tire(): void {
-  const [own] = heroesOf(game.player).heroes;
-  Object.assign(own!, { level: 1, growth: own!.growth.map(() => -999) });
-  currentTeam(game.player).positions = [own!.pid, 0, 0, 0, 0, 0];
+  const { team } = seasonOf(game.player.world).members[game.player.id]!;
+  team.heroes = enemies('', [{ id: 10412, level: 1 }], 0).heroes;
 }
 
 /** Watches the first fight of the match whose details are shown. */
@@ -79,20 +79,20 @@ test('the preliminary is fought by the clock and counts what was won; the contes
   await goOn(Stage.preliminary, 4, '预选赛第4场对战阶段');
   await game.see('我的积分：12');
   await game.see('我的排名：1');
-  expect(DataManager.userValue.ext_icon[Slot.championship]).toBe(1);
+  expect(DataManager.userValue.ext_icon[Slot.championship[0]]).toBe(1);
   game.tapAll('我的赛程');
   await game.see('预选赛第2天第4场');
   game.tapAll('对战详情');
   await watch();
-  expect(DataManager.userValue.ext_icon[Slot.championship]).toBe(0);
+  expect(DataManager.userValue.ext_icon[Slot.championship[0]]).toBe(0);
 });
 
 test('the team changes only while the season rests; who loses is out, and finds the match in the bracket', async () => {
-  tire();
   await goOn(Stage.promotion, 1, '晋级赛修整阶段');
   await game.see('我的组：我在冠军赛选拔中');
   game.tapAll('刷新阵容', '刷新');
   await vi.waitFor(() => expect(game.said.filter((text) => text === '刷新成功')).toHaveLength(2));
+  tire();
 
   await goOn(Stage.promotion, 2, '晋级赛第1场竞猜阶段');
   game.tapAll('刷新阵容');

@@ -1,4 +1,6 @@
 import type { PinnacleInfoResponse } from '#data/messages/modules/championGame';
+import { now } from '#helpers/clock';
+import { StringHelper } from '#helpers/StringHelper';
 
 /** As `curStage` tells them. */
 export const Stage = { off: 0, preliminary: 1, promotion: 2, championship: 3 } as const;
@@ -47,6 +49,13 @@ export function phaseOf({ curStage, smallStage, seasonDayNum }: PinnacleInfoResp
   const phases = curStage === Stage.promotion ? promotion : seasonDayNum === FIRST_DAY ? firstDay : lastDay;
   return (curStage !== Stage.off && phases[smallStage - 1]) || ['休赛期', ''];
 }
+
+/** What follows, and when. */
+export const nextText = (season: PinnacleInfoResponse, seconds: number): string =>
+  seconds > 0 ? phaseOf(season)[1].replace('{0}', StringHelper.formatTime1(seconds)) : '';
+
+/** Until a time that the server names. */
+export const secondsUntil = (time: number): number => Math.max(0, time - now() / 1000);
 
 /** Resting, guessing or fighting, in a word. */
 export function actOf({ curStage, smallStage }: PinnacleInfoResponse): string {

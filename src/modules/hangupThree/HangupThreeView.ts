@@ -186,7 +186,7 @@ export class HangupThreeView extends Scene {
     this.FriendRed.visible = isBuilt('Friend') && slots[Slot.friendApplications] === 1;
     this.LeaderboardRed.visible =
       isBuilt('Leaderboard') && Slot.leaderboard.some((slot) => slots[slot] === 1);
-    this.ChampionRed.visible = slots[Slot.championship] === 1;
+    this.ChampionRed.visible = Slot.championship.some((slot) => slots[slot] === 1);
   }
 
   /** Hides the idle fight while another one runs. */

@@ -1,4 +1,4 @@
-import { Countdown } from '#controls/Countdown';
+import { countdownLabel } from '#controls/Countdown';
 import { fit } from '#controls/items/itemCell';
 import {
   brushText,
@@ -11,6 +11,7 @@ import {
   numberText,
   paperText,
   plainButton,
+  redDot,
   softText,
 } from '#controls/kit';
 import { showPopup } from '#controls/popups';
@@ -18,23 +19,22 @@ import { placeColor } from '#controls/rankCell';
 import { serverName } from '#controls/serverName';
 import { championGame } from '#data/addresses/championGame';
 import type { PinnacleInfoResponse, PinnacleMainRankInfo } from '#data/messages/modules/championGame';
+import { Slot } from '#data/Slot';
 import { box, dialog, each, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
-import { now } from '#helpers/clock';
 import { StringHelper } from '#helpers/StringHelper';
+import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import type { ChampionGameModel } from '../ChampionGameModel';
 import { DivisionList } from '../DivisionList';
-import { phaseOf, Stage, standingOf } from '../phases';
+import { nextText, phaseOf, secondsUntil, Stage, standingOf } from '../phases';
 import { ChampionGameMainSchPopup } from '../popups/ChampionGameMainSchPopup';
 import { ChampionGameRankPopup } from '../popups/ChampionGameRankPopup';
 import { ChampionLineUpPopup } from '../popups/ChampionLineUpPopup';
 
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const CARD = { width: 140, height: 96 };
-
-/** Seconds until a time that the server names. */
-const until = (time: number): number => Math.max(0, time - now() / 1000);
 
 /** The season: what is going on, who leads, and where the player stands. */
 export default class ChampionGameShowView extends viewOf(
@@ -71,20 +71,21 @@ export default class ChampionGameShowView extends viewOf(
     softText('CytjDesc', {
       ...{ text: '参与条件：武道大会排名前100名，可以进入巅峰赛预选阶段', centerX: 0, top: 472 },
     }),
-    plainButton('BtnMySchedule', '我的赛程', { left: 0, bottom: 14, width: 138 }),
+    plainButton('BtnMySchedule', '我的赛程', { left: 0, bottom: 14, width: 138 }, redDot('ScheduleRed')),
     plainButton('BtnRank', '排行榜', { left: 146, bottom: 14, width: 138 }),
     plainButton('BtnSetUp', '刷新阵容', { left: 292, bottom: 14, width: 138 }),
-    mainButton('BtnChallenge', '进入大赛', { right: 0, bottom: 10, width: 146, height: 68 }),
+    mainButton(
+      'BtnChallenge',
+      '进入大赛',
+      { right: 0, bottom: 10, width: 146, height: 68 },
+      redDot('ChallengeRed'),
+    ),
   ),
 ) {
   declare model: ChampionGameModel;
   declare Data: PinnacleInfoResponse;
   #leaders: readonly PinnacleMainRankInfo[] = [];
-  #next = new Countdown(
-    this,
-    (seconds) => this.drawTime(seconds),
-    () => this.model.askSeason(),
-  );
+  #next = countdownLabel(this.TimeDesc, undefined, (seconds) => nextText(this.Data, seconds));
 
   override initEvent(): void {
     for (const place of places) {
@@ -98,19 +99,21 @@ export default class ChampionGameShowView extends viewOf(
     this.BtnRank.addEventListener('click', this, () => ChampionGameRankPopup.Show(this.model));
     this.BtnSetUp.addEventListener('click', this, () => ChampionLineUpPopup.Show(this.model));
     this.BtnChallenge.addEventListener('click', this, this.enter);
+    this.hear(GlobalModel.instance, 'TypeRedDisplay', this.drawRed);
   }
 
   override commitData(): void {
     const { seasonNum, seasonDate = '', seasonOverTime, nextStateTime, curStage, curDivision } = this.Data;
     const isOn = curStage !== Stage.off;
-    const left = StringHelper.formatTime8(until(seasonOverTime));
+    const left = StringHelper.formatTime8(secondsUntil(seasonOverTime));
     this.ServerName.text = `第${seasonNum}赛季`;
     this.SjsjDesc.text = `赛季时间：${seasonDate}${isOn ? `(距离赛季结束还有${left})` : ''}`;
     this.DqscDesc.text = `当前赛程：${phaseOf(this.Data)[0]}`;
     this.Divisions.Data = { division: curDivision, own: curDivision };
     this.#drawOwn();
+    this.drawRed();
     this.drawLeaders(this.Data.showInfo);
-    this.#next.start(until(nextStateTime));
+    this.#next.start(secondsUntil(nextStateTime));
   }
 
   #drawOwn(): void {
@@ -119,9 +122,11 @@ export default class ChampionGameShowView extends viewOf(
     this.MainRank.text = `历史最高排名：${rankTop > 0 ? `第${rankTop}名` : '未上榜'}`;
   }
 
-  protected drawTime(seconds: number): void {
-    const next = phaseOf(this.Data)[1];
-    this.TimeDesc.text = seconds > 0 ? next.replace('{0}', StringHelper.formatTime1(seconds)) : '';
+  protected drawRed(): void {
+    const { ext_icon: slots } = DataManager.userValue;
+    [this.ScheduleRed.visible, this.ChallengeRed.visible] = Slot.championship.map(
+      (slot) => slots[slot] === 1,
+    ) as [boolean, boolean];
   }
 
   protected drawLeaders(leaders: readonly PinnacleMainRankInfo[]): void {

@@ -27,7 +27,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import type { Barrage } from '../Barrage';
 import type { ChampionGameModel } from '../ChampionGameModel';
-import { actOf, REST, Stage } from '../phases';
+import { actOf, nextText, REST, secondsUntil, Stage } from '../phases';
 import { ChampionGameGuessPopup } from '../popups/ChampionGameGuessPopup';
 import { ChampionGameReplayPopup } from '../popups/ChampionGameReplayPopup';
 
@@ -50,7 +50,8 @@ export default class ChampionQuizView extends askingPage(
         paperText('DbDese', { text: '我的竞猜币：', fontSize: 20 }),
         numberText('DbNum'),
       ),
-      heading('IsDesc', { centerX: 0, top: 200 }),
+      heading('IsDesc', { centerX: 0, top: 184 }),
+      numberText('Next', { centerX: 0, top: 224 }),
       box(
         'Fight',
         { left: 0, right: 0, top: 44, height: 180 },
@@ -67,7 +68,6 @@ export default class ChampionQuizView extends askingPage(
         image('', { skin: 'images/Battle/vs.png', width: 128, height: 80, centerX: 0, top: 16 }),
         plainButton('BtnAgainst', '对战详情', { centerX: 0, bottom: 18, width: 140 }),
       ),
-      numberText('Chosen', { centerX: 0, top: 336 }),
       box(
         'Place',
         { left: 0, right: 0, top: 236, height: 206 },
@@ -79,6 +79,7 @@ export default class ChampionQuizView extends askingPage(
         softText('', { text: '剩余时间', centerX: 0, top: 128 }),
         numberText('Time', { centerX: 0, top: 156, fontSize: 20 }),
       ),
+      numberText('Chosen', { centerX: 0 }),
       plainButton('BtnRecording', '竞猜记录', { left: 0, bottom: 10, width: 140 }),
       plainButton('BtnExplanation', '规则说明', { left: 148, bottom: 10, width: 140 }),
       plainButton('BtnBarrage', '', { right: 148, bottom: 10, width: 140 }),
@@ -91,6 +92,8 @@ export default class ChampionQuizView extends askingPage(
   #left = countdownLabel(this.Time, undefined, (seconds) =>
     seconds > 0 ? StringHelper.formatTime1(seconds) : '已结束',
   );
+
+  #next = countdownLabel(this.Next, undefined, (seconds) => nextText(this.model.season!, seconds));
 
   override initEvent(): void {
     for (const side of sides) {
@@ -118,7 +121,11 @@ export default class ChampionQuizView extends askingPage(
     this.IsDesc.text = hasMatch ? '' : this.#reason(curStage, smallStage);
     this.HboxDb.visible = this.Fight.visible = hasMatch;
     this.Place.visible = isOpen;
-    this.Fight.top = isOpen ? 44 : 130;
+    this.Fight.top = isOpen ? 44 : 110;
+    this.Chosen.top = isOpen ? 319 : 306;
+    this.Next.top = hasMatch ? 68 : 224;
+    this.Next.visible = !isOpen;
+    if (season) this.#next.start(secondsUntil(season.nextStateTime));
     Object.assign(this.BtnAgainst, buttonLooks[isOpen ? 'plain' : 'main']);
   }
 
@@ -136,7 +143,7 @@ export default class ChampionQuizView extends askingPage(
     if (!guessInfo) return;
     const { atkInfo, defInfo, betPlayer, betNum, remainTime } = guessInfo;
     const chosen = [atkInfo, defInfo].find((player) => player!.characterId === betPlayer);
-    this.Chosen.text = chosen && !this.Place.visible ? `已押${chosen.nickname}：${betNum}竞猜币` : '';
+    this.Chosen.text = chosen ? `已押${chosen.nickname}：${betNum}竞猜币` : '';
     this.#drawSide(1, atkInfo!, betPlayer);
     this.#drawSide(2, defInfo!, betPlayer);
     const all = atkInfo!.allBetNum + defInfo!.allBetNum;
@@ -152,7 +159,10 @@ export default class ChampionQuizView extends askingPage(
     this[`QuizName${side}`].text = server ? `[${server}]${nickname}` : nickname;
     fit(this[`QuizName${side}`], 268, [20, 16]);
     this[`OddsDesc${side}`].text = `赔率：${info.odds}`;
-    this[`PlaceLab${side}`].label = characterId === betPlayer ? '已下注' : '下注';
+    const place = this[`PlaceLab${side}`];
+    const isChosen = characterId === betPlayer;
+    Object.assign(place, buttonLooks[isChosen ? 'done' : betPlayer ? 'plain' : 'main']);
+    place.label = isChosen ? '已下注' : '下注';
   }
 
   #sideOf(side: Side): PinnacleGuessInfo | undefined {
@@ -181,7 +191,7 @@ export default class ChampionQuizView extends askingPage(
       {
         change: (info) => {
           info.guessCurrency -= betNum;
-          info.guessInfo!.betPlayer = playerId;
+          Object.assign(info.guessInfo!, { betPlayer: playerId, betNum });
           speaker.toast('下注成功');
           this.ask();
         },
@@ -213,7 +223,10 @@ export default class ChampionQuizView extends askingPage(
 
   protected writeComment(): void {
     const done = (content: string): void =>
-      this.model.askServer(championGame.PinnacleGetBarrageGet, { content }, () => this.barrage.add(content));
+      this.model.askServer(championGame.PinnacleGetBarrageGet, { content }, () => {
+        this.barrage.add(content);
+        if (!this.model.isCommented) speaker.toast('弹幕已发送');
+      });
     EditTextPopup.Show({ title: '发送弹幕', label: '发送弹幕', done });
   }
 }
