@@ -45,7 +45,6 @@ export default {
   mine_protecting: '护矿中 {0}',
   mine_useprotect: '使用后8小时内，无人能夺走你的矿场。',
   mine_usegain: '使用后24小时内，矿场产量提高。',
-  mine_cardnum: '拥有：{0}',
   mine_tobuy: '前往购买',
   mine_protectsuccess: '守军已就位，矿场受到保护',
   mine_profitsuccess: '矿场产量已提高',

@@ -1,12 +1,12 @@
-import { GoodsItemRender } from '#controls/items/GoodsItemRender';
-import { colors, dialogPaper, ground, kit, mainButton, paperText, plainButton } from '#controls/kit';
+import { type ItemChoice, ItemChoiceRender } from '#controls/items/ItemChoiceRender';
+import { dialogPaper, mainButton, paperText, plainButton } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
 import { BuyGoodsView } from '#controls/purchase/BuyGoodsView';
 import { showTitle } from '#controls/titles';
 import type { TextKey } from '#data/content';
 import type { ResourceValue } from '#data/messages/common';
-import { caption, dialog, image, list, view } from '#engine/layout';
+import { caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { ownedOf } from '#helpers/items';
@@ -43,38 +43,8 @@ const uses = {
   },
 } as const satisfies Record<string, Use>;
 
-interface Card {
-  value: ResourceValue;
-  isChosen: boolean;
-}
 const WIDTH = 140;
 const GAP = 12;
-
-class MineSelectItemRender extends viewOf(
-  dialog(
-    'MineSelectItemRender',
-    { width: WIDTH, height: 156 },
-    ground('row'),
-    view('Goods', GoodsItemRender, { x: 20, y: 10 }),
-    image('Select', { skin: kit('checked'), right: 6, top: 4, tappable: false }),
-    paperText('Num', { centerX: 0, bottom: 10, fontSize: 20 }),
-  ),
-) {
-  declare Data: Card;
-
-  override initUI(): void {
-    this.Goods.IsShow = false;
-  }
-
-  override commitData(): void {
-    const { value, isChosen } = this.Data;
-    this.Goods.Data = value;
-    this.Select.visible = isChosen;
-    const owned = ownedOf(value);
-    this.Num.text = text('mine_cardnum', owned);
-    this.Num.color = colors.paper[owned ? 'good' : 'bad'];
-  }
-}
 
 /** Uses a card for the player's mine, or sells it to who has none. */
 export class MineCardsPopup extends popup(
@@ -87,7 +57,7 @@ export class MineCardsPopup extends popup(
         { title: '', height: 430 },
         paperText('Tips', { left: 40, right: 40, top: 92, align: 'center', wrap: true }),
         list('SelectList', {
-          ...{ centerX: 0, top: 144, height: 156, gapX: GAP, itemRender: MineSelectItemRender },
+          ...{ centerX: 0, top: 144, height: 156, gapX: GAP, itemRender: ItemChoiceRender },
         }),
         plainButton('Cancel', caption('mine_cancel'), { left: 60, bottom: 32, width: 190 }),
         mainButton('Confirm', caption('mine_confirm'), { right: 60, bottom: 32, width: 190 }),
@@ -130,8 +100,8 @@ export class MineCardsPopup extends popup(
   }
 
   protected draw(): void {
-    this.SelectList.array = this.#cards.map((value, index): Card => ({
-      ...{ value, isChosen: index === this.#chosen },
+    this.SelectList.array = this.#cards.map((value, index): ItemChoice => ({
+      ...{ value, selected: index === this.#chosen },
     }));
     const card = this.#cards[this.#chosen];
     this.ToBuy.visible = card !== undefined && !ownedOf(card);

@@ -1,49 +1,17 @@
-import { GoodsItemRender } from '#controls/items/GoodsItemRender';
-import { colors, dialogPaper, ground, kit, mainButton, paperText, plainButton } from '#controls/kit';
+import { type ItemChoice, ItemChoiceRender } from '#controls/items/ItemChoiceRender';
+import { dialogPaper, mainButton, paperText, plainButton } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { popup } from '#controls/Popup';
 import { Building } from '#data/buildings';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
-import { box, caption, dialog, each, image, list, view } from '#engine/layout';
+import { box, caption, dialog, each, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ownedOf } from '#helpers/items';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { cityModel } from '../CityModel';
-
-interface Choice {
-  value: ResourceValue;
-  selected: boolean;
-}
-
-/** An item that shortens upgrades, and how many of it the player has. */
-class CityAccelerateSelectItemRender extends viewOf(
-  dialog(
-    'CityAccelerateSelectItemRender',
-    { width: 140, height: 156 },
-    ground('row'),
-    view('Goods', GoodsItemRender, { x: 20, y: 10 }),
-    image('Select', { skin: kit('checked'), right: 6, top: 4, tappable: false }),
-    paperText('Num', { centerX: 0, bottom: 10, fontSize: 20 }),
-  ),
-) {
-  declare Data: Choice;
-
-  override initUI(): void {
-    this.Goods.IsShow = false;
-  }
-
-  override commitData(): void {
-    const { value, selected } = this.Data;
-    this.Goods.Data = value;
-    this.Select.visible = selected;
-    const owned = ownedOf(value);
-    this.Num.text = `${text('city_num')}：${owned}`;
-    this.Num.color = colors.paper[owned > 0 ? 'good' : 'bad'];
-  }
-}
 
 /** The rows of JsonCityQuickUpgrade by building. */
 const rows: Partial<Record<number, number>> = {
@@ -66,7 +34,7 @@ export class CityAccelerateTipsPopup extends popup(
         paperText('Prompt', { text: caption('mine_selectuse'), centerX: 0, top: 84 }),
         list('ItemList', {
           ...{ centerX: 0, top: 124, width: 444, height: 156, repeatX: 3, gapX: 12 },
-          itemRender: CityAccelerateSelectItemRender,
+          itemRender: ItemChoiceRender,
         }),
         box(
           '',
@@ -87,7 +55,7 @@ export class CityAccelerateTipsPopup extends popup(
 ) {
   static Show = (building: number, house = 0) => CityAccelerateTipsPopup.open({ building, house });
   declare Data: { building: number; house: number };
-  #choices: Choice[] = [];
+  #choices: ItemChoice[] = [];
 
   override initEvent(): void {
     this.ItemList.selectHandler = (index) => this.#choose(index);
