@@ -21,6 +21,7 @@ export default {
   expedition_end: '已结束',
   expedition_receive: '领取',
   expedition_insufficient: '体力不足',
+  expedition_accepted: '已接任务：{0}/{1}',
   expedition_tasklimit: '同时进行的任务已达上限',
 
   expedition_heroselect: '派遣武将',
@@ -42,7 +43,7 @@ export default {
 
   expedition_buynum: '购买体力',
   expedition_maxbuynum: '今日还可购买次数：',
-  expedition_full: '每次恢复100点体力，最多恢复至1000点',
+  expedition_full: '每次恢复100点体力，补满后不可再购买',
   expedition_fullexpeditionnum: '体力已满',
   expedition_notbuynum: '今日购买次数已用完',
 } as const;

@@ -4,7 +4,7 @@ import rows from '#content/tables/JsonExpedition';
 import levels from '#content/tables/JsonExpeditionLevel';
 import heroRows from '#content/tables/JsonHero';
 import { expedition } from '#data/addresses/expedition';
-import { errandStamina, ErrandState, ErrandType, newOffers } from '#data/errands';
+import { errandStamina, ErrandState, ErrandType, newOffers, PRECIOUS } from '#data/errands';
 import { FLOOR_BASE } from '#data/floors';
 import { HeroState } from '#data/HeroState';
 import { ExpeditionTaskInfo } from '#data/messages/modules/expedition';
@@ -67,8 +67,9 @@ const plain = all.filter(({ need_num, need_quality }) => need_num === 1 && need_
 function offered(player: Player): Errand[] {
   const errands = errandsOf(player);
   const offers = errands.all.filter(isOffered);
-  while (offers.length < OFFERS) {
-    const choice = offers.some(({ id }) => plain.includes(rows[id]!)) ? all : plain;
+  const hasPlain = (): boolean => offers.some(({ id }) => plain.includes(rows[id]!));
+  while (offers.length < OFFERS || !hasPlain()) {
+    const choice = hasPlain() ? all : plain;
     const { id } = choice[Math.floor(Math.random() * choice.length)]!;
     const errand = { pid: errands.nextPid++, id, endsAt: 0, heroes: [] };
     offers.push(errand);
@@ -107,10 +108,12 @@ handle(expedition.getHeroExpeditionRefresh, (_request, player) => {
   const errands = errandsOf(player);
   const free = today(player);
   const token = amount('item', newOffers.token);
+  // News come unasked, so the best offers stay.
+  const lowestKept = errands.hasNews ? PRECIOUS : Infinity;
   if (errands.hasNews) errands.hasNews = false;
   else if (free.refreshes > 0) free.refreshes -= 1;
   else take(player, canPay(player, token) ? token : prices[newOffers.price]!.info);
-  errands.all = errands.all.filter((errand) => !isOffered(errand));
+  errands.all = errands.all.filter((errand) => !isOffered(errand) || rows[errand.id]!.quality >= lowestKept);
   return { expeditionTaskInfo: tasksOf(player) };
 });
 

@@ -13,7 +13,7 @@ import { heroWith } from '../heroes';
 import { nameProblem, playerValueOf, profileOf } from '../profile';
 import { countPass } from '../purchases';
 import { give, pushHeroes, take } from '../rewards';
-import { recover } from '../stamina';
+import { recover, tellStamina } from '../stamina';
 import { type Player, record } from '../state';
 import { teamBonuses, updateTeam } from '../teamBonus';
 import { capacitiesOf } from '../things';
@@ -118,6 +118,8 @@ handle(global.playerBagNum, ({ type }, player) => {
 });
 
 handle(global.playerRed, ({ reds }, player) => {
+  // Halls show it beside the counters that they ask for.
+  tellStamina(player);
   const { ext_icon: slots } = profileOf(player);
   return { values: reds.map((id) => new RedValue({ id, value: slots[id] ?? 0 })) };
 });

@@ -21,7 +21,7 @@ import { TriesPopup } from '#controls/quantity/TriesPopup';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
-import { errandStamina, ErrandState, ErrandType, newOffers } from '#data/errands';
+import { errandStamina, ErrandState, ErrandType, newOffers, PRECIOUS } from '#data/errands';
 import type { ExpeditionTaskInfo } from '#data/messages/modules/expedition';
 import { box, caption, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -35,9 +35,6 @@ import { ExpeditionHeroSelectPopup } from './ExpeditionHeroSelectPopup';
 import { ExpeditionListRender } from './ExpeditionListRender';
 import type { ExpeditionModel } from './ExpeditionModel';
 import { asShown, qualityOf } from './order';
-
-/** New offers replace such errands only after a question. */
-const PRECIOUS = 4;
 
 /** The errands that heroes are on, and those they could go on. */
 export class ExpeditionView extends moduleWindow(
@@ -73,6 +70,7 @@ export class ExpeditionView extends moduleWindow(
       }),
       softText('None', { centerX: 0, top: 340, fontSize: 22 }),
       plainButton('Handbook', '坐骑图鉴', { left: 20, bottom: 22, width: 150 }),
+      softText('Accepted', { left: 24, bottom: 86 }),
       numberText('RefreshPrice', { left: 184, width: 210, bottom: 86, align: 'center', fontSize: 20 }),
       plainButton('Refresh', caption('expedition_refresh'), { left: 204, bottom: 22, width: 170 }),
       claimButton('AllReward', '一键领取', { right: 20, bottom: 22, width: 190 }),
@@ -101,7 +99,7 @@ export class ExpeditionView extends moduleWindow(
     const { model } = this;
     const { expeditionInfo: info } = model;
     if (!info) return;
-    const { pastureLevel: level, pastureExp: exp, staminaNum, freeNum } = info;
+    const { pastureLevel: level, pastureExp: exp, staminaNum, freeNum, taskNumLimit } = info;
     const needed = DataManager.getJsonItem('JsonExpeditionLevel', level)?.name ?? 1;
     this.Level.text = `${text('expedition_expeditionlevel')}：${level}`;
     this.ProgressBarValue.value = exp / needed;
@@ -116,6 +114,7 @@ export class ExpeditionView extends moduleWindow(
     model.endTasks();
     const tasks = model.tasks.toSorted(asShown);
     showRows(this.TaskList, tasks);
+    this.Accepted.text = text('expedition_accepted', model.taskNum, taskNumLimit);
     this.None.text = tasks.length ? '' : text('expedition_nonetask');
     pulse(this.AllReward, this.#done.length > 0);
 
