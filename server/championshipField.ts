@@ -1,12 +1,12 @@
 import { looks } from '#content/looks';
 import { contestantIds } from './characters';
 import { randomOf } from './fight/random';
+import { newestServer } from './servers';
 import { invent, meet, type Stranger } from './strangers';
 
 export const DIVISIONS = 32;
 /** How many of a division come through the preliminary. */
 export const SEATS = 32;
-const SERVERS = 23;
 
 const surnames = Array.from('秦尉卫岳燕霍雷裴凌萧沈陆叶白江顾柳楚谢苏贺聂洪段卓石易薛丁严方戚');
 const names = [
@@ -27,7 +27,7 @@ const contestants: readonly Stranger[] = contestantIds.map((id, index) => {
   return {
     ...invent(id, index * 3 + division, Math.max(level, LAST)),
     fashionId: looks[(index * 5 + division) % looks.length]!,
-    serverId: 1 + ((index * 7 + division) % SERVERS),
+    serverId: 1 + ((index * 7 + division) % newestServer),
     nickname: surnames[(division + place) % surnames.length]! + names[(2 * division + place) % names.length]!,
   };
 });

@@ -4,6 +4,7 @@ import type { FamilyMainInfoResponse, FamilyValue } from '#data/messages/modules
 import { powerOf } from '#data/power';
 import { type Guild, roomOf } from './guilds';
 import { heroValue, type OwnedHero, statsOf } from './heroes';
+import { newestServer } from './servers';
 import type { Player, World } from './state';
 import { lineUpOf, roleOf } from './strangers';
 
@@ -13,7 +14,7 @@ export function guildCard(world: World, guild: Guild): Values<FamilyValue> {
   const president = members.find(({ place }) => place === GuildPlace.president);
   const power = members.reduce((sum, member) => sum + (roleOf(world, member.id)?.battleNum ?? 0), 0);
   return {
-    ...{ id, name, level, desc, applyType, applyNum, icon: 0, serverId: 1 },
+    ...{ id, name, level, desc, applyType, applyNum, icon: 0, serverId: newestServer },
     ...{ num: members.length, max: roomOf(guild), battleNum: String(power) },
     ...{ presidentId: president?.id ?? 0, presidentName: president && roleOf(world, president.id)?.nickname },
   };

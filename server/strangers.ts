@@ -7,6 +7,7 @@ import { resonanceOf } from './fight/resonance';
 import { guildOf, memberOf } from './guilds';
 import { heroesOf, newHero, type OwnedHero, type Stats, totalsWith } from './heroes';
 import { profileOf } from './profile';
+import { newestServer } from './servers';
 import type { Player, World } from './state';
 import { foundPiece, outfitOf, type Piece, statsOf } from './things';
 
@@ -48,7 +49,7 @@ export const invent = (id: number, index: number, level: number) => ({
 /** From the strongest to the weakest. */
 export const strangers: readonly Stranger[] = strangerIds.map((id, index) => ({
   ...invent(id, index, Math.max(80 - Math.floor(index * 1.6), 1)),
-  serverId: 1,
+  serverId: newestServer,
   nickname: nicknameOf(index, surnames, names),
 }));
 
@@ -60,7 +61,7 @@ export const regulars: readonly Stranger[] = regularIds.map((id, index) => {
   const share = (index / (regularIds.length - 1)) ** 0.4;
   return {
     ...invent(id, index + 5, Math.round(BEST_REGULAR - (BEST_REGULAR - LAST_REGULAR) * share)),
-    serverId: 1,
+    serverId: newestServer,
     nickname: nicknameOf(index, regularSurnames, regularNames),
   };
 });

@@ -1,9 +1,5 @@
 import { route } from '../http';
-
-/** Players have a character of their own on each of them. */
-const names = ['冒险', '逐鹿', '群英']
-  .flatMap((series) => Array.from('一二三四五六七八九十', (number) => `${series}${number}服`))
-  .slice(0, 23);
+import { newestServer, serverNames } from '../servers';
 
 /** Where a player finds the resources and the game servers. All of them are this one, under the address it was asked by. */
 route('get', '/serverlist/channel', [], (_parameters, { host }) => {
@@ -21,7 +17,7 @@ route('get', '/serverlist/channel', [], (_parameters, { host }) => {
       skip: true,
       serrange: 10,
       isfeeback: true,
-      data: names.map((name, index) => ({
+      data: serverNames.map((name, index) => ({
         id: index + 1,
         serverid: index + 1,
         name,
@@ -29,7 +25,7 @@ route('get', '/serverlist/channel', [], (_parameters, { host }) => {
         port: own,
         chatport: own,
         ucport: own,
-        flag: Number(index === names.length - 1),
+        flag: Number(index + 1 === newestServer),
       })),
     },
   };
