@@ -66,7 +66,12 @@ export async function buildSite(
   mode?: Mode,
 ): Promise<Site & { page: string }> {
   await buildPage(page, options, mode);
+  return { page, resources: await copyResources(page) };
+}
+
+/** Gives a page resources of its own, as they are now: those of the project change whenever somebody works on them. */
+export async function copyResources(page: string): Promise<string> {
   const resources = join(page, 'res');
   await withLock(`${resourceFolder}.lock`, () => cpSync(resourceFolder, resources, { recursive: true }));
-  return { page, resources };
+  return resources;
 }

@@ -8,9 +8,9 @@ import sharp from 'sharp';
 import { readyNames } from '#server/modules/userCentreAccounts';
 import { launchBrowser } from './browser';
 import { drawEvery, openInspected, viewport } from './inspected';
-import { buildPage, sourceSite, type Site } from './page';
+import { buildPage, copyResources, sourceSite, type Site } from './page';
 import { enterHome, Player } from './play';
-import { resourceFolder, root } from './resources/project';
+import { root } from './resources/project';
 
 // npm run shot -- [--scale 2] [--width 360] [--strip 8] NAME FILE.png [NAME FILE.png …]
 // npm run shot -- [--scale 2] [--width 360] --as grown001 [TAP …] FILE.png [TAP … FILE.png …]
@@ -108,7 +108,7 @@ async function site(): Promise<Site> {
     ),
     buildResources(),
   ]);
-  if (!problem) return { page, resources: resourceFolder };
+  if (!problem) return { page, resources: await copyResources(page) };
   if (values.as) throw new Error(`The game can't be built: ${problem.message}`);
   // Examples that have nothing to do with the broken source are shown as they are.
   return sourceSite;
