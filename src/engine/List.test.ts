@@ -126,6 +126,24 @@ test('new data keeps the position and the drag under way', () => {
   expect(list.scrollPosition).toBe(100);
 });
 
+test('the second half of a double tap never hits the row that has moved up', () => {
+  const taken: unknown[] = [];
+  const rows = records.slice(0, 9).map((id) => ({ id }));
+  list.array = rows;
+  list.selectHandler = (index) => {
+    if (index < 0) return;
+    taken.push(list.array[index]);
+    list.selectedIndex = -1;
+    list.array = list.array.filter((row) => !taken.includes(row));
+  };
+  tap(25);
+  tap(25);
+  expect(taken).toEqual([rows[0]]);
+  frames(30);
+  tap(25);
+  expect(taken).toEqual([rows[0], rows[1]]);
+});
+
 test('a press leaves other movements of the list alone', () => {
   list.alpha = 0;
   Tween.to(list, { alpha: 1 }, 100);

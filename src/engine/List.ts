@@ -45,6 +45,7 @@ export class List<V extends View = View> extends ScrollArea {
   }
   set array(array: readonly unknown[] | undefined) {
     this.#array = array ?? [];
+    this.#followRecords();
     this.refresh();
   }
 
@@ -97,6 +98,14 @@ export class List<V extends View = View> extends ScrollArea {
     this.scrollTo(this.#startOf(index), ms);
   }
 
+  /** Scrolls a horizontal list no further than it takes to see this cell whole, and whether there is more beside it. */
+  reveal(index: number, ms = 0): void {
+    const { width } = this.#cell();
+    const start = this.#startOf(index);
+    const least = start + width * (1 + NEIGHBOUR) - this.width;
+    this.scrollTo(Math.min(Math.max(this.scrollPosition, least), start - width * NEIGHBOUR), ms);
+  }
+
   #startOf(index: number): number {
     return Math.floor(index / this.#across()) * this.#pitch();
   }
@@ -127,19 +136,28 @@ export class List<V extends View = View> extends ScrollArea {
   protected tapped({ target }: Pointer): void {
     for (const [index, cell] of this.#cells) {
       if (cell.contains(target as Node)) {
-        if (!this.vertical) this.#bringIntoView(index);
+        if (!this.vertical) this.reveal(index, TURN);
         this.selectedIndex = index;
         return;
       }
     }
   }
 
-  /** Whoever picks what is cut off at the side sees it whole, and whether there is more beside it. */
-  #bringIntoView(index: number): void {
-    const { width } = this.#cell();
-    const start = this.#startOf(index);
-    const least = start + width * (1 + NEIGHBOUR) - this.width;
-    this.scrollTo(Math.min(Math.max(this.scrollPosition, least), start - width * NEIGHBOUR), TURN);
+  /** Cells go where their records have gone, so that the second half of a double tap never hits a row that has moved up. */
+  #followRecords(): void {
+    const left = new Map(this.#cells);
+    this.#cells.clear();
+    for (const [index, cell] of left) {
+      const record = cell.dataSource;
+      const now = record instanceof Object ? this.#array.indexOf(record) : -1;
+      if (now < 0 || this.#cells.has(now)) continue;
+      this.#cells.set(now, cell);
+      left.delete(index);
+    }
+    for (const [index, cell] of left) {
+      if (this.#cells.has(index)) this.#put(cell);
+      else this.#cells.set(index, cell);
+    }
   }
 
   /** Gives every record in view a cell; `redraw` draws also those that keep theirs. */
@@ -153,8 +171,7 @@ export class List<V extends View = View> extends ScrollArea {
     for (const [index, cell] of this.#cells) {
       if (index >= first && index < last) continue;
       this.#cells.delete(index);
-      this.#spare.push(cell);
-      cell.visible = false;
+      this.#put(cell);
     }
     for (let index = first; index < last; index++) {
       const kept = this.#cells.get(index);
@@ -174,6 +191,12 @@ export class List<V extends View = View> extends ScrollArea {
     const [along, aside] = [Math.floor(index / across), index % across];
     cell.x = (this.vertical ? aside : along) * (width + this.gapX) + cell.originX;
     cell.y = (this.vertical ? along : aside) * (height + this.gapY) + cell.originY;
+  }
+
+  /** Keeps a cell until it is needed again. */
+  #put(cell: V): void {
+    this.#spare.push(cell);
+    cell.visible = false;
   }
 
   #take(): V {

@@ -5,7 +5,6 @@ import { LabelAlert } from '#controls/LabelAlert';
 import type { MailValue } from '#data/messages/modules/mail';
 import { ResourceType } from '#data/ResourceType';
 import { box, caption, htmlText, image, list, panel } from '#engine/layout';
-import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { roomFor } from '#helpers/bagRoom';
 import { ResourceHelper } from '#helpers/ResourceHelper';
@@ -24,9 +23,6 @@ const IN_ROW = 3;
 const TITLE = 270;
 /** The places of one button and of a second one beside it. */
 const [PLACE, BESIDE] = [14, 136];
-
-/** So long a row that has moved up keeps what was a second tap on the letter before it. */
-const SETTLING = 300;
 
 const limits = [
   [ResourceType.EquipBid, 'mail_equipbaglimit'],
@@ -63,7 +59,6 @@ export class MailListItemRender extends viewOf(
 ) {
   declare Data: MailValue;
   declare dataSource: MailValue;
-  #shown = { pid: 0, since: 0 };
 
   override initEvent(): void {
     this.Receive.addEventListener('click', this, this.claim);
@@ -80,8 +75,7 @@ export class MailListItemRender extends viewOf(
   }
 
   override commitData(): void {
-    const { pid, title = '', time, type, state } = this.Data;
-    if (pid !== this.#shown.pid) this.#shown = { pid, since: timer.now };
+    const { title = '', time, type, state } = this.Data;
     const isClaimed = state === MailState.claimed;
     const rewards = this.#rewards;
     const waits = rewards.length > 0 && !isClaimed;
@@ -111,8 +105,7 @@ export class MailListItemRender extends viewOf(
   }
 
   protected remove(): void {
-    const { pid, since } = this.#shown;
-    if (timer.now - since >= SETTLING) this.#model?.doGetMailDelete(pid);
+    this.#model?.doGetMailDelete(this.Data.pid);
   }
 
   /** Shows the fight that the letter tells of, without the hub over it. */

@@ -58,7 +58,9 @@ test('a double tap deletes one letter, not the one that takes its place, too', a
   game.screen.tap('Delete');
   await until(() => model.mailValue!.length < count);
   game.screen.pass(50);
-  game.screen.tap('Delete');
+  const { stage } = game.screen;
+  stage.pointerDown(stage.mouseX, stage.mouseY);
+  stage.pointerUp(stage.mouseX, stage.mouseY);
   const { mailValue } = model;
   model.doGetMail();
   await until(() => model.mailValue !== mailValue);
