@@ -69,7 +69,7 @@ function offered(player: Player): Errand[] {
   const offers = errands.all.filter(isOffered);
   const hasPlain = (): boolean => offers.some(({ id }) => plain.includes(rows[id]!));
   while (offers.length < OFFERS || !hasPlain()) {
-    const choice = hasPlain() ? all : plain;
+    const choice = (hasPlain() ? all : plain).filter((row) => !offers.some(({ id }) => id === row.id));
     const { id } = choice[Math.floor(Math.random() * choice.length)]!;
     const errand = { pid: errands.nextPid++, id, endsAt: 0, heroes: [] };
     offers.push(errand);
