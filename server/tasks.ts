@@ -36,12 +36,20 @@ export const lessonRewards = onceEach(
   (player, id) => (lessonsDone(player)[id] ?? 0) >= guides[id]!.pro_num,
 );
 
-/** Points that claimed tasks have brought today. */
+const gainedToday = daily('activity', () => ({ points: 0 }));
+
+/** Points that claimed tasks, and what brings them by itself, have brought today. */
 export const activityOf = (player: Player): number =>
   dailyTasks
     .rows(player)
     .filter(({ state }) => state === CLAIMED)
-    .reduce((sum, { id }) => sum + tasks[id]!.main_reward, 0);
+    .reduce((sum, { id }) => sum + tasks[id]!.main_reward, gainedToday(player).points);
+
+/** Something beside the daily tasks has brought activity points. */
+export function gainActivity(player: Player, points: number): void {
+  gainedToday(player).points += points;
+  player.push(global.mission, taskInfo(player));
+}
 
 /** The daily tasks that other features take part in. */
 export const task = {

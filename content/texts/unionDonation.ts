@@ -9,5 +9,5 @@ export default {
   union_szsbz: '资源不足',
   union_sbkgx: '已用完',
   union_scrgxjl: '建设奖励',
-  union_gxsm: '军团经验+{0}  个人贡献+{1}',
+  union_gxsm: '军团经验+{0}  个人贡献+{1}  活跃度+{2}',
 } as const;

@@ -32,6 +32,7 @@ export default {
   union_jlsx: '激励次数已达上限',
   union_scfcjjtsxx: '是否召集全体成员挑战当前首领？',
   union_scryxqtcyfs: '集结令已发出',
+  union_jjlqsj: '集结冷却：{0}',
   union_zxjjlq: '集结令还在冷却中',
   union_zyfqjj: '只有团长和副团长才能发起集结',
   union_scrsdjl: '扫荡奖励',

@@ -21,7 +21,7 @@ import { handle, refuse } from '../handlers';
 import { light } from '../redDots';
 import { amountsOf, give, take } from '../rewards';
 import type { Player } from '../state';
-import { countTask, task } from '../tasks';
+import { countTask, gainActivity, task } from '../tasks';
 
 /** So often can a member build on one day. */
 const MOST = 10;
@@ -67,6 +67,7 @@ handle(unionJoin.familyConstructBuyReq, ({ gearId }, player) => {
   take(player, gear.donate_num);
   tries.times += 1;
   build(guild, player.id, gear);
+  gainActivity(player, gear.activity);
   countTask(player, task.donate);
   showRedDots(player.world, guild);
   showOthers(player);

@@ -66,7 +66,7 @@ export const unionJoin = named({
   unionRobRedContentReq: request(30, 22, FamilyRobRedGiftContentRequest, FamilyRobRedGiftContentResponse),
   familyRedGiftRankInfo: request(30, 23, Empty, FamilyRedGiftRankInfoResponse),
   familyMainDescReq: request(30, 24, FamilyMainDescRequest, ActionResult),
-  familyApplyConfirmReq: request(30, 25, FamilyApplyConfirmRequest, ActionResult),
+  familyApplyConfirmReq: request(30, 25, FamilyApplyConfirmRequest, ActionResult, { costs: true }),
   familyCopyInfoReq: request(30, 26, FamilyCopyInfoRequest, FamilyCopyInfoResponse),
   familyCopyFightReq: request(30, 27, FamilyCopyFightRequest, ActionResult, { costs: true }),
   familyCopyMopupReq: request(30, 28, Empty, FamilyMopupResponse, { costs: true }),

@@ -66,6 +66,7 @@ test('two players lead a guild together, until one is put out, comes back, and s
   await see('点击空白处关闭');
   tapAll('beside');
   await see('建设次数：9/10');
+  expect(DataManager.taskInfo!.active).toBe(10);
   for (let time = 0; time < 4; time += 1) ask(unionJoin.familyConstructBuyReq, { gearId: 1 });
   await expect.poll(() => DataManager.userValue.ext_icon[Slot.guildDonation]).toBe(1);
   // What the other one has done is seen at once.

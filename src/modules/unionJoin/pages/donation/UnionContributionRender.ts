@@ -31,10 +31,10 @@ export class UnionContributionRender extends viewOf(
   }
 
   override commitData(): void {
-    const { donate, family_quality, family_exp, family_construction, donate_num } = this.Data.row;
+    const { donate, family_quality, family_exp, family_construction, activity, donate_num } = this.Data.row;
     this.UnionText.text = donate;
     this.UnionText.color = qualityColor(family_quality, 'paper');
-    this.UnJy.text = text('union_gxsm', family_exp, family_construction.split(',')[2]);
+    this.UnJy.text = text('union_gxsm', family_exp, family_construction.split(',')[2], activity);
     const canPay = this.#cost.draw(donate_num);
     this.BtnBuy.disabled = !this.Data.isLeft;
     if (this.Data.isLeft) this.BtnBuy.label = text(canPay ? 'union_sgx' : 'union_szsbz');

@@ -91,6 +91,7 @@ export default class UnionCopyPopup extends askingPage(
         'Actions',
         { left: 0, right: 0, bottom: 0, height: 186 },
         paperText('BattckText', { left: 4, top: 14 }),
+        softText('JjTime', { right: 4, top: 16 }),
         paperText('Num', { left: 4, top: 64 }),
         pictureButton('BtnBuy', 'btn_plus', { left: 150, top: 48, width: 56, height: 56 }),
         softText('BuyNum', { left: 216, top: 66 }),
@@ -207,7 +208,7 @@ export default class UnionCopyPopup extends askingPage(
       ? text('union_scqygjlsxsj', isac * CHEERED, left(isacTime))
       : text('union_scqygjlzj', 0);
     this.BattckText.color = colors.paper[isacTime ? 'good' : 'soft'];
-    this.BtnHj.label = buildTime ? left(buildTime) : text('union_scjjhj');
+    this.JjTime.text = buildTime ? text('union_jjlqsj', left(buildTime)) : '';
   }
 
   protected choose({ row }: FloorCell): void {
