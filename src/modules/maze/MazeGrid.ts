@@ -48,9 +48,9 @@ export class MazeGrid extends viewOf(
     box(
       'PosNameFrame',
       { ...CELL, tappable: false },
-      image('', { skin: 'images/Maze/walker.png', centerX: 0, top: -4 }),
+      image('Rider', { skin: 'images/Maze/walker.png', centerX: 0, top: -4 }),
       inkText('PosName', { centerX: 0, top: 46, fontSize: 18, bold: true, ...outline(5) }),
-      image('Enemy', { skin: 'images/Maze/sign_4.png', right: -4, top: -16, width: 28, height: 28 }),
+      image('Enemy', { skin: 'images/Maze/sign_4.png', right: 5, top: 13, width: 32, height: 32 }),
     ),
   ),
 ) {
@@ -86,7 +86,7 @@ export class MazeGrid extends viewOf(
     Object.assign(this.PosNameFrame, cornerOf(walk.at));
     this.PosName.text = DataManager.userValue.nickname;
     fit(this.PosName, CELL.width + 20, [18, 14]);
-    this.Enemy.visible = isGuarded(cellAt(walk, walk.at)!);
+    this.#meet(isGuarded(cellAt(walk, walk.at)!));
   }
 
   #drawSign(id: number, cell: SpaceMapGridData | undefined): void {
@@ -103,9 +103,15 @@ export class MazeGrid extends viewOf(
     name.color = color ?? '';
   }
 
+  /** Whoever guards the player's stone stands beside the player. */
+  #meet(isGuard: boolean): void {
+    this.Enemy.visible = isGuard;
+    this.Rider.centerX = isGuard ? -16 : 0;
+  }
+
   /** Moves the player to a stone. */
   walk(id: number, done: () => void): void {
-    this.Enemy.visible = false;
+    this.#meet(false);
     Tween.to(this.PosNameFrame, cornerOf(id), STEP, ease.quadOut, done);
   }
   get isWalking(): boolean {
