@@ -98,6 +98,7 @@ test('heroes are out for hours, cannot be used up meanwhile, and bring their rew
 
 test('a fight can be lost and won, and then waits to be rewarded', async () => {
   await offer(FIGHT, PLAIN);
+  const { pid } = errandsOf(player).all[0]!;
   const start = vi.spyOn(fights, 'start');
   const fight = async (isWon: boolean): Promise<void> => {
     start.mockImplementationOnce((_player, order) => order.decided(isWon));
@@ -113,21 +114,24 @@ test('a fight can be lost and won, and then waits to be rewarded', async () => {
   await see('已完成');
   tapAll('领取');
   await enjoy();
-  expect(has('剿灭山贼')).toBe(false);
+  expect(errandsOf(player).all.some((errand) => errand.pid === pid)).toBe(false);
 });
 
 test('new errands are free, then take a token, then gold, which is asked for', async () => {
-  const random = vi.spyOn(Math, 'random').mockReturnValue(0);
+  const refresh = (): void => {
+    tapAll('刷新任务');
+    if (has('还有紫色以上的任务未接取，刷新后将会消失，是否继续？')) tapAll('确定');
+  };
   const { num } = DataManager.Directs.find(({ itemId }) => itemId === 12102)!;
   take(player, amount('item', 12102, num - 1));
   await offer(PLAIN, PLAIN);
   await see('免费刷新：2');
-  tapAll('刷新任务');
+  refresh();
   await see('免费刷新：1');
-  tapAll('刷新任务');
+  refresh();
   await vi.waitFor(() => expect(has('免费刷新：1')).toBe(false));
   expect(DataManager.getDirectByIdNum(12102)).toBe(1);
-  tapAll('刷新任务');
+  refresh();
   await see('元宝:30');
   const { gold } = DataManager.userValue;
   tapAll('刷新任务');
@@ -135,7 +139,6 @@ test('new errands are free, then take a token, then gold, which is asked for', a
   expect(DataManager.userValue.gold).toBe(gold);
   screen.tap('确定', 2);
   await vi.waitFor(() => expect(DataManager.userValue.gold).toBe(gold - 30));
-  random.mockRestore();
 });
 
 test('levies are collected one by one or all at once, and cards bring more', async () => {
