@@ -6,7 +6,7 @@ import { box, caption } from '#engine/layout';
 import { type View, type ViewClass, viewOf } from '#engine/View';
 import { Barrage } from './Barrage';
 import type { ChampionGameModel } from './ChampionGameModel';
-import { secondsUntil } from './phases';
+import { secondsUntil, Stage } from './phases';
 
 /** It draws the season, and fires "turn" to show the other page. */
 export type ChampionPage = View & { model: ChampionGameModel; Data: PinnacleInfoResponse; barrage?: Barrage };
@@ -48,8 +48,10 @@ export class ChampionGameView extends moduleWindow(
     const { season } = this.model;
     if (!season || !this.stage) return;
     this.#phase.start(secondsUntil(season.nextStateTime));
-    if (this.#holder.page) this.#holder.page.Data = season;
-    else this.turnTo(this.#shown);
+    // The contest closes with its season.
+    const shown = season.curStage > Stage.preliminary ? this.#shown : 'season';
+    if (this.#holder.page && shown === this.#shown) this.#holder.page.Data = season;
+    else this.turnTo(shown);
   }
 
   turnTo(name: keyof typeof pages): void {

@@ -114,10 +114,14 @@ test('a bet is placed once and paid once, and only for who has won', async () =>
   await goOn(Stage.promotion, 4, '晋级赛第2场竞猜阶段');
   await bet(true);
   expect(coins()).toBe(489);
-  await goOn(Stage.promotion, 5, '晋级赛第2场对战阶段');
-  expect(letters()[0]).toContain('你猜中了');
+  // The page turns by itself when the last second is over.
+  pass(hoursUntil(Stage.promotion, 5)! - 1 / 3600);
+  game.open('ChampionGame');
+  await game.see('进入大赛');
   game.tapAll('进入大赛');
-  await game.see('我的竞猜币：');
+  await game.see('对战阶段');
+  expect(game.screen.texts().join()).toContain('11竞猜币，猜中了');
+  expect(letters()[0]).toContain('你猜中了');
   const won = coins();
   expect(won).toBeGreaterThan(500);
 

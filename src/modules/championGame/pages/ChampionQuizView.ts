@@ -141,9 +141,10 @@ export default class ChampionQuizView extends askingPage(
     const { guessCurrency, guessInfo } = this.Data;
     this.DbNum.text = StringHelper.formatNumber(guessCurrency);
     if (!guessInfo) return;
-    const { atkInfo, defInfo, betPlayer, betNum, remainTime } = guessInfo;
+    const { atkInfo, defInfo, betPlayer, betNum, winId, remainTime } = guessInfo;
     const chosen = [atkInfo, defInfo].find((player) => player!.characterId === betPlayer);
-    this.Chosen.text = chosen ? `已押${chosen.nickname}：${betNum}竞猜币` : '';
+    const result = winId ? (winId === betPlayer ? '，猜中了' : '，没有猜中') : '';
+    this.Chosen.text = chosen ? `已押${chosen.nickname}：${betNum}竞猜币${result}` : '';
     this.#drawSide(1, atkInfo!, betPlayer);
     this.#drawSide(2, defInfo!, betPlayer);
     const all = atkInfo!.allBetNum + defInfo!.allBetNum;
