@@ -27,7 +27,7 @@ export const attackers = (world: World, damage: Damage): Attacker[] =>
     .map((one, index) => ({ ...one, rank: index + 1 }));
 
 /** The life of a boss of this level: some ten fights of those whom it meets; players grow faster than their level. */
-export const lifeAt = (level: number): number => Math.round(level ** 5 / 1e5) * 1000;
+export const lifeAt = (level: number): number => Math.round(16 * level ** 1.55) * 1000;
 
 /** What these have done together to so much life before anybody else came; the first of them the most. */
 export function blowsOf(ids: readonly number[], life: number): Damage {

@@ -69,7 +69,7 @@ test('a dungeon is fought in, swept and paid for, and the hub counts the tries t
 });
 
 test('a boss shows who has hurt it while it is fought, and pays for places when it falls', async () => {
-  const outcome = { won: false, damage: 503_300, key: '', life: {} };
+  const outcome = { won: false, damage: 797_400, key: '', life: {} };
   const decide = vi.spyOn(fights, 'decide').mockReturnValue(outcome);
   open('Boss');
   await see('剩余次数：10');

@@ -13,6 +13,7 @@ export default {
   boss_dontchallenge: '等级过高，无法讨伐',
   boss_rewardlabel: '产出：',
   boss_seereward: '查看奖励',
+  boss_gains: '讨伐所得：{0}',
   boss_attack: '讨伐',
   boss_hurtrank: '伤害排名',
   boss_rankreward: '排名奖励',

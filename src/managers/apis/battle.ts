@@ -1,3 +1,5 @@
+import type { BattleRewardResponse } from '#data/messages/modules/battle';
+
 export interface BattleApis {
   model: {
     /** Whether a battle is being shown. */
@@ -7,6 +9,8 @@ export interface BattleApis {
     readonly battleType: number;
     /** Whether it was fought before and is only shown again. */
     readonly isReplay: boolean;
+    /** Who has won, and what it has brought, once that is known. */
+    readonly rewardValue: BattleRewardResponse | undefined;
     /** The request that started the fight, for its result screen. */
     parameter: unknown;
     /** Shows a stored battle again. When that can't be, the game hears "battleError". */

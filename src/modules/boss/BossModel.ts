@@ -2,6 +2,10 @@ import { FightRequest } from '#controls/FightRequest';
 import { boss } from '#data/addresses/boss';
 import type { GetCrusadeBossInfoResponse, GetCrusadeDamageRankResponse } from '#data/messages/modules/boss';
 import { Model } from '#framework/Model';
+import { speaker } from '#framework/speaker';
+import { ItemNameHelper } from '#helpers/ItemNameHelper';
+import { text } from '#helpers/text';
+import { ModuleManager } from '#managers/ModuleManager';
 
 interface Events {
   getBossSuccess: [];
@@ -23,6 +27,7 @@ export class BossModel extends Model<Events> {
       if (request) this.request(boss.getBossRank, { bossPid: request.bossPid });
     },
     over: () => {
+      this.#tellGains();
       this.#rank(undefined);
       this.doGetBoss();
     },
@@ -38,6 +43,13 @@ export class BossModel extends Model<Events> {
 
   doGetBoss(): void {
     this.request(boss.getBoss);
+  }
+
+  /** These fights end without a result screen. */
+  #tellGains(): void {
+    const gains = ModuleManager.getModelByName('Battle')?.rewardValue?.rewards ?? [];
+    const names = gains.flatMap((value) => ItemNameHelper.GetNameColor(value, true)[0] ?? []);
+    if (names.length) speaker.toast(text('boss_gains', names.join('、')));
   }
 
   #rank(ranking: GetCrusadeDamageRankResponse | undefined): void {
