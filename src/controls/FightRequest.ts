@@ -22,7 +22,7 @@ interface Steps<Request, Reply> {
   /** The server has let it begin or has refused, perhaps because the screen shows what is no longer so. */
   answered?(reply: Reply): void;
   /** The server has refused it. */
-  refused?(): void;
+  refused?(request: Request | undefined): void;
   /** The server lets it begin. */
   begun?(reply: Reply, request: Request | undefined): void;
   /** For what is sometimes had without a fight: whether this request has got it already. */
@@ -69,7 +69,7 @@ export class FightRequest<
       const mayBegin = isGranted(reply);
       steps.answered?.(reply);
       if (!mayBegin) {
-        steps.refused?.();
+        steps.refused?.(request);
         return;
       }
       if (steps.isWon?.(request)) {

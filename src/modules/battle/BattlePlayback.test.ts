@@ -289,7 +289,7 @@ describe('the result', () => {
     const doReusePassBattleFight = vi.fn();
     vi.spyOn(ModuleManager, 'getModelByName').mockReturnValue({ waveNum, doReusePassBattleFight } as never);
     await play(battleOf([mine(1)], [foe(1)], [], { battleType: Const.BATTLE_TYPE_PASSFIGHT }));
-    expect(playback.wave).toBe(Math.max(waveNum - 1, 1));
+    expect(playback.wave).toBe(waveNum - 1);
     result(isWin);
     expect(scene.openResult.mock.calls).toEqual(screens);
     expect(doReusePassBattleFight).toHaveBeenCalledTimes(asked);

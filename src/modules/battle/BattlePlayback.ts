@@ -74,9 +74,9 @@ export class BattlePlayback extends Dispatcher {
     this.choosing = new Choosing(this);
   }
 
-  /** The wave of a battle in several waves. */
+  /** The wave of a battle in several waves; 0 when it is taken up again and nobody knows. */
   get wave(): number {
-    return Math.max((ModuleManager.getModelByName('PassGame')?.waveNum ?? 0) - 1, 1);
+    return (ModuleManager.getModelByName('PassGame')?.waveNum ?? 1) - 1;
   }
   /** Whether each side is an army rather than single heroes. */
   get isArmy(): boolean {

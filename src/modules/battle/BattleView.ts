@@ -148,8 +148,8 @@ export class BattleView
     this.#battle = battle;
     const { battleType, ownerUsers, enemyUsers } = battle.model;
     this.Field.landscape = arenas.includes(battleType) ? ARENA : BattleHelper.getBattleBackground();
-    this.Field.BattleNum.text =
-      battleType === BattleConst.BATTLE_TYPE_PASSFIGHT ? `第${battle.wave}波(${battle.wave}/5)` : '';
+    const isWave = battleType === BattleConst.BATTLE_TYPE_PASSFIGHT && battle.wave > 0;
+    this.Field.BattleNum.text = isWave ? `第${battle.wave}波(${battle.wave}/5)` : '';
     // Armies have their leaders on the field.
     this.Field.EnemyName.text = battle.isArmy ? '' : (enemyUsers[0]?.nickname ?? '');
     fit(this.Field.EnemyName, MIDDLE, [20, 16]);

@@ -2,8 +2,10 @@ import { FightRequest } from '#controls/FightRequest';
 import { passGame } from '#data/addresses/passGame';
 import type { ResourceValue } from '#data/messages/common';
 import type { PassBattleGetInfoResponse } from '#data/messages/modules/passGame';
+import { sound } from '#engine/Sound';
 import { Model } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 
 interface Events {
@@ -24,7 +26,10 @@ export class PassGameModel extends Model<Events> {
 
   readonly #fight = new FightRequest(this, passGame.passBattleFight, {
     signed: ({ bossId, waveNum }, cpid) => [bossId, waveNum, cpid, DataManager.userValue.id],
-    refused: () => this.#onRefused(),
+    refused: (request) => {
+      if (request?.waveNum === FIRST_WAVE) this.doPassBattleGetInfo(this.#bossId);
+      else this.#breakOff();
+    },
     begun: (_reply, request) => {
       this.waveNum = request!.waveNum + 1;
       if (request!.waveNum !== FIRST_WAVE || !this.passGetInfo) return;
@@ -63,9 +68,10 @@ export class PassGameModel extends Model<Events> {
     this.request(passGame.passBattleMopUp, { bossId });
   }
 
-  /** The field of the last wave has gone already: without another one the idle fight goes on. */
-  #onRefused(): void {
+  /** The field of the last wave has gone already: without another one the run is over, and the idle fight goes on. */
+  #breakOff(): void {
+    sound.playMusic(GameConfig.curMusic || GameConfig.getMusicPath('main_bg'));
+    GlobalModel.instance.dispatchEvent('battleFinish', [false]);
     GlobalModel.instance.isZuqThreeModel()?.iscloseHandler();
-    this.doPassBattleGetInfo(this.#bossId);
   }
 }
