@@ -9,7 +9,7 @@ const FRICTION = 0.996;
 /** Slower than this, in pixels a millisecond, the content stands. */
 const STANDSTILL = 0.02;
 
-/** Shows a part of its content, which is dragged along one direction and springs back at its ends. */
+/** Shows a part of its content, which is dragged along one direction and springs back at its ends. Every move fires "scroll". */
 export class ScrollArea extends Node implements Scrollable {
   declare vertical: boolean;
   /** Milliseconds in which content that was pulled too far comes back. */
@@ -37,6 +37,7 @@ export class ScrollArea extends Node implements Scrollable {
     if (this.vertical) this.scrollY = position;
     else this.scrollX = position;
     this.scrolled();
+    this.dispatchEvent('scroll');
   }
 
   /** The position at which the end of the content is reached. */

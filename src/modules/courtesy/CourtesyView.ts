@@ -1,12 +1,13 @@
+import { hubStrip, StripEnds } from '#controls/hubStrip';
 import { closeButton } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { HUB_TABS, hubGround } from '#controls/window';
-import { dialog, list } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CourtesyTabRender } from './CourtesyTabRender';
-import { closeTab, type HubTab, isListed, openTab, tabs } from './tabs';
+import { closeTab, type HubTab, isListed, isWaiting, openTab, tabs } from './tabs';
 
 /** What brings players back every day, as tabs: tasks, events, passes and activities. */
 export class CourtesyView extends viewOf(
@@ -15,15 +16,13 @@ export class CourtesyView extends viewOf(
     { width: 640, height: 1136, passThrough: true },
     // The page of a tab leaves the home screen behind it in view.
     hubGround(),
-    list('TabList', {
-      ...{ ...HUB_TABS, width: 470 },
-      ...{ itemRender: CourtesyTabRender, repeatY: 1, gapX: 6, vertical: false },
-    }),
+    hubStrip('TabList', CourtesyTabRender, { ...HUB_TABS, width: 470 }),
     closeButton({ right: 8, top: 354 }),
   ),
 ) {
   #tabs: readonly HubTab[] = [];
   #open: HubTab | undefined;
+  #ends = new StripEnds(this, this.TabList, isWaiting);
 
   /** The tab whose screen is open; empty when there is none. */
   get isModelName(): string {
@@ -43,6 +42,7 @@ export class CourtesyView extends viewOf(
   /** Draws the tabs with what waits behind them now. */
   rechRed(): void {
     this.TabList.array = this.#tabs.map((tab) => ({ ...tab, select: tab === this.#open }));
+    this.#ends.draw();
   }
 
   /** Opens the tab that the player was sent to, or else the first one. */
@@ -58,7 +58,7 @@ export class CourtesyView extends viewOf(
     const tab = this.#tabs[Math.max(at, 0)];
     if (!tab) return;
     this.openGotoModule(tab);
-    this.TabList.scrollToIndex(Math.max(at, 0));
+    this.TabList.reveal(Math.max(at, 0));
   }
 
   openGotoModule(picked: HubTab): void {

@@ -1,11 +1,12 @@
 import { hubTab, showHubTab } from '#controls/hubTab';
+import { hubStrip, StripEnds } from '#controls/hubStrip';
 import { softText } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { PageHolder } from '#controls/pageHolder';
 import { hidePopup, showPopup } from '#controls/popups';
 import { modulePage, pageLayout } from '#controls/window';
 import type { ActivityValue } from '#data/messages/pulist';
-import { box, caption, list } from '#engine/layout';
+import { box, caption } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { activities, activityPopups } from './activities';
 import type { ActivityPage } from './activityPage';
@@ -29,10 +30,7 @@ export class PuListView extends modulePage(
     pageLayout(
       'PuListModule',
       { title: caption('common_jchd') },
-      list('PuList', {
-        ...{ left: 16, right: 16, top: 68, height: 58 },
-        ...{ itemRender: PuListHead, repeatY: 1, gapX: 6, vertical: false },
-      }),
+      hubStrip('PuList', PuListHead, { left: 16, right: 16, top: 68, height: 58 }),
       box('Content', { left: 16, right: 16, top: 132, bottom: 16 }),
       softText('None', { text: caption('puList_none'), centerX: 0, centerY: 40, visible: false }),
     ),
@@ -41,6 +39,7 @@ export class PuListView extends modulePage(
   declare model: PuListModel;
   #listed: readonly ActivityValue[] = [];
   #open: ActivityValue | undefined;
+  #ends = new StripEnds(this, this.PuList, ({ entry }) => entry.red === 1);
   #holder = new PageHolder<ActivityPage>(this.Content);
 
   /** The screen of the open activity, once that has arrived. */
@@ -82,7 +81,7 @@ export class PuListView extends modulePage(
     this.closeShowActivityView();
     this.#open = entry;
     this.refreshRed();
-    this.PuList.scrollToIndex(this.#listed.indexOf(entry));
+    this.PuList.reveal(this.#listed.indexOf(entry));
     await this.#holder.show(load, (page) => Object.assign(page, { model: this.model, entry: this.#open }));
   }
 
@@ -99,5 +98,6 @@ export class PuListView extends modulePage(
 
   refreshRed(): void {
     this.PuList.array = this.#listed.map((entry) => ({ entry, isSelected: entry === this.#open }));
+    this.#ends.draw();
   }
 }

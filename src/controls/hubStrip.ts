@@ -1,0 +1,76 @@
+import type { Button } from '#engine/Button';
+import { box, list, type Props } from '#engine/layout';
+import type { List } from '#engine/List';
+import type { Node } from '#engine/Node';
+import type { View, ViewClass } from '#engine/View';
+import { pictureButton, redDot } from './kit';
+
+const GAP = 6;
+/** In which the strip turns to the tabs that were out of view. */
+const TURN = 250;
+const arrow = { width: 44, height: 44, y: 29 } as const;
+
+/**
+ * The tabs of a hub side by side. Where they don't all fit, arrows at the ends lead to the others; `new StripEnds(…)` shows
+ * them.
+ */
+export const hubStrip = <const Name extends string, Cell extends View>(
+  name: Name,
+  itemRender: ViewClass<Cell>,
+  place: Props<Node>,
+) =>
+  box(
+    '',
+    place,
+    list(name, {
+      ...{ left: 0, right: 0, top: 0, bottom: 0 },
+      ...{ itemRender, repeatY: 1, gapX: GAP, vertical: false },
+    }),
+    pictureButton('Earlier', 'btn_next', { ...arrow, left: -8, scaleX: -1 }),
+    redDot('EarlierRed', { left: -8, right: undefined, top: 0 }),
+    pictureButton('Later', 'btn_next', { ...arrow, right: -8 }),
+    redDot('LaterRed', { right: -8, top: 0 }),
+  );
+
+type Ends = Record<'Earlier' | 'Later', Button> & Record<'EarlierRed' | 'LaterRed', Node>;
+
+/** Tells at the ends of a strip whether there are more tabs, and whether something waits behind one of them. */
+export class StripEnds<Cell extends View> {
+  #ends: Ends;
+  #tabs: List<Cell>;
+  #isRed: (tab: Cell['Data']) => boolean;
+
+  constructor(ends: Ends, tabs: List<Cell>, isRed: (tab: Cell['Data']) => boolean) {
+    this.#ends = ends;
+    this.#tabs = tabs;
+    this.#isRed = isRed;
+    tabs.addEventListener('scroll', this, this.draw);
+    ends.Earlier.addEventListener('click', this, this.turn, [-1]);
+    ends.Later.addEventListener('click', this, this.turn, [1]);
+  }
+
+  /** Call it when the tabs have changed. */
+  draw(): void {
+    const { array, scrollPosition, scrollEnd } = this.#tabs;
+    const { Earlier, EarlierRed, Later, LaterRed } = this.#ends;
+    const [first, last] = this.#whole();
+    Earlier.visible = scrollPosition > 1;
+    Later.visible = scrollPosition < scrollEnd - 1;
+    EarlierRed.visible = Earlier.visible && array.slice(0, first).some(this.#isRed);
+    LaterRed.visible = Later.visible && array.slice(last + 1).some(this.#isRed);
+  }
+
+  /** The first and the last tab that are seen whole. */
+  #whole(): [first: number, last: number] {
+    const { scrollPosition, width, gapX, cells } = this.#tabs;
+    const pitch = (cells[0]?.width ?? 0) + gapX;
+    return [Math.ceil(scrollPosition / pitch), Math.floor((scrollPosition + width + gapX) / pitch) - 1];
+  }
+
+  protected turn(by: number): void {
+    const [first, last] = this.#whole();
+    const count = Math.max(1, last - first + 1);
+    const wanted = by < 0 ? first - count : last + count;
+    this.#tabs.reveal(Math.min(Math.max(wanted, 0), this.#tabs.array.length - 1), TURN);
+  }
+}
