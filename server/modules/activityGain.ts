@@ -19,7 +19,7 @@ const goldIn = (player: Player): number =>
   Math.min(MOST, (floorsWon(player) - emptiedOf(player).floors) * A_FLOOR);
 const canEmpty = (player: Player): boolean => profileOf(player).vip >= VIP && goldIn(player) > 0;
 
-addActivity({ activityId: 1063, name: '闯关聚宝', type: category.plans, red: canEmpty });
+addActivity({ activityId: 1063, name: '战斗福利', type: category.plans, red: canEmpty });
 light(Slot.gainActivity, canEmpty);
 
 handle(puList.accGain, (_request, player) => ({

@@ -19,9 +19,9 @@ const gains = onceEach(
   (player, level) => planOf(player).isBought && profileOf(player).level >= level,
 );
 
-addActivity({ activityId: 1003, name: '成长计划', type: category.plans, red: gains.isWaiting });
+addActivity({ activityId: 1003, name: '元宝基金', type: category.plans, red: gains.isWaiting });
 handle(puList.accGrownPlan, (_request, player) => ({
-  ...{ name: '成长计划', desc: '升级就能领，终身有效', vip: VIP, goldNum: PRICE },
+  ...{ name: '元宝基金', desc: '升级就能领，终身有效', vip: VIP, goldNum: PRICE },
   isBuy: planOf(player).isBought ? 2 : 1,
   values: gains.rows(player).map(({ id: level, ...row }) => new AccGrownPlanValue({ level, ...row })),
 }));
