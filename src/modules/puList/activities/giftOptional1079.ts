@@ -90,8 +90,14 @@ export default class GiftOptionalView extends activityPage(
       'GiftOptionalView',
       banner('Desc', timeLine('Time')),
       list('GiftList', {
-        ...{ left: 2, right: 2, top: BANNER, bottom: 0 },
+        ...{ left: 2, right: 2, top: BANNER, bottom: 28 },
         ...{ itemRender: GiftOptionalListRender, repeatX: 1, gapY: 8 },
+      }),
+      softText('', {
+        text: '活动期间，从本界面进行充值方可完成购买获得奖励',
+        centerX: 0,
+        bottom: 0,
+        fontSize: 18,
       }),
     ),
   ),
