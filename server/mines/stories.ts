@@ -29,9 +29,13 @@ export function tell(
   own.stories = [{ title, text, isGood, key, at }, ...own.stories].slice(0, KEPT);
 }
 
-/** "元宝12、银币3000" */
-export const wordsOf = (amounts: readonly Amount[]): string =>
-  amounts.map(({ id, num }) => `${resources[id]!.name}${num}`).join('、');
+/** "元宝12、银币3000", without what there is none of. */
+export function wordsOf(amounts: readonly Amount[]): string {
+  const brought = amounts.filter(({ num }) => num > 0);
+  return (brought.length ? brought : amounts.slice(-1))
+    .map(({ id, num }) => `${resources[id]!.name}${num}`)
+    .join('、');
+}
 
 /** For what a player's mine has brought when somebody else or another mine ends it. */
 export const send = (player: Player, title: string, text: string, amounts: readonly Amount[]): void =>

@@ -161,18 +161,19 @@ export class MineSeePopup extends popup(
 
   protected occupy(): void {
     const { model } = this.Data;
-    const { pretactNum = 0, roleValue } = this.#place ?? {};
-    if (!model.hasMine) return this.take();
-    if (pretactNum) return speaker.toast(text('mine_protected'));
+    const place = this.#place;
+    const pid = place?.roleValue?.id ?? 0;
+    if (!model.hasMine) return this.take(pid);
+    if (place && place.pretactNum > secondsSince(place)) return speaker.toast(text('mine_protected'));
     CustomAlert.Show({
-      ...{ title: '', text: text(roleValue ? 'mine_ifgiveup' : 'mine_occupyed'), cancel: '' },
-      done: (isSure) => isSure && this.take(),
+      ...{ title: '', text: text(pid ? 'mine_ifgiveup' : 'mine_occupyed'), cancel: '' },
+      done: (isSure) => isSure && this.take(pid),
     });
   }
 
-  protected take(): void {
+  /** From whom the player has decided to take it: others may come while the question is open. */
+  protected take(pid: number): void {
     const { model, spot } = this.Data;
-    const pid = this.#place?.roleValue?.id ?? 0;
     const { regionId, pageId, pagePos } = spot;
     if (pid && !model.mine?.fightNum) return buyAttack(model);
     model.fight.send({ regionId, pageId, pagePos, pid });

@@ -23,10 +23,10 @@ const { world } = player;
 const other = otherPlayer(world, '破阵子');
 Object.assign(profileOf(other.player), { level: 40 });
 
-const [first] = minesOn(1, 1);
+const [first, second] = minesOn(1, 1);
 const spot = { regionId: 1, pageId: 1, pagePos: 1 };
-const free = (): void => {
-  delete (holdingsOf(world) as Record<number, unknown>)[first!.id];
+const free = ({ id } = first!): void => {
+  delete (holdingsOf(world) as Record<number, unknown>)[id];
 };
 /** What it brings: gold in twelve hours, and silver in a day. */
 const [gold, silver] = amountsOf(first!.output).map(({ num }) => num) as [number, number];
@@ -92,6 +92,18 @@ test('two players take a mine from each other, and both are told', async () => {
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
   await see('我的矿场：赤铜矿');
   expect(mailsOf(other.player)[0]!.text).toContain('夺走了你的赤铜矿');
+
+  // Somebody else comes while the player thinks about a free mine: no fight begins unasked.
+  free(second!);
+  screen.pass(5000);
+  await see('无人占领');
+  tapAll('Mine1', '占领');
+  other.ask(mine.getOccupyMine, { ...spot, pagePos: 2, pid: 0 });
+  screen.pass(5000);
+  await see('抢夺');
+  tapAll('确定');
+  await vi.waitFor(() => expect(said.at(-1)).toContain('易主'));
+  expect(decide).toHaveBeenCalledTimes(1);
 
   pass(1);
   expect(() => other.ask(mine.getOccupyMine, { ...spot, pid: 0 })).toThrow('mine_changed');
