@@ -57,7 +57,6 @@ interface Found {
   place: number;
   owner: number;
   site: Site;
-  isRaided: boolean;
 }
 
 interface Family {
@@ -104,7 +103,7 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     sitesOf(player).found = RIVAL_PLACES.map((place, index) => {
       const owner = invented[index]!;
       const found = real[index] ?? { owner, site: begin(player, 1 + (owner % 4)) };
-      return { place, isRaided: false, ...found };
+      return { place, ...found };
     });
   }
 
@@ -116,7 +115,7 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
 
   function stateOf(player: Player, found: Found): number {
     const site = present(player, found);
-    if (found.isRaided) return AttackState.raided;
+    if (raidsOn(site).some(({ by }) => by === player.id)) return AttackState.raided;
     if (site.doneAt <= now()) return AttackState.collected;
     return raidsOn(site).length < kinds[site.kind]!.rob_count ? AttackState.open : AttackState.closed;
   }
@@ -193,26 +192,27 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     return { values: give(player, kinds[site.kind]!.reward, shareOf(site)) };
   });
 
-  /** Takes one of the player's raids; `rob` brings the loot and tells the owner. */
+  /** A raid that may begin: `spend` takes it from those that are left; `rob` brings the loot and tells the owner. */
   function raid(player: Player, pid: number) {
     requireOpen(player, gate);
     const found = sitesOf(player).found.find(({ site }) => site.pid === pid);
     if (!found || stateOf(player, found) !== AttackState.open) return refuse(refusals.closed);
     if (refusals.burning && fireOf(present(player, found))) refuse(refusals.burning);
     if (!triesOf(player).attactNum) refuse(refusals.noRaids);
-    const sites = sitesOf(player);
-    sites.raidsBackAt = Math.max(sites.raidsBackAt, now()) + RAID;
     const loot = kinds[found.site.kind]!.rob_reward;
     return {
-      ...{ loot, owner: found.owner, tries: triesOf(player) },
+      ...{ loot, owner: found.owner },
+      spend() {
+        const sites = sitesOf(player);
+        sites.raidsBackAt = Math.max(sites.raidsBackAt, now()) + RAID;
+        return triesOf(player);
+      },
       rob(): ResourceValue[] {
-        found.isRaided = true;
         const site = present(player, found);
-        // Who would have come later finds that others have been there as often as they can.
-        site.raids = [...raidsOn(site), { by: player.id, at: now() }, ...raidsTo(site)].slice(
-          0,
-          kinds[site.kind]!.rob_count,
-        );
+        const raids = [...raidsOn(site), { by: player.id, at: now() }, ...raidsTo(site)];
+        // Who would have come later finds that others have been there as often as they can. The owner of a site that was
+        // finished during the fight has read by now what it brings.
+        if (site.doneAt > now()) site.raids = raids.slice(0, kinds[site.kind]!.rob_count);
         return give(player, loot);
       },
     };
@@ -226,7 +226,7 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     sitesOf(player).built = [{ ...site, raids, begunAt: site.begunAt - ago, doneAt: site.doneAt - ago }];
   };
 
-  return { raid, sitesOf, raidsOn, drawOf, beginEarlier };
+  return { raid, sitesOf, present, raidsOn, drawOf, beginEarlier };
 }
 
 const altar = serve('altars', {
@@ -238,8 +238,8 @@ const altar = serve('altars', {
 });
 
 handle(altars.raid, ({ pid }, player) => {
-  const { tries, rob } = altar.raid(player, pid);
-  return { ...tries, values: rob() };
+  const { spend, rob } = altar.raid(player, pid);
+  return { ...spend(), values: rob() };
 });
 
 const vein = serve('veins', {
@@ -268,7 +268,7 @@ const VEIN_BATTLE = 16;
 
 /** Veins are fought for: the winner gets what the reply has promised. */
 handle(newMine.getNewMineAttack, ({ veinPid, cpid }, player) => {
-  const { tries, loot, owner, rob } = vein.raid(player, veinPid);
+  const { loot, owner, spend, rob } = vein.raid(player, veinPid);
   fights.start(player, {
     ...{ battleType: VEIN_BATTLE, chosen: cpid, enemy: opponentOf(player.world, owner)! },
     decided(won) {
@@ -276,7 +276,8 @@ handle(newMine.getNewMineAttack, ({ veinPid, cpid }, player) => {
       return '';
     },
   });
-  return { ...tries, values: amountsOf(loot).map((amount) => new ResourceValue(amount)) };
+  // Who can't begin the fight keeps the raid.
+  return { ...spend(), values: amountsOf(loot).map((amount) => new ResourceValue(amount)) };
 });
 
 const Log = { begun: 1, complete: 2, raided: 3 } as const;
@@ -294,12 +295,14 @@ const storyOf = (site: Site) =>
 handle(granary.getGranaryRecord, (_request, player) => {
   const { built, found } = altar.sitesOf(player);
   return {
-    showMakeArrayLog: found.flatMap(({ owner, site }) => {
-      const { nickname: makeName, level: makeLevel } = roleOf(player.world, owner)!;
-      return storyOf(site).map(
-        (entry) => new ShowMakeArrayLog({ ...entry, makeCid: owner, makeName, makeLevel }),
-      );
-    }),
+    showMakeArrayLog: found
+      .flatMap((one) => {
+        const { nickname: makeName, level: makeLevel } = roleOf(player.world, one.owner)!;
+        return storyOf(altar.present(player, one)).map(
+          (entry) => new ShowMakeArrayLog({ ...entry, makeCid: one.owner, makeName, makeLevel }),
+        );
+      })
+      .toSorted((one, other) => other.time - one.time),
     mineMakeArrayLog: built
       .flatMap((site) => storyOf(site).map((entry) => new MineMakeArrayLog(entry)))
       .toReversed(),

@@ -133,4 +133,12 @@ test('players raid each other', async () => {
   const { own } = ask(altars.info, {});
   expect(own!.raids.map(({ playerId }) => playerId)).toEqual([player.id]);
   expect(own!.burningTime).toBeGreaterThan(0);
+
+  // Nobody comes twice, however often they look around.
+  pass(2 * MINUTE);
+  const third = otherPlayer(player.world, '行路难');
+  profileOf(third.player).level = 40;
+  const found = () => third.ask(altars.refresh, {}).rivals.find(({ playerId }) => playerId === other.id)!;
+  third.ask(altars.raid, { pid: found().pid });
+  expect(found().attackState).toBe(AttackState.raided);
 });
