@@ -6,6 +6,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { ModuleManager } from '#managers/ModuleManager';
 import { Countdown } from '../Countdown';
 import { CustomAlert } from '../CustomAlert';
 import { backTo } from '../hall/hall';
@@ -24,6 +25,7 @@ import {
   softText,
 } from '../kit';
 import { LabelAlert } from '../LabelAlert';
+import { whenUncovered } from '../Popup';
 import { serverName } from '../serverName';
 import { moduleWindow, windowLayout } from '../window';
 import { SiteBuildPopup } from './SiteBuildPopup';
@@ -84,7 +86,7 @@ export class SitesView extends moduleWindow(
           softText(`None${place}`, { centerX: 0, centerY: 0 }),
           image(
             `Mine${place}`,
-            { skin: kit('row'), left: 0, right: 0, top: 0, bottom: 0 },
+            { skin: kit('row'), left: 0, right: 0, top: 0, bottom: 0, visible: false },
             heading(`MineName${place}`, { centerX: 0, top: 10, fontSize: 22 }),
             image(`Picture${place}`, { centerX: 0, top: 44 }),
             frameAnimation(`Fire${place}`, { x: 59, y: 34, scale: 0.6, visible: false, tappable: false }),
@@ -238,7 +240,13 @@ export class SitesView extends moduleWindow(
     const { x, y } = cornerOf(own!.place as Place);
     Object.assign(this.Glow, { x: x + SIZE.width / 2, y: y + SIZE.height / 2 });
     this.RewardAnim.play(0, true);
-    if (!this.model.isCollecting) SiteResultPopup.Show(this.model);
+    whenUncovered(() => this.#settleUp());
+  }
+  /** By then the player may have left it, or collected it. Fights are not covered: the site still shines after them. */
+  #settleUp(): void {
+    const { info, isCollecting } = this.model;
+    const isFighting = ModuleManager.getModelByName('Battle')?.isBattle;
+    if (this.stage && isComplete(info?.own) && !isCollecting && !isFighting) SiteResultPopup.Show(this.model);
   }
 
   protected visit(place: Place): void {

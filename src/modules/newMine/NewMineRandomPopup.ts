@@ -5,9 +5,13 @@ import { kindRows, kinds, KINDS_HEIGHT, showKinds } from '#controls/sites/kinds'
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { Way } from '#data/sites';
 import { caption, dialog } from '#engine/layout';
+import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import type { NewMineModel } from './NewMineModel';
+
+/** For so long the player looks at what was drawn. A double tap would pay to lose it again. */
+const LOOK = 500;
 
 /** The kind of the next vein is drawn instead of chosen, as often as the player likes. */
 export class NewMineRandomPopup extends popup(
@@ -45,7 +49,13 @@ export class NewMineRandomPopup extends popup(
   }
 
   protected draw(): void {
-    if (UseItemAlert.CheckShow('9,99902', this.Data.drawPrice)) this.Data.draw();
+    if (!UseItemAlert.CheckShow('9,99902', this.Data.drawPrice)) return;
+    this.Data.draw();
+    this.Random.disabled = true;
+    timer.once(LOOK, this, this.allowDraw);
+  }
+  protected allowDraw(): void {
+    this.Random.disabled = false;
   }
 
   protected build(): void {
