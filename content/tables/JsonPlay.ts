@@ -38,9 +38,9 @@ const cards = [
     card(111, '产出：银币、元宝、精炼石', Slot.crusadeBoss, '剩余次数：'),
     card(115, '产出：元宝、突破丹', Slot.challenges[1], '剩余次数：'),
     card(112, '产出：元宝、转生丹、银币', Slot.challenges[0]),
-    card(116, '产出：粮草、兵力', Slot.granary, '可建造：'),
+    card(116, '产出：银币、将魂、转生丹', Slot.granary, '可建造：'),
     card(53, '产出：银币、武将碎片'),
-    card(114, '产出：银币、宝石', Slot.veinMining, '可开采：'),
+    card(114, '产出：银币、精炼石、成长丹', Slot.veinMining, '可开采：'),
   ]),
   ...path(2, [
     card(121, '产出：将魂、精炼石', Slot.trialTower, '剩余次数：'),
