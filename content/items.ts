@@ -31,6 +31,7 @@ export const haloShard = 12083;
 export const breakthroughPill = 12085;
 export const heroDouble = 12087;
 export const masterOrder = 12130;
+export const masterMilitaryOrder = 12131;
 /** Used where mines are held: against attacks, for more of what they bring, and for a good name. */
 export const mineCards = { protection: 12170, gain: [12169, 12174, 12175], praise: 12168 } as const;
 export const challengeLetter = 19001;

@@ -25,9 +25,6 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { named } from '../src/inspect/tap';
 import { startFeature } from './feature';
 
-/** What is handed out by features to come. */
-const withoutSource = ['高级军械令', '铜钥匙'];
-
 const { said, screen, see, tapAll } = await startFeature(
   startGrownPlayer,
   ...(['HangupThree', 'Battle', 'Formation', 'Shop'] as const),
@@ -166,5 +163,5 @@ test("nobody lacks a material that can't be had", () => {
   const lacking = Object.values(items).filter(
     ({ id, minor_type }) => minor_type === ItemUse.Material && !known.has(String(id)),
   );
-  expect(lacking.map(({ name }) => name)).toEqual(withoutSource);
+  expect(lacking.map(({ name }) => name)).toEqual([]);
 });

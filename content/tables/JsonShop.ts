@@ -7,6 +7,7 @@ import {
   haloShard,
   inGold,
   inSilver,
+  masterMilitaryOrder,
   masterOrder,
   mineCards,
   recruitOrder,
@@ -101,6 +102,7 @@ export default table<Goods>({
   9: item(12102, 20, 20),
   10: item(13004, 300, 3),
   11: goods(gold, inGold(1000), amount('item', masterOrder, 10), { limit_vip: 3, times_limit: 1 }),
+  12: item(masterMilitaryOrder, 180, 5),
   ...numbered(801, Object.values(catchItems), ({ id, quality }) =>
     // They are sold where they are thrown.
     goods(gold, inGold(5 * quality ** 2), amount('catchItem', id), { direct_id: id, is_show: 0 }),
@@ -159,6 +161,9 @@ export default table<Goods>({
     [inSilver(5000), amount('item', 12072), daily(20)],
     [inSilver(10_000), amount('item', 19013, 5), daily(20)],
     [inSilver(12_500), amount('item', 19030, 5), daily(10)],
+    // A locked chest and its key.
+    [inSilver(6000), amount('item', 13003), daily(3)],
+    [inSilver(2000), amount('item', 13010), daily(3)],
   ]),
   ...page(201, prestige, [
     [amount('resource', 99907, 100), amount('item', growthPill), daily(5)],

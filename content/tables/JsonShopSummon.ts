@@ -1,5 +1,5 @@
 import { heroes, identities } from '../heroes';
-import { amount, experience, masterOrder, recruitOrder } from '../items';
+import { amount, experience, masterMilitaryOrder, masterOrder, recruitOrder } from '../items';
 import { table } from '../table';
 import equipment from './JsonItemArm';
 
@@ -30,7 +30,6 @@ function pool(things: readonly { id: number; quality: number }[], chances: Chanc
 const met = heroes.filter((hero) => !identities.includes(hero));
 const gear = Object.values(equipment);
 const militaryOrder = 12186;
-const masterMilitaryOrder = 12131;
 
 /** What heroes and equipment are drawn from. */
 export default table<Summon>({

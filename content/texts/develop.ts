@@ -98,7 +98,6 @@ export default {
   formation_upfive: '升五级',
   formation_heroExpTop: '武将等级已达上限',
   develop_costOfMany: '升五级需将魂 {0}',
-  formation_exceedrolelabel: '武将等级不能超过角色等级',
 
   // Favour
   formation_hgddji: '好感度{0}级',

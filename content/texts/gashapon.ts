@@ -5,7 +5,7 @@ export default {
   gashapon_equiptreasurehunt: '装备寻宝',
   gashapon_preview: '预览',
   gashapon_info:
-    '【名将招募】消耗高级招募令或元宝，必得紫色以上武将。每日可免费招募一次。<br/>【十连招募】必得至少一名橙色以上武将。<br/>【保底】连续三十次名将招募内，必得一名金色以上武将。<br/>【招募积分】每次名将招募获得10积分，可在兑换中换取指定武将。<br/>【普通招募】消耗招募令，最多一次招募十名武将。<br/>【装备寻宝】消耗军械令，每次寻宝另得经验。',
+    '【名将招募】消耗高级招募令或元宝，必得紫色以上武将。每日可免费招募一次。<br/>【十连招募】必得至少一名橙色以上武将。<br/>【保底】连续三十次名将招募内，必得一名金色以上武将。<br/>【招募积分】每次名将招募获得10积分，可在兑换中换取指定武将。<br/>【普通招募】消耗招募令，最多一次招募十名武将。<br/>【装备寻宝】消耗军械令，每次寻宝另得经验。<br/>【高级寻宝】消耗高级军械令或元宝，必得紫色以上装备。',
   gashapon_recruitone: '招募一次',
   gashapon_recruitten: '招募十次',
   gashapon_ordinaryone: '普通一次',
@@ -23,7 +23,8 @@ export default {
   gashapon_experiencegive: '每次另得{0}经验',
   gashapon_ordinaryqualityequip: '可得绿色至金色装备',
   gashapon_specialqualityequip: '可得紫色至红色装备',
-  gashapon_closed: '暂未开放',
+  gashapon_specialhuntone: '高级一次',
+  gashapon_specialhuntten: '高级十次',
   gashapon_pointone: '招募积分+',
   gashapon_pointten: '招募积分+',
   gashapon_mustget: '本次必得金色武将',

@@ -2,7 +2,6 @@
 export default {
   shop_buyshop: '购买物品',
   shop_buy: '购买',
-  shop_give: '赠送',
   shop_cancel: '取消',
   shop_buysuccess: '购买成功',
   shop_getgoods: '获得以下物品',

@@ -3,7 +3,6 @@ export default {
   play_notday: '开服天数不足，尚未开放',
   play_notlevel: '等级不足，尚未开放',
   play_notthrough: '通过的关卡不足，尚未开放',
-  play_notopen: '尚未开放，敬请期待',
   play_activitying: '活动进行中',
   play_notactivity: '活动未开始',
   play_mining: '开采中',

@@ -68,17 +68,20 @@ handle(gashapon.getGashaponReward, (request, player) => {
   const { type, num, isItem } = request;
   const isSpecial = num > 0 || isItem === 0;
   const count = isSpecial ? Math.max(num, 1) : isItem;
-  const isKnown = isSpecial ? type === Pool.heroes && [0, 1, MOST].includes(num) : type in results;
+  // Only heroes are drawn for nothing.
+  const isKnown =
+    type in results && (!isSpecial || [1, MOST].includes(num) || (num === 0 && type === Pool.heroes));
   if (!isKnown || count < 1 || count > MOST) refuse('请求无法读取');
 
   const { kind, full } = results[type]!;
   if (roomFor(player, kindOf(kind)) < count) refuse(full);
 
-  const things = isSpecial ? drawSpecial(player, request, count) : drawOrdinary(player, type, count);
+  const draw = !isSpecial ? drawOrdinary : type === Pool.heroes ? drawHeroes : drawFineEquipment;
+  const things = draw(player, request, count);
   countTask(player, task.recruit, count);
   countGuide(player, lesson.recruit);
   const values = things.flatMap((id) => give(player, amount(kind, id)));
-  if (isSpecial) praise(player, things);
+  if (draw === drawHeroes) praise(player, things);
   return { ...stateOf(player), values };
 });
 
@@ -89,14 +92,23 @@ function praise(player: Player, drawn: readonly number[]): void {
       announce(player.world, `恭喜${profileOf(player).nickname}招募到名将${heroes[id]!.name}！`);
 }
 
-function drawOrdinary(player: Player, type: number, count: number): number[] {
+function drawOrdinary(player: Player, { type }: ShopSummonRequest, count: number): number[] {
   const row = pools[type === Pool.heroes ? PoolRow.heroes : PoolRow.equipment]!;
   take(player, row.cost_item, count);
   give(player, row.get_res, count);
   return Array.from({ length: count }, () => drawFrom(row.preview, type));
 }
 
-function drawSpecial(player: Player, request: ShopSummonRequest, count: number): number[] {
+function drawFineEquipment(player: Player, { type, isItem }: ShopSummonRequest, count: number): number[] {
+  const { cost_item, gold_cost, gold_cost_ten, get_res, preview } = pools[PoolRow.specialEquipment]!;
+  if (isItem === Payment.item) take(player, cost_item, count);
+  else if (isItem === Payment.gold) take(player, inGold(count === 1 ? gold_cost : gold_cost_ten));
+  else refuse('请求无法读取');
+  give(player, get_res, count);
+  return Array.from({ length: count }, () => drawFrom(preview, type));
+}
+
+function drawHeroes(player: Player, request: ShopSummonRequest, count: number): number[] {
   pay(player, request);
   const draws = drawsOf(player);
   draws.points += count * POINTS;

@@ -8,7 +8,7 @@ import { openGuild } from './guild';
 import { isHub, jumpToEntry } from './hud/navigation';
 import { openLeaderboard } from './leaderboard';
 import { hidePage } from './page';
-import { hasPopup, hidePopup, showPopup } from './popups';
+import { hidePopup, showPopup } from './popups';
 
 /** `index` is the part of the place that opens, such as an activity, and `wanted` what the player looks for there. */
 type Arrive = (index: number, wanted?: ItemKey) => void;
@@ -39,7 +39,7 @@ export const places: Partial<Record<string, Arrive>> = {
     openWindow('PuList');
   },
   MapPopup() {
-    if (hasPopup('MapPopup')) ModuleManager.CloseShowView();
+    ModuleManager.CloseShowView();
     void showPopup('MapPopup');
   },
   /** Opens the page that sells what is wanted, whatever its number. */

@@ -4,7 +4,7 @@ import type { EventValue } from '#data/messages/map';
 import type { StoneNewValue, TreasureValue } from '#data/messages/stone';
 import type { GoodsData } from '#data/selection';
 import { type Payment, speaker } from '#framework/speaker';
-import { DataManager } from '#managers/DataManager';
+import { text } from '#helpers/text';
 
 /** Popups that screens open without knowing them, and what each is shown with. */
 interface Shown {
@@ -134,12 +134,9 @@ export function providePopup<Name extends PopupName>(name: Name, popup: Popup<Na
   Object.assign(loaded, { [name]: popup });
 }
 
-/** Whether it is built; for what shows by itself and need not answer a tap. */
-export const hasPopup = (name: string): boolean => name in loaded || name in files;
-
-/** Shows a popup by its name. One that does not exist answers like a module that does not. */
+/** Shows a popup by its name. One that nobody has provided answers like a module that does not exist. */
 export async function showPopup<Name extends PopupName>(name: Name, ...values: Shown[Name]): Promise<void> {
-  if (!hasPopup(name)) return speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
+  if (!loaded[name] && !files[name]) return speaker.toast(text('common_nomodulelabel'));
   if (!loaded[name]) await speaker.load([{ desc: name, run: () => fetchPopup(name) }]);
   loaded[name]!.Show(...values);
 }

@@ -20,8 +20,8 @@ export interface Draw {
 // Only the three numbers tell the kinds of draws apart: special ones carry their count in `num`, ordinary ones in `isItem`.
 
 export const freeDraw: Draw = { type: Pool.heroes, num: 0, isItem: 0 };
-export const specialDraw = (count: 1 | 10, payment: number): Draw => ({
-  type: Pool.heroes,
+export const specialDraw = (count: 1 | 10, payment: number, type: number = Pool.heroes): Draw => ({
+  type,
   num: count,
   isItem: payment,
 });

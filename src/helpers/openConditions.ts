@@ -1,5 +1,6 @@
 import type { TableRow } from '#data/content';
 import { DataManager } from '#managers/DataManager';
+import { StringHelper } from './StringHelper';
 
 type Condition = Pick<TableRow<'JsonOpenConditions'>, 'open_point' | 'open_floor'>;
 
@@ -16,6 +17,12 @@ export function isFeatureOpen(id: number): boolean {
     condition !== undefined && isOpen(condition) && condition.open_day <= DataManager.userValue.start_day
   );
 }
+
+/** Why a feature is still closed; empty once it is open. */
+export const refusalOf = (id: number): string =>
+  isFeatureOpen(id)
+    ? ''
+    : StringHelper.unicodeDecode(DataManager.getJsonItem('JsonOpenConditions', id)?.point_out ?? '');
 
 /** What opens a module, or a part of it. */
 export const conditionOf = (module: string, index = 0): TableRow<'JsonOpenConditions'> | undefined =>

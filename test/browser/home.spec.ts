@@ -24,7 +24,7 @@ async function claimIncome(player: Player): Promise<void> {
   await expect.poll(openChest).toContain('银币');
 }
 
-/** Windows close by a second tap on their entry. What is locked or not built only says so. */
+/** Windows close by a second tap on their entry. What is locked only says so. */
 async function goBack(player: Player, ...entry: string[]): Promise<void> {
   for (const wayBack of ['BtnClose', 'CloseBg', 'Close', '点击空白处关闭', ...entry])
     if (await player.tapNow(wayBack)) return;

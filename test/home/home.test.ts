@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ActivityValue } from '#data/messages/pulist';
+import { providePopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import { dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
@@ -58,24 +59,23 @@ test('the bar follows what the server pushes', async () => {
   expect(screen.texts()).toContain('-250');
 });
 
-test('entries light up for what waits behind them, whoever tells of it, once they lead somewhere', () => {
+test('entries light up for what waits behind them, whoever tells of it', () => {
   const { view } = home;
   const { userValue } = DataManager;
   const lit = (): string[] => {
     view.TopList.scrollToIndex(view.TopList.array.length - 1);
     const cells = view.TopList.cells as HangupThreeNavigationItemRender[];
-    const shortcuts = cells.filter(({ Red }) => Red.visible).map(({ labelname }) => labelname.text);
-    return view.FriendRed.visible ? [...shortcuts, 'Friend'] : shortcuts;
+    return cells.filter(({ Red }) => Red.visible).map(({ labelname }) => labelname.text);
   };
-  userValue.ext_icon[Slot.friendApplications] = 1;
-  game.dispatchEvent('RefreshUserData');
+  for (const applications of [0, 1]) {
+    userValue.ext_icon[Slot.friendApplications] = applications;
+    game.dispatchEvent('RefreshUserData');
+    expect(view.FriendRed.visible).toBe(applications === 1);
+  }
+  expect(lit()).not.toContain('战斗福利');
   DataManager.PuList = [new ActivityValue({ activityId: 1063, red: 1 })];
   game.dispatchEvent('pulistTemporary');
-  expect(lit()).toEqual([]);
-  for (const name of ['Friend', 'PuList'] as const)
-    ModuleManager.provide(name, () => Promise.resolve(windowOf(name)));
-  game.dispatchEvent('RefreshUserData');
-  expect(lit()).toEqual(['战斗福利', 'Friend']);
+  expect(lit()).toContain('战斗福利');
 });
 
 test('without payments nothing is offered for sale', () => {
@@ -158,12 +158,13 @@ test('the contact ball opens with a tap and goes where it is dragged', () => {
 });
 
 test('a new level is celebrated when the player is done with chat, mail and friends', async () => {
-  const { said } = home;
+  const celebrate = vi.fn();
+  providePopup('UpgradeMainPopup', { Show: celebrate, Hide() {}, current() {} });
   ModuleManager.provide('Contact', () => Promise.resolve(windowOf('Contact')));
   await ModuleManager.registerModule('Contact', loadCode);
   ModuleManager.openByClass('Contact');
   for (const before of [68, 69]) game.dispatchEvent('playerLevelUp', [before]);
-  expect(said).toEqual([]);
+  expect(celebrate).not.toHaveBeenCalled();
   ModuleManager.CloseShowView();
-  expect(said).toEqual(['恭喜升至70级']);
+  expect(celebrate.mock.calls).toEqual([[68]]);
 });

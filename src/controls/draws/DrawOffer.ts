@@ -11,7 +11,6 @@ export interface Offer {
   canPay: boolean;
   /** The one that the player most likely wants. */
   isMain?: boolean;
-  isClosed?: boolean;
 }
 
 const WIDTH = 288;
@@ -31,13 +30,13 @@ export class DrawOffer extends viewOf(
   declare Data: Offer;
 
   override commitData(): void {
-    const { caption, tips = [], price, canPay, isMain = false, isClosed = false } = this.Data;
+    const { caption, tips = [], price, canPay, isMain = false } = this.Data;
     numbered<DrawOffer, 'Tips'>(this, 'Tips', 1, 3).forEach((line, index) => {
       line.text = tips[index] ?? '';
       fit(line, WIDTH - 24, [20, 18]);
     });
     this.Price.text = price;
     this.Price.color = colors.paper[canPay ? 'good' : 'bad'];
-    Object.assign(this.Draw, buttonLooks[isMain ? 'main' : 'plain'], { label: caption, disabled: isClosed });
+    Object.assign(this.Draw, buttonLooks[isMain ? 'main' : 'plain'], { label: caption });
   }
 }

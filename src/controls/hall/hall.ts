@@ -84,8 +84,7 @@ export function hallView({ name, title, type, jumps, states, ways = {} }: Hall):
   };
 
   const open = (module: string): void => {
-    if (!module) speaker.toast(text('play_notopen'));
-    else if (ways[module]) ways[module]();
+    if (ways[module]) ways[module]();
     else ModuleManager.openByClass(module, LayerManager.top, false, true, false);
   };
 

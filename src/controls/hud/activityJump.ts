@@ -3,13 +3,11 @@ import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { isBuilt } from './built';
 import { jumpToEntry } from './navigation';
 
 /** Leads from an advertisement to the activity of which it tells. */
 export function jumpToActivity(id: number): void {
   const activity = DataManager.PuList?.find(({ activityId }) => activityId === id);
-  if (!isBuilt('PuList')) return speaker.toast(text('common_nomodulelabel'));
   if (!activity) return speaker.toast(text('puList_hdyjs'));
   GlobalModel.instance.isPulistId = id;
   jumpToEntry('Courtesy', activityCategories[activity.type - 1]!.tab);

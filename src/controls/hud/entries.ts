@@ -3,7 +3,6 @@ import { Slot } from '#data/Slot';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { FormationRedAlert } from '../redDots/FormationRedAlert';
-import { isBuilt } from './built';
 
 /** A main entry below the screen. */
 export interface Entry {
@@ -66,7 +65,6 @@ const COURTESY_LEVEL = 5;
 
 /** Whether something waits behind an entry. */
 export function isRed({ name, id, reds = [] }: Entry): boolean {
-  if (!isBuilt(name)) return false;
   const { level, ext_icon: slots } = DataManager.userValue;
   if (name === 'Formation')
     return FormationRedAlert.instance.formationHeroRed.some(({ heroBool }) => heroBool);

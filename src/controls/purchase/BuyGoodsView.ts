@@ -34,8 +34,6 @@ const UNLIMITED = 99_999_999;
 const paidWith: Readonly<Record<number, string>> = { 71086: '6,12083' };
 /** The place in the player's first times that pays for the piece that a lesson leads to. */
 const GUIDED_PURCHASE = 4;
-/** The type of rows that are given to friends. */
-const GIFT = 3;
 
 /** Sells what a row of the shop offers. */
 export class BuyGoodsView extends popup(
@@ -56,7 +54,6 @@ export class BuyGoodsView extends popup(
           numberText('Price', { fontSize: 24 }),
         ),
         plainButton('Cancel', caption('shop_cancel'), { left: 60, bottom: 32, width: 190 }),
-        plainButton('Give', caption('shop_give'), { left: 60, bottom: 32, width: 190 }),
         mainButton('Buy', caption('shop_buy'), { right: 60, bottom: 32, width: 190 }),
       ),
     ),
@@ -73,15 +70,11 @@ export class BuyGoodsView extends popup(
   override initEvent(): void {
     this.Buy.addEventListener('click', this, this.buy);
     this.Add10.addEventListener('click', this, this.goToEnd);
-    this.Give.addEventListener('click', this, this.give);
     this.Border.addEventListener('click', this, this.showDetail);
   }
 
   override commitData(): void {
-    const { purchase_type: type } = this.#row;
     const left = leftOf(this.#row, this.Data.bought);
-    this.Cancel.visible = type !== GIFT;
-    this.Give.visible = type === GIFT;
     showItemHead(this, this.#goods);
     if (this.#goods.num > 1) this.Name.text += ` ×${this.#goods.num}`;
     this.BuyNum.text =
@@ -137,10 +130,6 @@ export class BuyGoodsView extends popup(
   protected goToEnd(): void {
     const { count, maximum } = this.#stepper;
     if (count + steps.Add10 >= maximum) this.#stepper.count = maximum;
-  }
-
-  protected give(): void {
-    LabelAlert.Show(DataManager.GetLanguage('common_nomodulelabel'));
   }
 
   get #row(): TableRow<'JsonShop'> {

@@ -21,7 +21,6 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   screen = new Screen();
-  vi.spyOn(ModuleManager, 'hasModule').mockReturnValue(true);
   Object.assign(DataManager.userValue, { level: 1, silver: 100, gold: 100, vip: 1 });
   DataManager.Directs = [
     new DirectValue({ itemId: 12082, num: 3 }),

@@ -10,7 +10,6 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { goTo } from '../goTo';
 import { GuidePopup } from '../GuidePopup';
-import { isBuilt } from '../hud/built';
 import { ground, heading, numberText } from '../kit';
 import { fillRows } from '../lists';
 import { hidePopups } from '../Popup';
@@ -52,9 +51,8 @@ export function accessTo({ bid, id }: ItemKey, wholeKinds = false): TableRow<'Js
   });
 }
 
-/** Nobody is sent to a door that doesn't open. */
 export const waysIn = (access: ReturnType<typeof accessTo>): number[] =>
-  idsIn(access?.Access_ID ?? '').filter((id) => isBuilt(wayOf(id)?.module_ID ?? ''));
+  idsIn(access?.Access_ID ?? '').filter((id) => id > 0);
 
 const idsIn = (text: string): number[] => text.split(',').map((id) => Number.parseInt(id) || 0);
 const wayOf = (id: number) => DataManager.getJsonItem('JsonAccessIcon', id);

@@ -37,7 +37,7 @@ import {
 } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
-import { hasPopup, showPopup } from '#controls/popups';
+import { showPopup } from '#controls/popups';
 import { BuyGoodsView } from '#controls/purchase/BuyGoodsView';
 import { CatchDescItemRender } from './CatchDescItemRender';
 import { CatchItemRender } from './CatchItemRender';
@@ -177,7 +177,7 @@ export class CatchPopup extends popup(
   override hide(): void {
     const wasOpen = this.isOpen;
     super.hide();
-    if (wasOpen && hasPopup('MapPopup')) void showPopup('MapPopup');
+    if (wasOpen) void showPopup('MapPopup');
   }
 
   /** A tap on something throws it at once, as long as there is somebody to throw it at. */

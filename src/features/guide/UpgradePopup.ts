@@ -11,7 +11,7 @@ import { UpdateManager } from '#managers/UpdateManager';
 import { GuidePopup } from '#controls/GuidePopup';
 import { backdrop, brushText, ground, inkText } from '#controls/kit';
 import { popup } from '#controls/Popup';
-import { hasPopup, showPopup } from '#controls/popups';
+import { showPopup } from '#controls/popups';
 import { openedAbove } from './opened';
 
 const STAY = 3000;
@@ -78,7 +78,7 @@ function lead(before: number): void {
   game.doActUpgradeGift(userValue.id, 1);
   game.doGetUpgradeGift();
   if (lesson) return GuidePopup.follow(lesson.id);
-  if (!hasGift || !hasPopup('UpgradeLimitedTimeGiftPopup')) return;
+  if (!hasGift) return;
   game.isFbMax = false;
   game.once('UpgradeGiftSuccessEvent', UpgradePopup, () => {
     if (game.upgradeGiftInfoResponse?.values.length) void showPopup('UpgradeLimitedTimeGiftPopup', 0);

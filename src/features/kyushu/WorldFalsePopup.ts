@@ -94,8 +94,7 @@ export class WorldFalsePopup extends popup(
   override close(): void {
     super.close();
     // The hub that it belongs to.
-    if (ModuleManager.hasModule('Battlefield'))
-      ModuleManager.openByClass('Battlefield', undefined, false, true, false);
+    ModuleManager.openByClass('Battlefield', undefined, false, true, false);
   }
 
   protected turnTo(region: number): void {

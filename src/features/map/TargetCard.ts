@@ -15,7 +15,7 @@ import { countdownLabel } from '#controls/Countdown';
 import { HeroFightOnceSelectPopup } from '#controls/heroes/HeroFightOnceSelectPopup';
 import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
 import { ground, heading, mainButton, plainButton, qualityColor, softText } from '#controls/kit';
-import { hasPopup, hidePopup, showPopup } from '#controls/popups';
+import { hidePopup, showPopup } from '#controls/popups';
 import { actionOf, distanceTo, kindOf, lookOf, state } from './kinds';
 
 /** Markets of towns; one belongs to a player, the others to merchants. */
@@ -58,7 +58,7 @@ export class TargetCard extends viewOf(
     const kind = target && kindOf(target);
     this.#left.stop();
     this.Hint.text = target ? '' : (this.Data as string);
-    this.BtnTrade.visible = kind === 'town' && hasPopup('TransactionShoppingPopup');
+    this.BtnTrade.visible = kind === 'town';
     this.BtnFight.visible = target !== undefined && actionOf(target) !== undefined;
     if (!target || !kind) {
       for (const label of [this.Name, this.Distance, this.Desc]) label.text = '';

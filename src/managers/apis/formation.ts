@@ -28,7 +28,7 @@ export interface FormationApis {
   view: {
     /** Closes the training popups, over a single hero and over the line-up, when the player goes elsewhere. */
     closeDevelopPopup(): void;
-    /** Who assists the team. */
+    /** What binds the chosen hero to others. */
     openBuddyPopup(): void;
     /** The halos of the hero who is looked at. */
     showHaloPopup(): void;

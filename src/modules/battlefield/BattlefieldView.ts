@@ -1,7 +1,5 @@
 import { hallView, runningOr } from '#controls/hall/hall';
 import { showPopup } from '#controls/popups';
-import { speaker } from '#framework/speaker';
-import { text } from '#helpers/text';
 import { ModuleManager } from '#managers/ModuleManager';
 
 /** The Kyushu world stands in the hall's place, and leads back to it. */
@@ -17,5 +15,5 @@ export class BattlefieldView extends hallView({
   type: 2,
   jumps: { 0: 'TrialTower', 1: 'Arena', 2: 'CrossServiceArena', 3: 'MapPopup', 5: 'RankMatch' },
   states: { Mine: runningOr('play_mining', 'play_notmining') },
-  ways: { MapPopup: openKyushu, ChampionGame: () => speaker.toast(text('play_notopen')) },
+  ways: { MapPopup: openKyushu },
 }) {}

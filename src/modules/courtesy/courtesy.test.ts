@@ -22,7 +22,7 @@ test('the hub opens at the tab that a jump names, and takes its page along when 
   expect(game.screen.texts()).toEqual([]);
 });
 
-test('features that are hidden, not open yet or not built have no tab', async () => {
+test('a feature that the server hides has no tab', async () => {
   game.open('Courtesy');
   await game.see('每日签到');
   DataManager.userValue.ext_icon[11] = -1;

@@ -1,4 +1,3 @@
-import { isBuilt } from '#controls/hud/built';
 import { showPopup, hidePopup, type PopupName } from '#controls/popups';
 import { openPage } from '#controls/window';
 import { activityCategories } from '#data/activityCategories';
@@ -59,7 +58,6 @@ const moduleOf = ({ name, category: of }: HubTab): ModuleName =>
   of === undefined ? (name as ModuleName) : 'PuList';
 
 export const isListed = (tab: HubTab): boolean =>
-  isBuilt(moduleOf(tab)) &&
   isFeatureOpen(tab.id) &&
   !(GameConfig.isVip && PAID.includes(tab.index)) &&
   tab.redArr.some((slot) => (DataManager.userValue.ext_icon[slot] ?? 0) >= 0);

@@ -1,7 +1,7 @@
 import { BreakdownPopup } from '#controls/breakdown/BreakdownPopup';
 import { Countdown } from '#controls/Countdown';
 import { goTo } from '#controls/goTo';
-import { hasPopup, showPopup } from '#controls/popups';
+import { showPopup } from '#controls/popups';
 import { canFuse } from '#controls/synthesis/fusions';
 import { Slot } from '#data/Slot';
 import type { Node } from '#engine/Node';
@@ -102,18 +102,18 @@ export class Entries {
     return [
       {
         ...{ button: view.RedBag, red: view.RedBagAnim, isRed: hasEnvelope },
-        isThere: () => hasEnvelope() && hasPopup('RedBagPopup'),
+        isThere: hasEnvelope,
         open: () => showPopup('RedBagPopup'),
       },
       { button: view.VidTurntable, isThere: hasTurntable, open: () => goTo('PuList', TURNTABLE) },
       {
         button: view.BtnUpgradeGift,
-        isThere: () => this.#offerEnds.seconds > 0 && hasPopup('UpgradeLimitedTimeGiftPopup'),
+        isThere: () => this.#offerEnds.seconds > 0,
         open: () => showPopup('UpgradeLimitedTimeGiftPopup', 0),
       },
       {
         button: view.BtnIncreasingGift,
-        isThere: () => DataManager.increaseGift > 0 && hasPopup('IncreasingGiftPopup'),
+        isThere: () => DataManager.increaseGift > 0,
         open: () => showPopup('IncreasingGiftPopup', DataManager.increaseGift),
       },
       {

@@ -4,12 +4,11 @@ import { moduleWindow } from '#controls/window';
 import type { HeroInfo } from '#data/messages/hero';
 import { sceneView } from '#engine/View';
 import { speaker } from '#framework/speaker';
-import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HeroPage } from './develop/HeroPage';
-import { canTrain } from './develop/tabs';
+import { canTrain, refusalToTrain } from './develop/tabs';
 import { Entries } from './Entries';
 import type { FormationModel } from './FormationModel';
 import { FormationHaloPopup } from './gear/FormationHaloPopup';
@@ -138,6 +137,8 @@ export class FormationView extends Scene {
 
   /** Trains the chosen hero, in the way that is named as in `kind` or in the first that is open. */
   openDevelop(type?: number): void {
+    const refusal = refusalToTrain(type);
+    if (refusal) return speaker.toast(refusal);
     this.closePage();
     if (this.hero) void showPopup('FormationDevelopPopup', this.hero, type);
   }
@@ -148,9 +149,9 @@ export class FormationView extends Scene {
   developGotoType(tab: number): void {
     (this.developPopup ?? this.cueDevelopPopup)?.gotoType(tab);
   }
-  /** Nobody can stand behind the team yet. */
+  /** Heroes are bound to each other by their artifacts. */
   openBuddyPopup(): void {
-    speaker.toast(text('common_nomodulelabel'));
+    this.openDevelop(kind.artifact);
   }
   closeDevelopPopup(): void {
     this.developPopup?.hide();

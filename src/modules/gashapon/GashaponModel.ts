@@ -1,6 +1,6 @@
 import { LoadBar1 } from '#controls/dialogs/LoadBar1';
 import { gashapon } from '#data/addresses/gashapon';
-import { type Draw, HALF_PRICE, Payment } from '#data/draws';
+import { type Draw, HALF_PRICE, Payment, Pool } from '#data/draws';
 import type { ResourceValue } from '#data/messages/common';
 import {
   type ShopIntegralExchangeResponse,
@@ -53,7 +53,7 @@ export class GashaponModel extends Model<Events> {
     Object.assign(state, { integralNum, mustNum, freeRemainTime });
     arrived(state);
     if (request?.isItem === Payment.adverts && request.num > 0) state.isAdvSummon = isAdvSummon;
-    if (request?.isItem === Payment.item && request.num === 10)
+    if (request?.type === Pool.heroes && request.isItem === Payment.item && request.num === 10)
       DataManager.userValue.ext_First[HALF_PRICE] = 0;
     this.dispatchEvent('getGashaponRewardSuccessEvent', [values]);
   }

@@ -153,7 +153,7 @@ export class GashaponView extends moduleWindow(
 
   #planSpecial(count: 1 | 10): Plan {
     const isFree = this.#isHeroes && count === 1 && this.#freeSeconds === 0;
-    return isFree ? freePlan() : specialPlan(this.#pool.special, count);
+    return isFree ? freePlan() : specialPlan(this.#pool.pool, this.#pool.special, count);
   }
 
   #drawSpecialOne(): void {
@@ -165,10 +165,9 @@ export class GashaponView extends moduleWindow(
       must === undefined ? '' : must > 0 ? text('gashapon_surplusmust', must) : text('gashapon_mustget'),
       time && text('gashapon_countdownoffreenumbers', time),
     ];
-    const isClosed = !this.#isHeroes;
     this.SpecialRecruitmentOne.Data = {
-      ...{ ...this.#planSpecial(1), isClosed, isMain: !isClosed && wait === 0 },
-      ...{ caption: text(isClosed ? 'gashapon_closed' : 'gashapon_recruitone'), tips: isClosed ? [] : tips },
+      ...{ ...this.#planSpecial(1), caption: text(this.#pool.specialOne) },
+      ...(this.#isHeroes && { isMain: wait === 0, tips }),
     };
   }
 
@@ -178,10 +177,9 @@ export class GashaponView extends moduleWindow(
       text('gashapon_mustoneget'),
       isHalfPrice() ? text('gashapon_halfprice') : '',
     ];
-    const isClosed = !this.#isHeroes;
     this.SpecialRecruitmentTen.Data = {
-      ...{ ...this.#planSpecial(TEN), isClosed, isMain: !isClosed && this.#freeSeconds > 0 },
-      ...{ caption: text(isClosed ? 'gashapon_closed' : 'gashapon_recruitten'), tips: isClosed ? [] : tips },
+      ...{ ...this.#planSpecial(TEN), caption: text(this.#pool.specialTen) },
+      ...(this.#isHeroes && { isMain: this.#freeSeconds > 0, tips }),
     };
   }
 
@@ -204,7 +202,7 @@ export class GashaponView extends moduleWindow(
 
   protected takeSpecial(count: 1 | 10): void {
     if (count === 1) goOnAt(11804);
-    if (this.#isHeroes && !this.#take(this.#planSpecial(count)) && count === 1) GuidePopup.Hide();
+    if (!this.#take(this.#planSpecial(count)) && count === 1) GuidePopup.Hide();
   }
 
   protected takeGeneral(most: number): void {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { amount, inGold, list, masterOrder, recruitOrder } from '#content/items';
+import { amount, inGold, list, masterMilitaryOrder, masterOrder, recruitOrder } from '#content/items';
 import { ordinaryDraw, Payment, Pool, specialDraw } from '#data/draws';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
@@ -84,6 +84,7 @@ test('the first ten for items cost half, ten bring an orange hero, and thirty a 
 
 test('ordinary draws use up to ten items at a time, and equipment comes with experience', async () => {
   give(player, list(amount('item', recruitOrder, 3), amount('item', 12186, 12)));
+  give(player, list(amount('item', masterMilitaryOrder), inGold(1620)));
   await open();
   await see('普通3次');
   const { length } = drawn();
@@ -102,6 +103,16 @@ test('ordinary draws use up to ten items at a time, and equipment comes with exp
   await enjoy();
   expect([owned(12186), DataManager.Equips.length - pieces]).toEqual([2, 10]);
   expect(DataManager.userValue.exp).not.toBe(exp);
+
+  const { length: before } = DataManager.Equips;
+  const purse = gold();
+  for (const draw of ['高级一次', '高级十次']) {
+    tapAll(draw);
+    await enjoy();
+  }
+  expect([owned(masterMilitaryOrder), gold()]).toEqual([0, purse - 1620]);
+  const fine = DataManager.Equips.slice(before).map(({ equipId: id }) => itemOf({ bid: 1, id })!.quality);
+  expect([fine.length, Math.min(...fine) >= 4]).toEqual([11, true]);
 });
 
 test('what is refused takes nothing and says why', async () => {
@@ -119,7 +130,8 @@ test('what is refused takes nothing and says why', async () => {
     [specialDraw(1, Payment.adverts), '请先看完广告'],
     [ordinaryDraw(Pool.heroes, 11), '请求无法读取'],
     [{ type: 3, num: 0, isItem: 1 }, '请求无法读取'],
-    [{ type: Pool.equipment, num: 1, isItem: 1 }, '请求无法读取'],
+    [specialDraw(10, Payment.adverts, Pool.equipment), '请求无法读取'],
+    [{ type: Pool.equipment, num: 0, isItem: 0 }, '请求无法读取'],
   ] as const;
   for (const [draw, why] of refused) {
     model().doGetGashaponReward(draw);

@@ -32,15 +32,15 @@ export const freePlan = (): Plan => ({
 });
 
 /** Special draws are paid with their item as long as it suffices, otherwise with gold. */
-export function specialPlan(row: number, count: 1 | 10): Plan {
+export function specialPlan(type: number, row: number, count: 1 | 10): Plan {
   const pool = DataManager.getJsonItem('JsonShopSummon', row)!;
   const item = itemFor(row);
   const isHalf = row === PoolRow.specialHeroes && isHalfPrice();
   const need = count === 1 ? 1 : tenfoldNeed(isHalf);
   if (ownedOf(item) >= need)
-    return { draw: specialDraw(count, Payment.item), count, ...priced(item, need, true) };
+    return { draw: specialDraw(count, Payment.item, type), count, ...priced(item, need, true) };
   const gold = count === 1 ? pool.gold_cost : pool.gold_cost_ten;
-  return { draw: specialDraw(count, Payment.gold), count, ...priced(GOLD, gold, false) };
+  return { draw: specialDraw(count, Payment.gold, type), count, ...priced(GOLD, gold, false) };
 }
 
 /** Ordinary draws take one item each; who has less than ten, but several, draws as often as they suffice. */

@@ -18,6 +18,8 @@ export const pools = [
     one: 'gashapon_ordinaryone',
     ten: 'gashapon_ordinaryten',
     some: 'gashapon_ordinarysome',
+    specialOne: 'gashapon_recruitone',
+    specialTen: 'gashapon_recruitten',
     /** The draws below the large ones. */
     lesser: { row: PoolRow.heroes, title: 'gashapon_ordinaryrecruitment', tips: 'gashapon_ordinarytips' },
   },
@@ -30,6 +32,8 @@ export const pools = [
     one: 'gashapon_treasurehuntone',
     ten: 'gashapon_treasurehuntten',
     some: 'gashapon_treasurehuntsome',
+    specialOne: 'gashapon_specialhuntone',
+    specialTen: 'gashapon_specialhuntten',
     lesser: {
       row: PoolRow.specialEquipment,
       title: 'gashapon_specialtreasurehunt',

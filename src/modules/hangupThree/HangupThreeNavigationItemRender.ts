@@ -1,5 +1,4 @@
 import { Countdown } from '#controls/Countdown';
-import { isBuilt } from '#controls/hud/built';
 import { colors, redDot } from '#controls/kit';
 import { FrameAnimation } from '#engine/FrameAnimation';
 import { button, dialog, label } from '#engine/layout';
@@ -39,7 +38,7 @@ export class HangupThreeNavigationItemRender extends viewOf(
   #glow: FrameAnimation | undefined;
 
   override commitData(): void {
-    const { name, skin, label: caption, readyAt, id, Special } = this.Data;
+    const { skin, label: caption, readyAt, id, Special } = this.Data;
     this.labelname.text = caption;
     this.Red.visible = isRed(this.Data);
     // The level stands where the symbol will be.
@@ -49,10 +48,10 @@ export class HangupThreeNavigationItemRender extends viewOf(
     this.IsLevel.text = isLocked ? text('limitLevel_djkf', level) : '';
     this.#countdown.stop();
     this.Time.text = '';
-    const isTimed = readyAt !== undefined && isBuilt(name);
+    const isTimed = readyAt !== undefined;
     Object.assign(this.button, isTimed ? small : whole);
     if (isTimed) this.#countdown.start(Math.max(0, readyAt - Date.now()) / 1000);
-    if (Special === 1 && isBuilt(name)) void this.#shine();
+    if (Special === 1) void this.#shine();
     else this.#glow?.removeSelf();
   }
 

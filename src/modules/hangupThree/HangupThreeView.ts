@@ -1,22 +1,19 @@
 import { Countdown } from '#controls/Countdown';
 import { CheckBattleView } from '#controls/dialogs/CheckBattleView';
 import { goTo } from '#controls/goTo';
-import { isBuilt } from '#controls/hud/built';
 import { CityUserInfoView } from '#controls/hud/CityUserInfoView';
 import { jumpToEntry } from '#controls/hud/navigation';
 import { whenUncovered } from '#controls/Popup';
-import { hasPopup, showPopup } from '#controls/popups';
+import { showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import type { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
 import { sceneView } from '#engine/View';
-import { speaker } from '#framework/speaker';
 import { AnimHelper } from '#helpers/AnimHelper';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { Challenge } from './Challenge';
@@ -182,10 +179,9 @@ export class HangupThreeView extends Scene {
     this.#offers.entries = offers.filter(isOffered);
     this.#features.entries = features;
     const { ext_icon: slots } = DataManager.userValue;
-    this.MailRed.visible = isBuilt('Mail') && slots[Slot.mail] === 1;
-    this.FriendRed.visible = isBuilt('Friend') && slots[Slot.friendApplications] === 1;
-    this.LeaderboardRed.visible =
-      isBuilt('Leaderboard') && Slot.leaderboard.some((slot) => slots[slot] === 1);
+    this.MailRed.visible = slots[Slot.mail] === 1;
+    this.FriendRed.visible = slots[Slot.friendApplications] === 1;
+    this.LeaderboardRed.visible = Slot.leaderboard.some((slot) => slots[slot] === 1);
     this.ChampionRed.visible = Slot.championship.some((slot) => slots[slot] === 1);
   }
 
@@ -213,10 +209,7 @@ export class HangupThreeView extends Scene {
     const before = this.#levelBefore!;
     this.#levelBefore = undefined;
     sound.playSound(GameConfig.getSoundPath('levelup'));
-    if (hasPopup('UpgradeMainPopup')) return void showPopup('UpgradeMainPopup', before);
-    speaker.toast(`恭喜升至${DataManager.userValue.level}级`);
-    // Nothing else would let the stories go on that wait for the notice.
-    GlobalConst.UpLevel = 0;
+    void showPopup('UpgradeMainPopup', before);
   }
 
   // The challenge
@@ -237,7 +230,7 @@ export class HangupThreeView extends Scene {
   onClickNavigatons(entry: Parameters<typeof openEntry>[0]): void {
     openEntry(entry);
   }
-  gotoModule(name: string | undefined, index: number): void {
+  gotoModule(name: string, index: number): void {
     if (name === 'Hangup') {
       if (index === 2) this.onClickBtnFast();
     } else openModuleAt(name, index);

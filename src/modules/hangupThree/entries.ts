@@ -1,7 +1,6 @@
 import type { EntryPicture } from '#controls/roundEntry';
 import { activityConditions } from '#data/activityConditions';
 import { Slot } from '#data/Slot';
-import { isBuilt } from '#controls/hud/built';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -110,8 +109,8 @@ export const isHidden = ({ istype, isPaid }: HomeEntry): boolean =>
   (isPaid === true && !GameConfig.isPay) ||
   istype.some((slot) => DataManager.userValue.ext_icon[slot] === -1);
 
-export function isRed({ name, id, value, istype }: HomeEntry): boolean {
-  if (!isBuilt(name) || (id !== 0 && !isFeatureOpen(id))) return false;
+export function isRed({ id, value, istype }: HomeEntry): boolean {
+  if (id !== 0 && !isFeatureOpen(id)) return false;
   const { ext_icon: slots } = DataManager.userValue;
   return istype.some((slot) => slots[slot] === 1) || runningActivity(value)?.red === 1;
 }

@@ -18,7 +18,6 @@ const FROM_HOME = 2;
 /** A tap on an entry of the home screen. */
 export function openEntry({ name, id, value }: Pick<HomeEntry, 'name' | 'id' | 'value'>): void {
   const { level } = DataManager.userValue;
-  if (!name) return speaker.toast(DataManager.GetLanguage('common_nomodulelabel'));
   const condition = DataManager.getJsonItem('JsonOpenConditions', id);
   if (condition && level < condition.open_point) {
     speaker.toast(text('limitLevel_djbz', condition.open_point));
@@ -36,8 +35,7 @@ export function openStraightPackage(): void {
 }
 
 /** Goes to a part of a module, as tasks name it. */
-export function openModuleAt(name: string | undefined, index: number): void {
-  if (!name) return speaker.toast('暂未开放');
+export function openModuleAt(name: string, index: number): void {
   const isHub = name === 'PuList';
   if (!isHub)
     GlobalModel.instance.modelNameAndIndex(index || name === 'Formation' ? pathTo(name, index) : '');

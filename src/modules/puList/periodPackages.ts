@@ -31,7 +31,7 @@ const forRecharge = (span: Span) =>
   });
 
 /**
- * Packages of the day, the week and the month. The server lists no activity that shows them yet: one that does gets a file
+ * Packages of the day, the week and the month. No activity of the server shows them: one that does gets a file
  * in `activities` that exports its screen from here.
  */
 export const periodPackages = {

@@ -15,7 +15,7 @@ import {
   redDot,
   softText,
 } from '#controls/kit';
-import { hasPopup, showPopup } from '#controls/popups';
+import { showPopup } from '#controls/popups';
 import { TapGuard } from '#controls/TapGuard';
 import type { HeroInfo, HeroLevelUpResponse } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
@@ -122,8 +122,7 @@ export class FormationDUpgradeView extends viewOf(
 
   #explainLimit(level: number): void {
     if (level >= LAST_LEVEL) speaker.toast(text('formation_heroExpTop'));
-    else if (hasPopup('BStrongerPopup')) void showPopup('BStrongerPopup', ADVICE);
-    else speaker.toast(text('formation_exceedrolelabel'));
+    else void showPopup('BStrongerPopup', ADVICE);
     GuidePopup.Hide();
   }
 }

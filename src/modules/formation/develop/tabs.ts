@@ -2,6 +2,7 @@ import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import type { TextKey } from '#data/content';
 import type { HeroInfo } from '#data/messages/hero';
 import type { View } from '#engine/View';
+import { refusalOf } from '#helpers/openConditions';
 import { FormationDFetishView, FormationDMountView } from '../gear/GrownTab';
 import { kind, type TrainingTab } from '../training';
 import { FormationDAdvancedView } from './FormationDAdvancedView';
@@ -35,6 +36,12 @@ export const offered: readonly TabKind[] = [
   { type: kind.growth, name: 'develop_growth', opens: 94, flag: 10 },
   { type: kind.character, name: 'develop_character', opens: 95, flag: 11 },
 ];
+
+/** Why the player can't train heroes in this way yet; empty where it is open. */
+export function refusalToTrain(type: number | undefined): string {
+  const tab = offered.find((other) => other.type === type);
+  return tab ? refusalOf(tab.opens) : '';
+}
 
 /** Whether any of it would help this hero of the line-up now. */
 export const canTrain = (pid: number): boolean =>

@@ -5,11 +5,9 @@ import type { Image } from '#engine/Image';
 import type { Label } from '#engine/Label';
 import { speaker } from '#framework/speaker';
 import { iconOf, itemOf } from '#helpers/items';
-import { isFeatureOpen } from '#helpers/openConditions';
+import { isFeatureOpen, refusalOf } from '#helpers/openConditions';
 import { numbered } from '#helpers/parts';
-import { StringHelper } from '#helpers/StringHelper';
 import { inTwoLines, text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import type { FormationView } from '../FormationView';
 import { swell } from '../swell';
 import type { GearKind, Piece } from './kinds';
@@ -88,8 +86,7 @@ export class GearGroup<P extends Piece> {
   #drawNotice(): void {
     const { opens } = this.#kind;
     if (!opens) return;
-    const refusal = DataManager.getJsonItem('JsonOpenConditions', opens.condition)?.point_out ?? '';
-    this.#view[opens.notice].text = this.#isOpen ? '' : StringHelper.unicodeDecode(refusal);
+    this.#view[opens.notice].text = refusalOf(opens.condition);
   }
 
   #drawSlot({ box, icon, level, name, hint, arrow }: Slot, slot: number, worn: readonly P[]): void {

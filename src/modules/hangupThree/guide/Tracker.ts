@@ -85,5 +85,5 @@ function startGuide(id: number): void {
   Logger.log(`HangUp指引开始ID:${id}`);
   GuidePopup.Show(id);
   // Not every lesson has steps that lead there.
-  if (!GuidePopup.instance.isShow) openModuleAt(DataManager.getJsonItem('JsonGuideNews', id)?.place, 0);
+  if (!GuidePopup.instance.isShow) openModuleAt(DataManager.getJsonItem('JsonGuideNews', id)!.place, 0);
 }

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { PushMessageValue } from '#data/messages/chat';
 import { RoleValue } from '#data/messages/common';
 import { GuideInfoResponse, GuideValue } from '#data/messages/guide';
@@ -6,15 +6,11 @@ import { TaskInfoResponse, TaskValue } from '#data/messages/mission';
 import { readHtml } from '#engine/html';
 import { plainText } from '#engine/text';
 import { DataManager } from '#managers/DataManager';
-import { ModuleManager } from '#managers/ModuleManager';
 import { loadContent } from '../../../../test/content';
 import { chatLine } from './chatLine';
 import { nextTask } from './nextTask';
 
-beforeAll(async () => {
-  await loadContent();
-  vi.spyOn(ModuleManager, 'hasModule').mockImplementation((name) => name !== 'SilverTreasurePopup');
-});
+beforeAll(loadContent);
 
 type States = Record<number, number>;
 const entries = (states: States) =>
@@ -30,7 +26,6 @@ test.for<[what: string, level: number, lessons?: States, tasks?: States, kind?: 
   ['a finished daily task', 9, { 10301: 2 }, { 1: 0, 4: 1 }, 'claimTask', 4],
   ['an open task instead of a finished one that no table knows', 9, {}, { 1: 0, 99: 1 }, 'doTask', 1],
   ['no daily task above the level', 2, {}, { 1: 2, 2: 0 }, 'nothing'],
-  ['nor one that leads nowhere yet', 9, {}, { 1: 2, 6: 0 }, 'nothing'],
 ])('the tracker shows %s', ([, level, lessons, tasks, kind, id]) => {
   DataManager.userValue.level = level;
   DataManager.guide =

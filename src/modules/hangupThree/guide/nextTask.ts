@@ -1,4 +1,3 @@
-import { isBuilt } from '#controls/hud/built';
 import { DataManager } from '#managers/DataManager';
 import { StringHelper } from '#helpers/StringHelper';
 
@@ -45,7 +44,7 @@ function nextDailyTask(): NextTask | undefined {
   }
   for (const { id, state, pro } of taskInfo.values) {
     const row = state === OPEN ? rowOf(id) : undefined;
-    if (row?.isHangUp !== 1 || row.level_limit > userValue.level || !isBuilt(row.module_name)) continue;
+    if (row?.isHangUp !== 1 || row.level_limit > userValue.level) continue;
     const { mission_info, mission_limit, module_name: module, module_type: index } = row;
     return { kind: 'doTask', id, text: progress(mission_info, pro, mission_limit), module, index };
   }
