@@ -53,18 +53,25 @@ export class StripEnds<Cell extends View> {
   draw(): void {
     const { array, scrollPosition, scrollEnd } = this.#tabs;
     const { Earlier, EarlierRed, Later, LaterRed } = this.#ends;
-    const [first, last] = this.#whole();
+    const [, last] = this.#whole();
     Earlier.visible = scrollPosition > 1;
     Later.visible = scrollPosition < scrollEnd - 1;
-    EarlierRed.visible = Earlier.visible && array.slice(0, first).some(this.#isRed);
+    // Of the tab that is cut off on the left, the red dot can be seen.
+    const hidden = array.slice(0, Math.floor(scrollPosition / this.#pitch));
+    EarlierRed.visible = Earlier.visible && hidden.some(this.#isRed);
     LaterRed.visible = Later.visible && array.slice(last + 1).some(this.#isRed);
   }
 
   /** The first and the last tab that are seen whole. */
   #whole(): [first: number, last: number] {
-    const { scrollPosition, width, gapX, cells } = this.#tabs;
-    const pitch = (cells[0]?.width ?? 0) + gapX;
-    return [Math.ceil(scrollPosition / pitch), Math.floor((scrollPosition + width + gapX) / pitch) - 1];
+    const { scrollPosition, width } = this.#tabs;
+    const end = scrollPosition + width + GAP;
+    return [Math.ceil(scrollPosition / this.#pitch), Math.floor(end / this.#pitch) - 1];
+  }
+
+  /** From one tab to the next. */
+  get #pitch(): number {
+    return (this.#tabs.cells[0]?.width ?? 0) + GAP;
   }
 
   protected turn(by: number): void {

@@ -24,17 +24,17 @@ export class MilestoneBar extends viewOf(
   box(
     'MilestoneBar',
     { width: 584, height: 76 },
-    box('Track', { left: 0, right: 0, top: 0, height: 72 }),
-    goldBar('Progress', { x: LEFT, y: 32, width: WIDTH }),
+    box('Track', { left: 0, right: 0, top: 0, height: 76 }),
+    goldBar('Progress', { x: LEFT, y: 46, width: WIDTH }),
     each([0, 1, 2, 3, 4, 5] as const, (place) =>
       button(
         `Sche${place}`,
         {
           skin: 'images/HangupThree/chest.png',
-          ...{ width: 62, height: 58, y: 30, anchorX: 0.5, anchorY: 0.5 },
+          ...{ width: 62, height: 58, y: 47, anchorX: 0.5, anchorY: 0.5 },
         },
-        numberText(`Num${place}`, { fontSize: 20, color: '#ffe9b0', right: 0, top: -4, ...outline(4) }),
-        heading(`Lab${place}`, { fontSize: 20, centerX: 0, top: 46, color: '#ffffff', ...outline(4) }),
+        numberText(`Num${place}`, { fontSize: 20, centerX: 0, top: -20 }),
+        heading(`Lab${place}`, { fontSize: 20, centerX: 0, top: 36, color: '#ffffff', ...outline(4) }),
       ),
     ),
   ),
