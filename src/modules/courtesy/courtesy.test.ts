@@ -22,6 +22,16 @@ test('the hub opens at the tab that a jump names, and takes its page along when 
   expect(game.screen.texts()).toEqual([]);
 });
 
+test('arrows lead to the tabs that are out of view, and are red while something waits there', async () => {
+  game.open('Courtesy');
+  await game.see('每日签到');
+  expect([view().Earlier.visible, view().LaterRed.visible]).toEqual([false, true]);
+  while (view().Later.visible) game.tapAll('Later');
+  expect(view().Earlier.visible).toBe(true);
+  game.tapAll('福利活动');
+  await game.see('等级礼包');
+});
+
 test('a feature that the server hides has no tab', async () => {
   game.open('Courtesy');
   await game.see('每日签到');
