@@ -17,8 +17,8 @@ interface Parts {
 }
 
 /** Heights of the frame and of its list, and what is left below the list. Half an entry shows that more follow. */
-const unfolded = { frame: 376, list: 333, below: 30 };
-const folded = { frame: 100, list: 74, below: 13 };
+const unfolded = { frame: 358, list: 323, below: 30 };
+const folded = { frame: 92, list: 74, below: 13 };
 const PITCH = 74;
 const FOLD = 200;
 

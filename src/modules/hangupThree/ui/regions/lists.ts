@@ -16,11 +16,12 @@ const foldable = <
 ) =>
   image(
     frame,
-    { skin: kit('shade'), top: 356, width: 88, height: 376, ...edge },
+    // Open windows, which begin just above it, hide it whole.
+    { skin: kit('shade'), top: 374, width: 88, height: 358, ...edge },
     box(
       inner,
-      { left: 4, right: 4, top: 12, bottom: 30 },
-      list(name, { left: 0, width: 80, top: 0, height: 333 }),
+      { left: 4, right: 4, top: 4, bottom: 30 },
+      list(name, { left: 0, width: 80, top: 0, height: 323 }),
     ),
     button(fold, {
       ...{ skin: 'images/HangupThree/fold.png', width: 60, height: 44, anchorX: 0.5, anchorY: 0.5 },
