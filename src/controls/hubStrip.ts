@@ -27,7 +27,7 @@ export const hubStrip = <const Name extends string, Cell extends View>(
       ...{ itemRender, repeatY: 1, gapX: GAP, vertical: false },
     }),
     pictureButton('Earlier', 'btn_next', { ...arrow, left: -8, scaleX: -1 }),
-    redDot('EarlierRed', { left: -8, right: undefined, top: 0 }),
+    redDot('EarlierRed', { left: -8, top: 0 }),
     pictureButton('Later', 'btn_next', { ...arrow, right: -8 }),
     redDot('LaterRed', { right: -8, top: 0 }),
   );
