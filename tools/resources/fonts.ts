@@ -111,8 +111,10 @@ async function codeOf(entries: readonly string[]): Promise<string[]> {
 }
 
 /** What the server says to those who aren't in the game yet. */
-const answersBeforeEntry = (): string[] =>
-  sourcesIn(['server/modules']).filter((source) => /\broute\(|addresses\/login'/.test(source));
+const answersBeforeEntry = (): string[] => [
+  ...sourcesIn(['server/servers.ts']),
+  ...sourcesIn(['server/modules']).filter((source) => /\broute\(|addresses\/login'/.test(source)),
+];
 
 /** Rewards of an activity are headed by its name, which the server gives it. */
 const namesOfActivities = (): string[] =>
