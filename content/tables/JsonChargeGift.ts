@@ -18,7 +18,7 @@ export default table<Package>({
   1: { name: '小试牛刀礼包', charge_id: 'package_1', rewards: content(1) },
   2: { name: '崭露头角礼包', charge_id: 'package_1', rewards: content(2) },
   3: { name: '一鸣惊人礼包', charge_id: 'package_1', rewards: content(3) },
-  6002: { name: '集市通行证', charge_id: 'package_30', rewards: withPass },
+  6002: { name: '集市月卡', charge_id: 'package_30', rewards: withPass },
   107201: { name: '超级通行证', charge_id: 'package_98', rewards: content(20) },
   // What the givers of envelopes get for them.
   108001: { name: '元宝红包', charge_id: 'package_30', rewards: content(3) },

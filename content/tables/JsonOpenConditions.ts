@@ -81,7 +81,7 @@ export default table<Condition>({
   67: announced(6, '武将转生', 'Formation', '转生之后，武将脱胎换骨！', 4),
   69: at(20, '货铺', 'Campaign', 1),
   70: at(9, '幸运转盘', 'PuList', 1019),
-  71: at(31, '集市通行证', 'TradeCardPopup'),
+  71: at(31, '集市月卡', 'TradeCardPopup'),
   72: at(9, '首充豪礼', 'SuperFirstRechargePopup'),
   73: announced(16, '军团', 'Union', '加入军团，与战友并肩作战！'),
   74: at(8, '通行证', 'Pass'),

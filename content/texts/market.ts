@@ -1,6 +1,6 @@
 /** The market where players sell to each other. */
 export default {
-  transaction_labelbuy: '可以购买到自己心仪的物品',
+  transaction_labelbuy: '到地图上的城池选购商品',
   transaction_labelsell: '可出售物品获得宝贵的元宝',
 
   // Buying in a town.
