@@ -1,4 +1,5 @@
 import { goTo } from '#controls/goTo';
+import { whenUncovered } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
@@ -24,6 +25,7 @@ import type { HangupThreeView } from './HangupThreeView';
 import { HangupThreeFastView } from './popups/floor/HangupThreeFastView';
 import { HangupThreeFightPopup } from './popups/floor/HangupThreeFightPopup';
 import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView';
+import { HangupThreeOfflinePopup } from './popups/rewards/HangupThreeOfflinePopup';
 import { text } from '#helpers/text';
 
 const FORMATION_DELAY = 300;
@@ -46,6 +48,8 @@ const redEvents = [
 
 /** Keeps the home screen and its bar up to date with the idle floors and with everything else in the game. */
 export class HangupThreeController extends Controller<HangupThreeModel, HangupThreeView> {
+  #isOffering = false;
+
   override initialize(): void {
     const { view } = this;
     view.addEventListener('added', this, this.onViewStart);
@@ -87,7 +91,16 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     this.model.fooltTopNum = 5 * gifts.filter(({ star }) => star % 5 === 0).length;
   }
 
+  /** What came of a purchase whose answer was lost with the connection is read first. */
   protected offerOfflineReward(): void {
+    if (HangupThreeOfflinePopup.current()) this.view.openOfflinePopup();
+    else if (!this.#isOffering) {
+      this.#isOffering = true;
+      whenUncovered(() => this.#offerOfflineReward());
+    }
+  }
+  #offerOfflineReward(): void {
+    this.#isOffering = false;
     const { gj, step_point: step } = DataManager.userValue;
     if (gj && gj.mtime > 0 && step === 0) this.view.openOfflinePopup();
   }
