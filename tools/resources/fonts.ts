@@ -37,6 +37,7 @@ const titles = [
     'JsonCrusadeBoss',
     'JsonMazeEvents',
     'JsonOreholeCreate',
+    'JsonPassBattle',
     'JsonRankMatchLevel',
     'JsonTarget',
   ].map((name) => `content/tables/${name}.ts`),
