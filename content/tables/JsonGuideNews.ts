@@ -36,9 +36,6 @@ const guide = (
   place,
 });
 
-/** A lesson for a feature that can't be opened yet. */
-const later = (lesson: Guide): Guide => ({ ...lesson, isShow: 0 });
-
 /** What players are taught, under the id of the lesson's first step. A new level starts its first lesson by itself. */
 export default table<Guide>({
   10301: guide(1, '通关第5关', '闯关', 'HangupThree', 5),
@@ -49,7 +46,7 @@ export default table<Guide>({
   14201: guide(6, '强化一件装备', '阵容', 'Formation'),
   10951: guide(7, '快速扫荡一次', '扫荡', 'HangupThree'),
   12702: guide(8, '查看每日任务', '任务', 'Mission'),
-  10801: later(guide(10, '参加一次历练', '历练', 'Play')),
+  10801: guide(11, '看看有哪些历练', '历练', 'Play'),
   13601: { ...guide(10, '去兵营操练兵种', '兵营', 'City'), modules_icon: 'nav_City' },
   10902: guide(3, '通关第10关', '闯关', 'HangupThree', 10),
 });

@@ -119,6 +119,7 @@ export const steps: Readonly<Record<number, Step>> = {
     isOver: hasNoFreeSweep,
   },
   13601: { way: [entry('City')], byTap: true },
+  10801: { way: [entry('Play')], byTap: true },
   12702: { way: [() => cellOf('HangupThreeModule/BottomList', isMissions)], byTap: true },
 };
 

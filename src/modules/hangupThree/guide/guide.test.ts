@@ -22,7 +22,6 @@ test.for<[what: string, level: number, lessons?: States, tasks?: States, kind?: 
   ['the latest finished lesson', 9, { 10301: 1, 10902: 1 }, { 1: 1 }, 'claimGuide', 10902],
   ['the first open lesson', 9, { 10301: 0, 10902: 0 }, { 1: 1 }, 'startGuide', 10301],
   ['no lesson above the level', 1, { 10301: 2, 10902: 1 }, { 1: 0 }, 'doTask', 1],
-  ['no lesson whose feature is still closed', 10, { 10301: 2, 10801: 0 }, { 1: 0 }, 'doTask', 1],
   ['a finished daily task', 9, { 10301: 2 }, { 1: 0, 4: 1 }, 'claimTask', 4],
   ['an open task instead of a finished one that no table knows', 9, {}, { 1: 0, 99: 1 }, 'doTask', 1],
   ['no daily task above the level', 2, {}, { 1: 2, 2: 0 }, 'nothing'],
