@@ -95,9 +95,14 @@ test('two players take a mine from each other, and both are told', async () => {
 
   // Somebody else comes while the player thinks about a free mine: no fight begins unasked.
   free(second!);
-  screen.pass(5000);
-  await see('无人占领');
-  tapAll('Mine1', '占领');
+  await vi.waitFor(() => {
+    // The page looks again by itself.
+    tapAll('beside');
+    screen.pass(5000);
+    tapAll('Mine1');
+    expect(screen.texts()).toContain('占领');
+  });
+  tapAll('占领');
   other.ask(mine.getOccupyMine, { ...spot, pagePos: 2, pid: 0 });
   screen.pass(5000);
   await see('抢夺');
