@@ -1,11 +1,12 @@
 import { GuidePopup } from '#controls/GuidePopup';
+import { hubStrip, StripEnds } from '#controls/hubStrip';
 import { hubTab, showHubTab } from '#controls/hubTab';
 import { goldBar, heading, inkNumberText, numberText, paperText, plainButton, redDot } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { PageHolder } from '#controls/pageHolder';
 import { moduleWindow, windowLayout } from '#controls/window';
 import { GuildPlace } from '#data/guild';
-import { box, caption, each, list } from '#engine/layout';
+import { box, caption, each } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { text } from '#helpers/text';
@@ -53,10 +54,7 @@ export class UnionJoinView extends moduleWindow(
     windowLayout(
       'UnionJoinModule',
       { title: caption('common_jt') },
-      list('TabList', {
-        ...{ left: 16, right: 172, top: 84, height: 58 },
-        ...{ itemRender: UnionJoinTabRender, repeatY: 1, gapX: 6, vertical: false },
-      }),
+      hubStrip('TabList', UnionJoinTabRender, { left: 16, right: 172, top: 84, height: 58 }),
       plainButton('BtnCopy', caption('union_main2'), { right: 16, top: 82, width: 148 }, redDot('')),
       box(
         'Hall',
@@ -88,6 +86,7 @@ export class UnionJoinView extends moduleWindow(
 ) {
   declare model: UnionJoinModel;
   #holder = new PageHolder<GuildPage>(this.Page);
+  #ends = new StripEnds(this, this.TabList, isRed);
   #open: PageEntry | undefined;
   /** Only the first answer of a visit opens a page. */
   #hasBegun = false;
@@ -148,6 +147,7 @@ export class UnionJoinView extends moduleWindow(
     this.TabList.array = pages
       .filter(({ hasTab }) => hasTab)
       .map((page) => ({ ...page, isSelected: page === this.#open }));
+    this.#ends.draw();
     for (const name of buttons) {
       const page = pages.find(({ button }) => button === name);
       this[name].visible = page !== undefined;
