@@ -23,7 +23,12 @@ export const now = (): number => Math.floor(Date.now() / 1000) + ahead.seconds;
 export const onClocks = (time: number): number => time - ahead.seconds;
 
 /** "2026-03-01" */
-export const dateOf = (time: number): string => new Date(time * 1000).toLocaleDateString('sv');
+export function dateOf(time: number): string {
+  // Every record of a day is asked for its date: `toLocaleDateString` would take a sixth of the server's time.
+  const date = new Date(time * 1000);
+  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
+  return parts.map((part) => String(part).padStart(2, '0')).join('-');
+}
 export const today = (): string => dateOf(now());
 
 /** When today began. */

@@ -113,7 +113,7 @@ function settled(player: Player, craft: Craft): Workshop {
 
 /** The same for somebody who wants to work there. */
 const opened = (player: Player, craft: Craft): Workshop =>
-  isBuilt(player, craft.building) ? settled(player, craft) : refuse('common_nomodulelabel');
+  isBuilt(player, craft.building) ? settled(player, craft) : refuse('该建筑尚未开启');
 
 function masterInfo(player: Player, craft: Craft) {
   const workshop = settled(player, craft);

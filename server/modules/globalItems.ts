@@ -148,7 +148,7 @@ handle(global.heroAttribute, ({ heroPid }, player) => {
 
 handle(global.heroPartnerUp, ({ pid, pos }, player) => {
   const hero = heroesOf(player).heroes.find((other) => other.pid === pid) ?? refuse('武将不存在');
-  if (pos < 1 || pos > openAssistSlots(player)) refuse('common_nomodulelabel');
+  if (pos < 1 || pos > openAssistSlots(player)) refuse('该位置尚未开启');
   if (heroInfo(player, hero).state !== HeroState.Idle) refuse('所选武将正在使用');
   currentTeam(player).partners[pos - 1] = pid;
   updatePower(player);

@@ -41,9 +41,6 @@ export const ModuleManager = {
     code.set(name, load);
   },
 
-  /** Whether there is code for it. */
-  hasModule: (name: string): boolean => isModuleName(name) && code.has(name),
-
   windows,
 
   get showingWindow(): View | undefined {
