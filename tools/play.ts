@@ -98,6 +98,9 @@ export async function logIn(player: Player, account: string, password = 'sanguo0
   await player.tap('BtnAccountLonin');
 }
 
+/** What greets players comes one after the other, so much later at most. */
+const NEXT_GREETING = 500;
+
 /** Logs one of the server's own accounts in, claims what its heroes have earned meanwhile, and closes what greets it. */
 export async function enterHome(page: Page, account: string): Promise<void> {
   const player = new Player(page);
@@ -105,11 +108,19 @@ export async function enterHome(page: Page, account: string): Promise<void> {
   await logIn(player, account);
   await player.waitFor('挑战');
   await player.idle();
-  for (;;) {
-    if (await player.tapNow('免费')) await player.waitFor('恭喜您获得以下物品');
-    else if (!(await player.tapNow('点击空白处关闭'))) return;
+  for (let wasQuiet = false; ;) {
+    const isGreeted = await answerGreeting(player);
+    if (!isGreeted && wasQuiet) return;
+    wasQuiet = !isGreeted;
+    if (wasQuiet) await page.evaluate((ms) => window.inspect!.screen.stage.update(ms), NEXT_GREETING);
     await player.idle();
   }
+}
+
+async function answerGreeting(player: Player): Promise<boolean> {
+  if (!(await player.tapNow('免费'))) return player.tapNow('点击空白处关闭');
+  await player.waitFor('恭喜您获得以下物品');
+  return true;
 }
 
 /** Lets the game's time run faster than a busy machine draws it. */

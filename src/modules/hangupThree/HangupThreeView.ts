@@ -77,7 +77,7 @@ export class HangupThreeView extends Scene {
     this.onOpenGui();
     if (this.#isReady) return;
     this.#isReady = true;
-    greet();
+    void greet();
   }
 
   override settle(model: HangupThreeModel): void {

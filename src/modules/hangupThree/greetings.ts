@@ -1,4 +1,5 @@
 import { GuidePopup } from '#controls/GuidePopup';
+import { whenUncovered } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import { storage } from '#engine/Storage';
@@ -14,16 +15,16 @@ const CARDS = 1016;
 const LOGIN_GIFTS = 1023;
 
 /** What greets the player on the home screen, once in a run. */
-export function greet(): void {
+export async function greet(): Promise<void> {
   const { step_point: step, level, pay_money: paid, ext_icon: slots } = DataManager.userValue;
   if (step === GIFT_STEP) void showPopup('CreateGiftPopup', GIFT_STEP);
   else GuidePopup.resume();
   if (step !== 0) return;
   if (level >= OFFER_LEVEL && !GameConfig.isVip) {
-    if (!paid.length) void showPopup('SuperfirstreChargeTipsPopup');
-    else if (slots[Slot.startGift] === 0 && isRunning(CARDS)) void showPopup('MonthlyCardVTipsPopup');
+    if (!paid.length) await showPopup('SuperfirstreChargeTipsPopup');
+    else if (slots[Slot.startGift] === 0 && isRunning(CARDS)) await showPopup('MonthlyCardVTipsPopup');
   }
-  if (isRunning(LOGIN_GIFTS) && isFirstToday()) void showPopup('LoginGiveGiftPopup');
+  if (isRunning(LOGIN_GIFTS) && isFirstToday()) whenUncovered(() => void showPopup('LoginGiveGiftPopup'));
 }
 
 const isRunning = (id: number): boolean =>
