@@ -58,7 +58,7 @@ export function startGrownPlayer(player: Player): void {
   for (const field of Object.values(resources)) Object.assign(profile, { [field]: 5_000_000 });
   Object.assign(profile, {
     ...{ level: LEVEL, exp: 0, max_exp: neededExp(LEVEL), vip: 6, vip_point: 8_000 },
-    ...{ morale: '500000', soldier_num: '50000', floor_star: 60, start_day: 30, godjade: MATCH_LEVEL },
+    ...{ morale: '500000', soldier_num: '50000', floor_star: 160, start_day: 30, godjade: MATCH_LEVEL },
     pay_money: Object.keys(charges),
   });
 
@@ -73,7 +73,7 @@ export function startGrownPlayer(player: Player): void {
   sendFirstErrands(player);
   clearMazes(player, 2);
   buildCity(player);
-  Object.assign(beatenIn(player), { 1: 7, 2: 3 });
+  Object.assign(beatenIn(player), { 1: 19, 2: 13 });
   meetOthers(player);
   leadGuild(player);
   joinLadder(player, LADDER_PLACE);

@@ -42,7 +42,7 @@ test.each([
 
 test('a dungeon is fought in, swept and paid for, and the hub counts the tries that are left', async () => {
   const floors = ModuleManager.getModelByName('HangupThree')!;
-  floors.doGetHangupFloorInfo(661061);
+  floors.doGetHangupFloorInfo(661161);
   await vi.waitFor(() => expect(floors.curFloorValue).toBeDefined());
   vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
   open('Play');

@@ -23,13 +23,13 @@ const { attack, pdef, mdef, hp } = gearStats;
 /** Each with the floors it takes and what it is best at. */
 const formations = [
   ['玄武阵', 5, [pdef, mdef]],
-  ['凤凰阵', 10, [mdef, hp]],
-  ['白虎阵', 20, [attack, pdef]],
-  ['青龙阵', 30, [attack, hp]],
-  ['麒麟阵', 40, [pdef, hp]],
-  ['风扬阵', 50, [attack, mdef]],
-  ['地载阵', 60, [hp, pdef]],
-  ['天覆阵', 80, [attack, hp]],
+  ['凤凰阵', 15, [mdef, hp]],
+  ['白虎阵', 30, [attack, pdef]],
+  ['青龙阵', 45, [attack, hp]],
+  ['麒麟阵', 60, [pdef, hp]],
+  ['风扬阵', 80, [attack, mdef]],
+  ['地载阵', 110, [hp, pdef]],
+  ['天覆阵', 170, [attack, hp]],
 ] as const;
 
 const raised = (attributes: readonly number[], size: number): string =>

@@ -9,6 +9,8 @@ import { handle, refuse } from '../handlers';
 import { countGuide, countTask, lesson, task } from '../tasks';
 
 const IDLE_FLOOR = 3;
+/** Who hasn't won by then doesn't win. */
+const ROUNDS = 20;
 
 const rewardsOf = (floor: number, difficulty: number): string => {
   const row = drops[floor]!;
@@ -25,6 +27,7 @@ handle(hangupThree.hangupFloorFight, ({ floor, difficulty, cpid = '' }, player) 
   fights.start(player, {
     battleType: IDLE_FLOOR,
     chosen: cpid,
+    rounds: ROUNDS,
     enemy: floorLineUp(floor, level),
     decided(won) {
       countTask(player, task.floor);

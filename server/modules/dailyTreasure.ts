@@ -15,7 +15,7 @@ import { dailyTries } from '../tries';
 const DUNGEON = 6;
 const SWEEP_LEVEL = 70;
 /** Whoever has just passed the idle floor that opens one may still lose there. */
-const HARDER = 1.5;
+const HARDER = 1.1;
 
 const types = [...new Set(Object.values(rows).map(({ new_type }) => new_type))];
 const tries = Object.fromEntries(

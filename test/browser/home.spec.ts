@@ -61,7 +61,7 @@ test('a new guest claims idle income and finds back from every entry', async () 
 test('so does a grown player; the home screen costs little to draw', async () => {
   const player = await openGame();
   await enterHome(player.page, 'grown001');
-  await player.waitFor('第61关');
+  await player.waitFor('第161关');
   await hurry(player.page);
   await claimIncome(player);
   await visitAll(player, [...entries, ...offers]);

@@ -48,33 +48,33 @@ test('who goes from a reward to the fight that brings more leaves nothing open b
 test('the way to a fight stays open when none can begin', () => {
   const { model, said } = home;
   const fight = vi.spyOn(model, 'doHangupFloorFight').mockImplementation(() => {});
-  expect(press('挑战')).toEqual(expect.arrayContaining(['长安前营', '查看详情']));
+  expect(press('挑战')).toEqual(expect.arrayContaining(['新野前营', '查看详情']));
   expect(press('查看详情')).toContain('守关武将');
   DataManager.isMathQueue = true;
   expect(press('开始战斗')).toContain('守关武将');
   expect([fight.mock.calls.length, said.length]).toEqual([0, 1]);
   DataManager.isMathQueue = false;
-  expect(press('开始战斗')).not.toContain('长安前营');
-  expect(fight).toHaveBeenCalledExactlyOnceWith(661061, 1, expect.stringMatching(/^\d+,1\|\d+,2/));
+  expect(press('开始战斗')).not.toContain('新野前营');
+  expect(fight).toHaveBeenCalledExactlyOnceWith(661161, 1, expect.stringMatching(/^\d+,1\|\d+,2/));
   fight.mockRestore();
 });
 
 test('a floor with a gift is left by claiming it, once', async () => {
   const { model, player, said, screen } = home;
-  for (let floor = 61; floor <= 65; floor++) winFloor(player);
-  model.doGetHangupFloorInfo(661066);
+  for (let floor = 161; floor <= 165; floor++) winFloor(player);
+  model.doGetHangupFloorInfo(661166);
   await until(() => model.curFloorValue!.ispass === 1);
-  expect(screen.texts()).toContain('第65关');
+  expect(screen.texts()).toContain('第165关');
 
   const { gold } = profileOf(player);
   press('挑战');
   press('进入下一关', 2);
-  await until(() => model.curFloorValue!.floor === 661066);
-  model.doHangupFloorGift(65);
+  await until(() => model.curFloorValue!.floor === 661166);
+  model.doHangupFloorGift(165);
   await until(() => said.length > 0);
-  expect([said, profileOf(player).gold - gold]).toEqual([['该奖励已领取'], 180]);
+  expect([said, profileOf(player).gold - gold]).toEqual([['该奖励已领取'], 380]);
   screen.pass(800);
-  expect(press('点击空白处关闭')).toEqual(expect.arrayContaining(['第66关', '长安中军', '开始战斗']));
+  expect(press('点击空白处关闭')).toEqual(expect.arrayContaining(['第166关', '新野中军', '开始战斗']));
   press('点击空白处关闭');
 });
 
@@ -82,8 +82,8 @@ test('who has won a fight elsewhere stands before the next floor', async () => {
   const { model, player, screen } = home;
   winFloor(player);
   model.doGetHangupInfo();
-  await until(() => model.curFloorValue!.floor === 661067);
-  expect(screen.texts()).toContain('第67关');
+  await until(() => model.curFloorValue!.floor === 661167);
+  expect(screen.texts()).toContain('第167关');
 });
 
 test('mop-ups cost gold after the first, and end for the day', async () => {

@@ -51,7 +51,7 @@ beforeEach(() => {
 
 test('the bar follows what the server pushes', async () => {
   const { screen, player } = home;
-  expect(screen.texts()).toEqual(expect.arrayContaining(['常胜将军', 'V6', '第61关']));
+  expect(screen.texts()).toEqual(expect.arrayContaining(['常胜将军', 'V6', '第161关']));
   give(player, '9,99902,345');
   await until(() => screen.texts().includes('5000345'));
   game.dispatchEvent('playerSilver', [DataManager.userValue.silver + 250]);

@@ -30,6 +30,8 @@ beforeEach(() => void home.said.splice(0));
 /** The player is away for so long, and comes back. */
 async function stayAway(hours: number): Promise<void> {
   const { player } = home;
+  // A new level would be celebrated first.
+  profileOf(player).exp = 0;
   vi.setSystemTime(Date.now() + hours * HOUR);
   player.session!.enter(player);
   await after('RefreshUserData', () => game.doUpdateCharacter());
@@ -40,7 +42,7 @@ const silverOf = (text = ''): number => Number(/9,99901,(\d+)/.exec(text)?.[1]);
 test('time away is paid once, and no more than twelve hours of it', async () => {
   const { model, said, player } = home;
   const { gj } = DataManager.userValue;
-  expect(gj).toMatchObject({ mtime: 8 * 3600, gid: 661061 });
+  expect(gj).toMatchObject({ mtime: 8 * 3600, gid: 661161 });
   const perHour = silverOf(gj!.reward) / 8;
 
   await stayAway(20);

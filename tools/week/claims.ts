@@ -39,9 +39,11 @@ export const claims: ((bot: Bot) => void)[] = [
   },
   (bot) => bot.ask(global.getBuyShopSilver, { id: 1 }),
   (bot) => {
-    for (const { id } of claimable(bot.ask(global.guideInfo)?.values)) bot.ask(global.guideReward, { step: id });
+    for (const { id } of claimable(bot.ask(global.guideInfo)?.values))
+      bot.ask(global.guideReward, { step: id });
   },
-  (bot) => bot.ask(hangupThree.getHangupFloorMopup, { floor: FLOOR_BASE + Math.max(1, floorsWon(bot.player)) }),
+  (bot) =>
+    bot.ask(hangupThree.getHangupFloorMopup, { floor: FLOOR_BASE + Math.max(1, floorsWon(bot.player)) }),
   claimStars,
   (bot) => bot.ask(global.achievementGet, { id: 0 }),
   (bot) => [30, 50, 70, 100].forEach((id) => bot.ask(mission.taskNormalGet, { id })),
@@ -63,7 +65,9 @@ export const claims: ((bot: Bot) => void)[] = [
   },
   (bot) => bot.repeat(puList.accCornucopiaBuy),
   (bot) =>
-    [ResourceType.HeroBid, ResourceType.EquipBid].forEach((bid) => bot.repeat(handbook.getHandbookReward, { bid })),
+    [ResourceType.HeroBid, ResourceType.EquipBid].forEach((bid) =>
+      bot.repeat(handbook.getHandbookReward, { bid }),
+    ),
 ];
 
 /** Letters tell what has sent them. */

@@ -49,7 +49,8 @@ function walkMaze(bot: Bot): void {
   for (const gridId of cells.length ? path.slice(path.indexOf(nowGridId) + 1) : []) {
     if (!bot.ask(maze.getMazeMove, { mapId, gridId })) break;
     const { gridType } = cells[gridId - 1]!;
-    if (gridType === CellType.monster || gridType === CellType.boss) bot.fight(maze.getMazeFight, { mapId, gridId });
+    if (gridType === CellType.monster || gridType === CellType.boss)
+      bot.fight(maze.getMazeFight, { mapId, gridId });
   }
   bot.repeat(maze.getMazeUp, { mapId: maxMapId });
 }

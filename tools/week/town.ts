@@ -20,7 +20,8 @@ export function tendTown(bot: Bot): void {
 }
 
 function study(bot: Bot): void {
-  for (const { bookId } of bot.ask(city.getCollegeShop)?.shops ?? []) bot.ask(city.getCollegeShopBuy, { bookId });
+  for (const { bookId } of bot.ask(city.getCollegeShop)?.shops ?? [])
+    bot.ask(city.getCollegeShopBuy, { bookId });
   for (const type of [1, 2, 3, 4, 5, 6])
     for (const { tacticsId } of bot.ask(city.getCollegeInfo, { tacticsType: type })?.tacticsInfo ?? [])
       for (const action of [BookAction.breakthrough, BookAction.step])

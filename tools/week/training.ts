@@ -9,6 +9,7 @@ import {
   refiningStone,
 } from '#content/items';
 import heroRows from '#content/tables/JsonHero';
+import starRows from '#content/tables/JsonHeroUpstarNew';
 import shopRows from '#content/tables/JsonShop';
 import { fitness } from '#data/addresses/fitness';
 import { formation } from '#data/addresses/formation';
@@ -17,7 +18,7 @@ import { global } from '#data/addresses/global';
 import { synthesis } from '#data/addresses/synthesis';
 import { type Draw, freeDraw, ordinaryDraw, Payment, Pool, specialDraw } from '#data/draws';
 import { Fusible } from '#data/fusion';
-import { currentTeam, heroesOf, heroWith, type OwnedHero } from '#server/heroes';
+import { currentTeam, figureOf, heroesOf, heroWith, type OwnedHero } from '#server/heroes';
 import { pieceKinds } from '#server/kinds';
 import { type Piece, piecesOf, qualityOf as qualityOfThing, stacksOf } from '#server/things';
 import type { Bot } from './Bot';
@@ -44,6 +45,7 @@ const draws: readonly Draw[] = [
 export function recruit(bot: Bot): void {
   for (const quality of [2, 3, 4])
     bot.repeat(synthesis.synthesisbatch, { type: Fusible.heroes, quality, num: 1 });
+  makeRoom(bot);
   for (const draw of draws) bot.repeat(gashapon.getGashaponReward, draw);
   for (const hero of idleHeroes(bot)) {
     const { up } = currentTeam(bot.player);
@@ -55,11 +57,22 @@ export function recruit(bot: Bot): void {
   }
 }
 
+const CROWD = 60;
+const HEROES = 1;
+
+/** Who can neither fight nor help goes, and leaves pills behind. */
+function makeRoom(bot: Bot): void {
+  for (const { pid } of idleHeroes(bot).slice(CROWD))
+    bot.ask(global.resolve, { pids: String(pid), type: HEROES, view: 1 });
+}
+
 /** Raises all who fight as far as it can be paid. Tells whether anything has come of it. */
 export function train(bot: Bot): boolean {
   const steps = teamOf(bot).flatMap((pid) => [
     bot.repeat(formation.heroLevelUp, { pid, num: 1 }),
-    ...(bot.cares() ? [advance(bot, pid), bot.repeat(formation.heroRelifeReq, { pid })] : []),
+    ...(bot.cares()
+      ? [advance(bot, pid), addStars(bot, pid), bot.repeat(formation.heroRelifeReq, { pid })]
+      : []),
     Number(bot.ask(formation.heroEquipOneLevel, { heroPid: pid }) !== undefined),
   ]);
   return steps.some((count) => count > 0);
@@ -72,6 +85,17 @@ function advance(bot: Bot, pid: number): number {
     const spare = idleHeroes(bot).filter((other) => qualityOf(other) === qualityOf(hero));
     const relivePids = spare.slice(0, count).map((other) => other.pid);
     if (!bot.ask(formation.heroReliveUp, { pid, relivePids })) return steps;
+  }
+}
+
+/** Copies of a hero become its stars. */
+function addStars(bot: Bot, pid: number): number {
+  const COPIES = 2;
+  for (let steps = 0; ; steps += 1) {
+    const hero = heroWith(bot.player, pid)!;
+    const copies = idleHeroes(bot).filter(({ id }) => figureOf(id) === figureOf(hero.id));
+    const relivePids = copies.slice(0, starRows[hero.stars]?.cons_hero_num).map((copy) => copy.pid);
+    if (!bot.ask(formation.heroUpStarRewUp, { pid, type: COPIES, relivePids })) return steps;
   }
 }
 
@@ -91,7 +115,8 @@ const RESERVE = 150_000;
 /** Turns what has gathered into strength: opens bags, dresses everybody, refines, feeds, lets grow. */
 export function invest(bot: Bot): void {
   const { player } = bot;
-  for (const { pid, num } of [...stacksOf(player, kindOf('item'))]) bot.ask(global.getUseDirect, { pid, num });
+  for (const { pid, num } of [...stacksOf(player, kindOf('item'))])
+    bot.ask(global.getUseDirect, { pid, num });
   bot.repeat(fitness.fitnessUpgrade);
   spendTokens(bot);
   for (const id of [recruitOrder, advancePill]) if (bot.cares()) while (buy(bot, 'item', id));
@@ -148,7 +173,9 @@ function isBetter({ player }: Bot, kind: number, heroPid: number, { id }: Piece)
 }
 
 const tokenGoods = Object.values(shopRows)
-  .filter(({ gold_cost }) => ![inGold(0), inSilver(0)].some((price) => gold_cost.startsWith(price.slice(0, -1))))
+  .filter(
+    ({ gold_cost }) => ![inGold(0), inSilver(0)].some((price) => gold_cost.startsWith(price.slice(0, -1))),
+  )
   .toSorted((one, other) => priceOf(other) - priceOf(one));
 function priceOf({ gold_cost }: { gold_cost: string }): number {
   return Number(gold_cost.split(',').at(-1));
