@@ -11,16 +11,16 @@ interface Reward {
 
 /** Prestige, tokens of merit, and silver in thousands. */
 const rewards: readonly [places: string, prestige: number, tokens: number, silver: number][] = [
-  ['1', 600, 12, 300],
-  ['2', 540, 10, 270],
-  ['3', 500, 9, 250],
-  ['4~10', 450, 8, 220],
-  ['11~20', 400, 7, 190],
-  ['21~50', 340, 6, 160],
-  ['51~80', 280, 5, 130],
-  ['81~120', 220, 4, 100],
-  ['121~160', 160, 3, 70],
-  ['161~300', 100, 2, 40],
+  ['1', 600, 12, 150],
+  ['2', 540, 10, 135],
+  ['3', 500, 9, 125],
+  ['4~10', 450, 8, 110],
+  ['11~20', 400, 7, 95],
+  ['21~50', 340, 6, 80],
+  ['51~80', 280, 5, 65],
+  ['81~120', 220, 4, 50],
+  ['121~160', 160, 3, 35],
+  ['161~300', 100, 2, 20],
 ];
 
 /** What a place on the ladder brings every midnight. The last row stands for everybody behind, who gets nothing. */

@@ -12,9 +12,9 @@ export default table<Reward>(
   numbered(1, ['1', '2', '3', '4~10', '11~50'], (ranking, index) => ({
     ranking,
     rewards_item: list(
-      inGold(100 - 20 * index),
-      amount('item', advancePill, 10 - 2 * index),
-      inSilver(100_000 * (5 - index)),
+      inGold(20 - 4 * index),
+      amount('item', advancePill, 5 - index),
+      inSilver(20_000 * (5 - index)),
     ),
   })),
 );

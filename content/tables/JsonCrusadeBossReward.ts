@@ -16,8 +16,8 @@ const rewards = [1, 2, 3, 4].flatMap((type) =>
     const share = type * (places.length - index);
     return {
       ...{ type, rank_dis },
-      reward: list(inSilver(20_000 * share), inGold(10 * share), amount('item', refiningStone, 2 * share)),
-      kill_reward: list(inGold(100 * type), amount('item', refiningStone, 10 * type)),
+      reward: list(inSilver(5000 * share), inGold(2 * share), amount('item', refiningStone, 2 * share)),
+      kill_reward: list(inGold(20 * type), amount('item', refiningStone, 10 * type)),
     };
   }),
 );

@@ -79,7 +79,7 @@ export default table<FloorIncome>(
       floor_drop_fix_2: firstTime(floor, 2),
       floor_drop_fix_3: firstTime(floor, 3),
       drop_fix_hour: list(
-        inSilver(3600 + floor * 180),
+        inSilver(3600 + floor * 270),
         amount('resource', experience, 1200 + floor * 60),
         inSouls(300 + floor * 18),
       ),

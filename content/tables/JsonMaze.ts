@@ -10,5 +10,5 @@ interface Maze {
 
 /** Mazes are walked one after the other. */
 export default table<Maze>(
-  numbered(1, mazes, ({ name, number }) => ({ name, supplies: inSilver(800 + 400 * number) })),
+  numbered(1, mazes, ({ name, number }) => ({ name, supplies: inSilver(400 + 150 * number) })),
 );

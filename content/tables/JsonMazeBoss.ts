@@ -15,6 +15,6 @@ interface MazeBoss {
 export default table<MazeBoss>(
   numbered(1, mazes, ({ number, floor, lord }) => ({
     ...{ name: lord.name, hero: lord.id, floor },
-    reward: list(amount('heroFragment', lord.id, 2), inSilver(6000 * number), inGold(5 + 5 * number)),
+    reward: list(amount('heroFragment', lord.id, 2), inSilver(2000 * number), inGold(2 + number)),
   })),
 );

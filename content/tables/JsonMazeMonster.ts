@@ -10,9 +10,9 @@ interface Monster {
 
 /** How far below the boss they are, and what they carry. */
 const guards = [
-  { below: 12, loot: (maze: number) => inSilver(1500 * maze) },
-  { below: 9, loot: (maze: number) => list(inSilver(1500 * maze), inSouls(60 * maze)) },
-  { below: 6, loot: (maze: number) => list(inSilver(2000 * maze), amount('item', refiningStone, 2 * maze)) },
+  { below: 12, loot: (maze: number) => inSilver(500 * maze) },
+  { below: 9, loot: (maze: number) => list(inSilver(500 * maze), inSouls(60 * maze)) },
+  { below: 6, loot: (maze: number) => list(inSilver(700 * maze), amount('item', refiningStone, 2 * maze)) },
 ];
 
 /** The guards of each maze: those of the second are 21, 22 and 23. */

@@ -27,7 +27,7 @@ const mine = (r_id: number, page: number, pos: number, quality: Quality): Mine =
   const [name, goldAnHour] = ores[quality]!;
   return {
     ...{ r_id, page, pos, name, quality },
-    output: list(inGold(12 * goldAnHour), inSilver(DAY * (quality - 1))),
+    output: list(inGold(12 * goldAnHour), inSilver((DAY * (quality - 1)) / 2)),
   };
 };
 

@@ -19,9 +19,9 @@ export default table<Reward>(
     ([belong, ranking, share]) => ({
       ...{ belong, ranking },
       reward: list(
-        inGold(belong * share * 10),
+        inGold(belong * share * 3),
         amount('item', advancePill, belong * share),
-        inSilver(belong * share * 10_000),
+        inSilver(belong * share * 4000),
       ),
     }),
   ),

@@ -14,8 +14,8 @@ const WAVES = 5;
 const rewards: Table<Reward> = levelsOf(DIFFICULTIES, 1, WAVES, (difficulty, wave) => ({
   id: `${difficulty}_${wave}`,
   reward: list(
-    inSilver(5000 * wave * (difficulty + 1)),
-    inGold(2 * wave * difficulty),
+    inSilver(2000 * wave * (difficulty + 1)),
+    inGold(wave * difficulty),
     amount('item', breakthroughPill, Math.ceil((wave * (difficulty + 1)) / 2)),
   ),
 }));

@@ -15,6 +15,6 @@ export default table<Building>(
   numbered(1, buildings, (name, index) => ({
     name,
     quality: index + 2,
-    reward: list(inSilver(20_000 * (index + 1)), inSouls(200 * (index + 1)), inGold(5 * (index + 1))),
+    reward: list(inSilver(6000 * (index + 1)), inSouls(200 * (index + 1)), inGold(2 * (index + 1))),
   })),
 );

@@ -9,11 +9,11 @@ import type { Player } from '../state';
 
 /** What each of a day's investments takes, and the most that it gives back. */
 const steps = [
-  { price: 50, most: 90 },
-  { price: 100, most: 180 },
-  { price: 200, most: 360 },
-  { price: 400, most: 720 },
-  { price: 800, most: 1440 },
+  { price: 50, most: 60 },
+  { price: 100, most: 118 },
+  { price: 200, most: 232 },
+  { price: 400, most: 456 },
+  { price: 800, most: 900 },
 ] as const;
 const DAYS = 7;
 

@@ -50,7 +50,7 @@ handle(explore.explorebutton, ({ isOne }, player) => {
   const luck = Array.from({ length: count }, () => Math.floor(Math.random() * LUCK * FIND));
   const cirt = luck.filter((value) => value % LUCK === 0).length;
   const finds = luck.filter((value) => value % FIND === 1).length;
-  const silver = (500 + profileOf(player).level * 100) * (count + cirt);
+  const silver = (300 + profileOf(player).level * 40) * (count + cirt);
   const values = give(
     player,
     merged(amountsOf([inSilver(silver), amount('item', recruitOrder, finds)].join('|'))),

@@ -76,7 +76,7 @@ const siegesOf = record('sieges', () => ({
 const SIEGE = 1800;
 const areaOf = ({ id }: Place): number => Math.floor(id / 100);
 const spoilsOf = (town: Place): string =>
-  list(inSilver(areaOf(town) * 15_000), amount('resource', troops, areaOf(town) * 30));
+  list(inSilver(areaOf(town) * 6000), amount('resource', troops, areaOf(town) * 30));
 
 /** Who has attacked a town is elsewhere by the end, so the outcome comes by mail. */
 function endSieges(player: Player): void {
@@ -179,10 +179,7 @@ handle(global.mapFight, ({ mapPid, cpid = '' }, player) => {
       // Asking for the same fight again has ended the one before.
       if (!won || gone.includes(mapPid)) return '';
       gone.push(mapPid);
-      return list(
-        inSilver(place.level * (isBoss ? 20_000 : 5000)),
-        amount('catchItem', 17_000 + place.level),
-      );
+      return list(inSilver(place.level * (isBoss ? 6000 : 1500)), amount('catchItem', 17_000 + place.level));
     },
   });
 });
@@ -192,7 +189,7 @@ handle(global.checkMapEvent, ({ mapPid }, player) => {
   const place = placeWith(mapPid);
   if (place.type !== kinds.event || gone.includes(mapPid)) refuse('目标已消失');
   gone.push(mapPid);
-  const rewards = list(inSilver(place.level * 3000), amount('catchItem', 17_000 + place.level, 2));
+  const rewards = list(inSilver(place.level * 1500), amount('catchItem', 17_000 + place.level, 2));
   return { name: place.name, desc: '里面装着：', type: 1, values: give(player, rewards) };
 });
 

@@ -156,7 +156,7 @@ handle(mapBoss.GetBossFight, ({ cpid }, player) => {
   const order = {
     ...{ battleType: WORLD_BOSS, chosen: cpid, rounds: ROUNDS, boost: 1 + stepsOf(player).steps / 10 },
     enemy: bossOf(name, { id: FIGURE, level }, { hp: LIFE, left: leftOf(visit) }),
-    decided: () => inSilver(level * 500),
+    decided: () => inSilver(level * 200),
     isFeat: true,
   };
   const { won, damage } = tries.spendOn(player, () => fights.decide(player, order));

@@ -25,15 +25,15 @@ interface Contest {
   rival(stranger: Stranger): number;
 }
 
-/** By day. The rivals are beginners, too, so that everybody has a chance. */
+/** By day. The best rivals are a little ahead of a player who takes all that is free. */
 const rules: Readonly<Record<number, Contest>> = {
-  1: { score: reached.level, rival: ({ level }) => Math.ceil(level / 6) },
-  2: { score: reached.floors, rival: ({ level }) => Math.ceil(level / 4) },
-  3: { score: reached.heroes, rival: ({ level }) => Math.ceil(level / 10) },
-  4: { score: reached.strengthening, rival: ({ level }) => level },
-  5: { score: reached.heroLevels, rival: ({ level }) => level * 2 },
-  6: { score: reached.stars, rival: ({ level }) => Math.ceil(level / 5) },
-  7: { score: reached.power, rival: ({ level }) => level * level * 40 },
+  1: { score: reached.level, rival: ({ level }) => Math.ceil(level * 0.22) },
+  2: { score: reached.floors, rival: ({ level }) => Math.ceil(level * 0.85) },
+  3: { score: reached.heroes, rival: ({ level }) => Math.ceil(level * 0.6) },
+  4: { score: reached.strengthening, rival: ({ level }) => level * 9 },
+  5: { score: reached.heroLevels, rival: ({ level }) => level * 5 },
+  6: { score: reached.stars, rival: ({ level }) => Math.ceil(level * 3.5) },
+  7: { score: reached.power, rival: ({ level }) => level * level * 13 },
 };
 
 /** Everybody with a score, the best first. */
