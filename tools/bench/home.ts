@@ -1,12 +1,15 @@
 import type { Page } from 'playwright-core';
 import { launchBrowser } from '../browser';
 import { coarseWindow, openInspected } from '../inspected';
-import { enterHome, hurry } from '../play';
+import { enterHome, hurry, Player } from '../play';
 import { builtSite } from './builtSite';
 import type { Figure } from './figure';
 
 const ROUNDS = 20;
 const MB = 1_000_000;
+const windows = ['阵容', '主城', '行囊', '历练', '战场', '军团', '商铺', '豪礼'];
+/** By then the server has told what a window shows. */
+const ANSWERED = 100;
 
 /** What stays in the memory of a player's device when features were used. */
 export default async function measureHome(): Promise<Figure[]> {
@@ -16,21 +19,32 @@ export default async function measureHome(): Promise<Figure[]> {
   await enterHome(page, 'grown001');
   await hurry(page);
 
-  // What the first battle loads stays for the next ones.
-  await fight(page);
+  // What the first battle and the first windows load stays for the next ones.
+  await visitAll(page);
   const before = await heapOf(page);
-  for (let round = 0; round < ROUNDS; round++) await fight(page);
+  for (let round = 0; round < ROUNDS; round++) await visitAll(page);
   const growth = (await heapOf(page)) - before;
   await close();
   await browser.close();
   return [
     {
-      name: `heap left by opening and closing battles ${ROUNDS} times`,
+      name: `heap left by opening and closing battles and all main windows ${ROUNDS} times`,
       value: growth,
       unit: 'MB',
-      budget: 2,
+      budget: 3,
     },
   ];
+}
+
+async function visitAll(page: Page): Promise<void> {
+  await fight(page);
+  const player = new Player(page);
+  for (const window of windows) {
+    await player.tap(window);
+    await page.waitForTimeout(ANSWERED);
+    // A second tap on its entry closes it.
+    await player.tap(window);
+  }
 }
 
 /** Opens a battle, skips it and leaves it by its result. */
