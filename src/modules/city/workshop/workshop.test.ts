@@ -112,6 +112,8 @@ test('a job uses up what nobody wears or has trained, and its pieces wait until 
   expect(screen.texts()).toContain('2/11');
   tapAll('开始锻造');
   await see('材料不足');
+  // Every piece succeeds.
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0);
   tapAll('重置', 'Add', '二品铁砧', '开始锻造');
   await see('锻造中');
   expect([item(material.iron), item(material.charcoal), ownedOf({ bid: 1, id: 30102 })]).toEqual([94, 96, 0]);
@@ -128,6 +130,7 @@ test('a job uses up what nobody wears or has trained, and its pieces wait until 
   capacitiesOf(player)[3] = room;
   tapAll('领取奖励');
   await see('获得以下奖励');
+  chance.mockRestore();
   expect(swords()).toBeGreaterThan(0);
   tapAll('beside');
   await see('选择图纸');
