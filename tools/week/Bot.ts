@@ -75,7 +75,6 @@ export class Bot {
 
   /** Stays, and lets time go by. */
   wait(seconds: number): void {
-    pass(seconds / 3600);
     mock.timers.tick(seconds * 1000);
   }
 

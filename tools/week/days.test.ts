@@ -1,28 +1,18 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { mock } from 'node:test';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { randomOf } from '#server/fight/random';
-import { openGame } from '#server/game';
+import { afterAll, beforeAll, expect, it } from 'vitest';
 import { play } from './days';
 import { habits } from './habits';
+import { openServer } from './server';
 
-const folder = mkdtempSync(join(tmpdir(), 'week-'));
+let close: () => void;
 beforeAll(async () => {
-  mock.timers.enable({ apis: ['setTimeout'] });
-  vi.spyOn(Math, 'random').mockImplementation(randomOf(1));
-  await openGame(join(folder, 'none.json'));
+  close = await openServer(1);
 });
-afterAll(() => {
-  mock.timers.reset();
-  rmSync(folder, { recursive: true });
-});
+afterAll(() => close());
 
-it('opens floors on each of the first days to somebody who looks in twice a day, and leaves many for later', () => {
-  const floors = [0, ...Array.from(play(3, habits.easygoing, 4), (day) => day.floors)];
-  const opened = floors.slice(1).map((count, index) => count - floors[index]!);
-  expect(Math.min(...opened)).toBeGreaterThan(0);
-  expect(floors[1]).toBeGreaterThan(30);
+it('opens floors again and again to somebody who looks in twice a day, and leaves many for later', () => {
+  const floors = Array.from(play(3, habits.easygoing, 4), (day) => day.floors);
+  expect(floors[0]).toBeGreaterThan(30);
+  // A lord may hold for a day.
+  for (const [index, count] of floors.slice(2).entries()) expect(count).toBeGreaterThan(floors[index]!);
   expect(floors.at(-1)).toBeLessThan(110);
 });
