@@ -36,7 +36,7 @@ const tasks: Line[] = [
   ['强化装备', 3, 6, 'Formation', way.strengthening, 10],
   ['招募武将', 1, 4, 'Gashapon', way.recruiting],
   ['兑换银币', 1, 6, 'SilverTreasurePopup', way.silver],
-  ['参加竞技场', 3, 10, 'Arena', way.arena],
+  ['参加竞技场', 3, 23, 'Arena', way.arena],
   ['在商铺购买物品', 1, 3, 'Shop', way.shop],
   ['为军团捐献', 1, 16, 'Union', way.guild],
   ['赠送武将食物', 1, 8, 'Formation', way.favour, 3],

@@ -36,7 +36,7 @@ const cards = [
     card(113, '产出：将魂、转生丹、精炼石', Slot.dailyDungeon, '剩余次数：'),
     card(117, '产出：招募令、将魂', Slot.expedition, '剩余体力：'),
     card(111, '产出：银币、元宝、精炼石', Slot.crusadeBoss, '剩余次数：'),
-    card(115, '产出：元宝、突破丹', Slot.challenges[1], '剩余次数：'),
+    card(115, '产出：元宝、破境丹', Slot.challenges[1], '剩余次数：'),
     card(112, '产出：元宝、转生丹、银币', Slot.challenges[0]),
     card(116, '产出：银币、将魂、转生丹', Slot.granary, '可建造：'),
     card(53, '产出：银币、武将碎片'),

@@ -25,6 +25,11 @@ import { openedAbove } from './opened';
 import { UpgradePopup } from './UpgradePopup';
 
 const ROW = 50;
+/** A night away can bring several levels at once. */
+const MOST_ROWS = 6;
+/** Where they begin, below the level, and how far below them the way out is at least. */
+const LIST_TOP = -30;
+const BELOW_LIST = 60;
 /** Whoever taps just then has not seen it yet. */
 const ENTRANCE = 700;
 
@@ -92,9 +97,13 @@ export class UpgradeMainPopup extends popup(
     GlobalModel.instance.isRedBool = false;
     this.SLevel.text = text('limitLevel_djpd', this.Data);
     this.Xlevel.text = text('limitLevel_djpd', level);
-    const opened = openedAbove(this.Data).filter(({ icon }) => icon !== '');
+    const opened = openedAbove(this.Data)
+      .filter(({ icon }) => icon !== '')
+      .slice(0, MOST_ROWS);
     this.ImgList.visible = opened.length > 0;
-    this.ImgList.height = 80 + ROW * opened.length;
+    const height = 80 + ROW * opened.length;
+    Object.assign(this.ImgList, { height, centerY: LIST_TOP + height / 2 });
+    this.Tstext.centerY = Math.max(260, LIST_TOP + height + BELOW_LIST);
     this.UpgradeList.height = ROW * opened.length;
     this.UpgradeList.array = opened;
     this.Close.tappable = false;

@@ -26,7 +26,8 @@ export default {
   'TargetPopup, last rank': () => void TargetPopup.Show(12),
   LevelUpPopup: atLevel(10, () => LevelUpPopup.Show(10)),
   UpgradeMainPopup: atLevel(6, () => UpgradeMainPopup.Show(5)),
-  'UpgradeMainPopup, nothing opens': atLevel(7, () => UpgradeMainPopup.Show(6)),
+  'UpgradeMainPopup, nothing opens': atLevel(9, () => UpgradeMainPopup.Show(8)),
+  'UpgradeMainPopup, after a night': atLevel(23, () => UpgradeMainPopup.Show(17)),
   UpgradePopup: atLevel(10, () => UpgradePopup.Show(9)),
   GuideListPopup: () => void GuideListPopup.Show(),
   'GuideListPopup, new player': atLevel(2, () => {
