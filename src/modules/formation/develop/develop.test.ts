@@ -52,6 +52,17 @@ const after = (place: number, change: Partial<OwnedHero>) => {
   return { pattack, hp };
 };
 
+test('the way to what binds heroes says at which level it opens', async () => {
+  game.open('Formation');
+  const { level } = DataManager.userValue;
+  DataManager.userValue.level = 35;
+  view().openBuddyPopup();
+  expect(said.splice(0)).toEqual(['神物将在36级开启']);
+  DataManager.userValue.level = level;
+  view().openBuddyPopup();
+  await see('神物羁绊');
+});
+
 test('an advance brings what its preview has promised, for pills and the heroes that were chosen', async () => {
   await open(1, kind.advance);
   const { reliveLevel } = hero(1);
