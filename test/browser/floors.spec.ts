@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { FLOOR_BASE } from '#data/floors';
+import { floorLineUp } from '#server/fight/floors';
 import { arrive } from '../../tools/play';
 import { beginAsGuest } from './guest';
 import { openGame } from './player';
@@ -20,7 +22,7 @@ test('a new guest puts a second hero into the team, dresses it and wins two floo
   await player.idle();
   await player.tap('开始战斗');
   await player.skipTo('下一关');
-  await player.waitFor('韩当');
+  await player.waitFor(floorLineUp(FLOOR_BASE + 2).heroes[0]!.name);
   await player.skipTo('确认');
   await player.waitFor('第3关');
   expect(player.errors).toEqual([]);
