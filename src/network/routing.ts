@@ -1,4 +1,4 @@
-import type { Address } from '#data/addresses/address';
+import type { Address, RequestAddress } from '#data/addresses/address';
 import type { Message } from '#data/codec';
 import { Logger } from '#engine/Logger';
 import { ObjectTranslator } from './ObjectTranslator';
@@ -12,18 +12,26 @@ export interface Receiver {
   unreadable(): void;
 }
 
+/** Pushes have no costs. */
+type Registered = Address & Partial<Pick<RequestAddress, 'costs'>>;
+
 interface Registration {
-  address: Address;
+  address: Registered;
   receiver: Receiver;
 }
 
 type Pair = Pick<Address, 'dest' | 'cmd'>;
 
+interface Asked {
+  pair: Pair;
+  value: Message | undefined;
+}
+
 const protocolMap = new Map<string, Registration>();
-/** What the requests without an answer carried. */
-const requestMap = new Map<string, Message | undefined>();
-/** Those whose answers were lost. What has cost something is answered again when the game is entered anew. */
-const lostMap = new Map<string, Message | undefined>();
+/** The requests without an answer, with what they carried. */
+const requestMap = new Map<string, Asked>();
+/** Those that have cost something, and whose answers were lost: they are answered again when the game is entered anew. */
+const lostMap = new Map<string, Asked>();
 
 const pairKey = ({ dest, cmd }: Pair): string => `${dest}-${cmd}`;
 const requestKey = (pair: Pair, sn: number): string => `${pairKey(pair)}-${sn}`;
@@ -31,7 +39,7 @@ const requestKey = (pair: Pair, sn: number): string => `${pairKey(pair)}-${sn}`;
 /** The heartbeat is answered by one number in place of a message, and leaves no trace in the log. */
 export const isHeartbeat = ({ dest, cmd }: Pair): boolean => dest === 99 && cmd === 5;
 
-export function registerCallback(address: Address, receiver: Receiver): void {
+export function registerCallback(address: Registered, receiver: Receiver): void {
   const key = pairKey(address);
   if (protocolMap.has(key)) Logger.log(`已经注册协议${key}回调函数.`);
   else protocolMap.set(key, { address, receiver });
@@ -43,14 +51,16 @@ export function removeCallback(address: Pair, receiver: Receiver): void {
 }
 
 export const expectReply = (pair: Pair, sn: number, value?: Message): unknown =>
-  requestMap.set(requestKey(pair, sn), value);
+  requestMap.set(requestKey(pair, sn), { pair, value });
 
 export const isExpected = (pair: Pair, sn: number): boolean => requestMap.has(requestKey(pair, sn));
+
+const isPaid = (pair: Pair): boolean => protocolMap.get(pairKey(pair))?.address.costs === true;
 
 /** No reply comes over a connection that was lost. Tells whether any was expected. */
 export function expectNothing(): boolean {
   const isExpected = requestMap.size > 0;
-  for (const [key, request] of requestMap) lostMap.set(key, request);
+  for (const [key, asked] of requestMap) if (isPaid(asked.pair)) lostMap.set(key, asked);
   requestMap.clear();
   return isExpected;
 }
@@ -58,7 +68,7 @@ export function expectNothing(): boolean {
 /** Hands a reply or push to whoever registered its address. */
 export function callback(response: Response): void {
   const key = requestKey(response, response.sn);
-  const request = requestMap.get(key) ?? lostMap.get(key);
+  const asked = requestMap.get(key) ?? lostMap.get(key);
   const isReply = requestMap.delete(key) || lostMap.delete(key);
   const registration = protocolMap.get(pairKey(response));
   if (!registration) {
@@ -74,7 +84,7 @@ export function callback(response: Response): void {
     if (isReply) receiver.unreadable();
     return;
   }
-  receiver.response(message, request);
+  receiver.response(message, asked?.value);
 }
 
 function read(address: Address, response: Response): unknown {
