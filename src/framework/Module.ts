@@ -101,7 +101,7 @@ export abstract class Module<
 /**
  * A module that is no more than its three parts:
  *
- *     export default moduleOf('Fitness', FitnessModel, FitnessView, FitnessController);
+ *     export default moduleOf('Teahouse', TeahouseModel, TeahouseView, TeahouseController);
  */
 export function moduleOf<
   Name extends ModuleName,

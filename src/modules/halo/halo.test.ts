@@ -28,7 +28,7 @@ const lit = (): number[] => {
   ];
 };
 
-/** How many blessings were paid since the player had so much silver; the heroes go on earning a little, which is no negative zero. */
+/** How many blessings were paid since the player had so much silver. The heroes go on earning a little. */
 const paidSince = (silver: number): number =>
   Math.round((silver - DataManager.userValue.silver) / 60_000) + 0;
 
