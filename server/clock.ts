@@ -31,8 +31,9 @@ export function dateOf(time: number): string {
 }
 export const today = (): string => dateOf(now());
 
-/** When today began. */
-export const midnight = (): number => Math.floor(new Date(now() * 1000).setHours(0, 0, 0, 0) / 1000);
+/** When today began, or the day of another time. */
+export const midnight = (time = now()): number =>
+  Math.floor(new Date(time * 1000).setHours(0, 0, 0, 0) / 1000);
 
 /** Which day it is, counted from 1, for what began at that midnight. Days can be an hour shorter or longer. */
 export const dayFrom = (start: number): number => Math.round((midnight() - start) / (24 * HOUR)) + 1;

@@ -10,16 +10,17 @@ import {
 } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { AccContinuRechargeValue } from '#data/messages/modules/puList';
-import { addActivity, category, timesOf } from '../activities';
-import { dateOf, dayFrom, everyDays, period } from '../clock';
+import { addActivity, category } from '../activities';
+import { dateOf, dayFrom, midnight, now, onClocks } from '../clock';
 import { GOLD_PER_YUAN } from '../goals';
 import { handle, refuse } from '../handlers';
 import { paymentsSince } from '../ledger';
 import { sendMail } from '../mail';
 import { give, take } from '../rewards';
-import type { Player } from '../state';
+import { type Player, record } from '../state';
 
 const DAYS = 7;
+const DAY = 24 * 3600;
 /** What every day asks for, in gold. */
 const GOAL = 60;
 
@@ -36,37 +37,54 @@ const days = [
 const luxury = list(inGold(888), amount('item', masterOrder, 10), amount('item', breakthroughPill, 100));
 
 const name = '七日连充';
-const roundOf = everyDays(DAYS)('rechargeInARow', () => ({
-  claimed: [] as number[],
-  bought: [] as number[],
-}));
-const currentDay = (): number => dayFrom(period(DAYS).start);
+const roundFrom = (start: number) => ({ start, claimed: [] as number[], bought: [] as number[] });
+const kept = record('rechargeInARow', () => roundFrom(0));
 
-/** What was recharged on each day of the round so far, in gold. */
+/** A round begins on the first day that reaches the goal after the last one, so that everybody can get its last package. */
+function roundOf(player: Player): ReturnType<typeof roundFrom> {
+  const round = kept(player);
+  while (dayFrom(round.start) > DAYS) {
+    const first = paymentsSince(player, endOf(round)).find(({ time }) => paidOn(player, time) >= GOAL);
+    if (!first) return roundFrom(midnight());
+    Object.assign(round, roundFrom(midnight(first.time)));
+  }
+  return round;
+}
+const endOf = ({ start }: { start: number }): number => start + DAYS * DAY;
+const currentDay = (player: Player): number => dayFrom(roundOf(player).start);
+
+/** What was recharged on the day of that time, in gold. */
+const paidOn = (player: Player, time: number): number =>
+  paymentsSince(player, midnight(time))
+    .filter((payment) => dateOf(payment.time) === dateOf(time))
+    .reduce((sum, { yuan }) => sum + yuan * GOLD_PER_YUAN, 0);
+
+/** What was recharged on each day of the round so far. */
 function paidByDay(player: Player): number[] {
-  const { start } = period(DAYS);
-  const sums = Array.from({ length: currentDay() }, () => 0);
-  const dates = sums.map((_, index) => dateOf(start + (index + 0.5) * 24 * 3600));
-  for (const { time, yuan } of paymentsSince(player, start))
-    sums[dates.indexOf(dateOf(time))]! += yuan * GOLD_PER_YUAN;
-  return sums;
+  const { start } = roundOf(player);
+  return Array.from({ length: currentDay(player) }, (_, index) =>
+    paidOn(player, start + (index + 0.5) * DAY),
+  );
 }
 
 const isReached = (player: Player, day: number): boolean => (paidByDay(player)[day - 1] ?? 0) >= GOAL;
 const giftState = (player: Player, day: number): number =>
   roundOf(player).claimed.includes(day) ? 2 : Number(isReached(player, day));
 const offerState = (player: Player, day: number): number =>
-  roundOf(player).bought.includes(day) ? 2 : Number(day === currentDay() && isReached(player, day));
+  roundOf(player).bought.includes(day) ? 2 : Number(day === currentDay(player) && isReached(player, day));
 
 addActivity({
-  ...{ activityId: 1006, name, type: category.holidays, days: DAYS },
-  red: (player) => giftState(player, currentDay()) === 1,
+  ...{ activityId: 1006, name, type: category.holidays },
+  time: (player) => endOf(roundOf(player)) - now(),
+  red: (player) => giftState(player, currentDay(player)) === 1,
 });
 handle(puList.accContinuRechargeInfo, (_request, player) => {
   const paid = paidByDay(player);
+  const round = roundOf(player);
   return {
-    ...{ name, desc: '每日充值领好礼，连续七天再送豪华礼包', ...timesOf(DAYS) },
-    ...{ curDay: currentDay(), curPayNum: paid.at(-1)!, dayPayNum: GOAL },
+    ...{ name, desc: '从首次充值当天开始，每日充值领好礼，连续七天再送豪华礼包' },
+    ...{ startTime: onClocks(round.start), endTime: onClocks(endOf(round)) },
+    ...{ curDay: currentDay(player), curPayNum: paid.at(-1)!, dayPayNum: GOAL },
     chargeNum: paid.reduce((sum, gold) => sum + gold, 0),
     lastValue: new AccContinuRechargeValue({ day: DAYS, rewards: luxury }),
     values: days.map(
@@ -84,7 +102,7 @@ handle(puList.accContinuRechargeInfo, (_request, player) => {
   };
 });
 handle(puList.accContinuRechargeGet, ({ day, isBuy }, player) => {
-  if (day !== currentDay()) refuse('只能领取当天的礼包');
+  if (day !== currentDay(player)) refuse('只能领取当天的礼包');
   const { gift, offer, price } = days[day - 1]!;
   const round = roundOf(player);
   if (isBuy) {

@@ -15,6 +15,8 @@ export interface ClaimState {
   captions?: ClaimCaptions;
   /** Whether the button leads to where the reward is earned; otherwise it waits, used up. */
   leads?: boolean;
+  /** Whether the waiting button tells at a tap what it waits for. */
+  explains?: boolean;
 }
 
 const looks = [buttonLooks.plain, buttonLooks.claim, buttonLooks.done] as const;
@@ -22,12 +24,18 @@ const looks = [buttonLooks.plain, buttonLooks.claim, buttonLooks.done] as const;
 /** Draws a `claimButton` in one of its three states. */
 export function showClaimButton(
   button: Button,
-  { state, leads = false, captions = [leads ? '前往' : '未达成', '领取', '已领取'] }: ClaimState,
+  {
+    state,
+    leads = false,
+    explains = false,
+    captions = [leads ? '前往' : '未达成', '领取', '已领取'],
+  }: ClaimState,
 ): void {
   const isClaimable = state === 1;
-  Object.assign(button, looks[state] ?? looks[0], {
+  const look = explains && state === 0 ? buttonLooks.waiting : (looks[state] ?? looks[0]);
+  Object.assign(button, look, {
     label: captions[state] ?? captions[0],
-    disabled: !isClaimable && !(state === 0 && leads),
+    disabled: !isClaimable && !(state === 0 && (leads || explains)),
     labelDisabledColor: state === 2 ? buttonLooks.done.labelColor : '#5c5648',
   });
   pulse(button, isClaimable);

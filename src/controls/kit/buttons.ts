@@ -9,6 +9,8 @@ export const buttonLooks = {
   claim: { skin: kit('btn_jade'), labelColor: '#f4fff2' },
   ink: { skin: kit('btn_ink'), labelColor: colors.ink.text },
   done: { skin: kit('btn_done'), labelColor: colors.paper.bad },
+  /** Looks used up, but a tap tells why. */
+  waiting: { skin: kit('btn_plain_disabled'), labelColor: '#5c5648' },
 } as const;
 
 const textButton =

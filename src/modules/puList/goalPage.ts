@@ -51,6 +51,8 @@ interface Goals {
   title: TextKey;
   /** What the button says before, while and after a reward can be claimed. */
   captions: readonly [open: TextKey, claim: TextKey, claimed: TextKey];
+  /** Whether the button only says what is missing instead of leading to where it is to be had. */
+  explains?: boolean;
   /** The names of its nodes; `time` is the time that is left, `period` caption, start and end. */
   names: { desc: string; list: string; time?: string; period?: readonly [string, string, string] };
   cell: Parameters<typeof claimCell>[1] & { name: string };
@@ -68,11 +70,11 @@ export function goalPage<Reply extends Info>(
   name: string,
   info: RequestAddress<Message & Key, Reply>,
   claim: RequestAddress<Message & Key & { needNum: number }, Message & { values: ResourceValue[] }>,
-  { title, captions, names, cell }: Goals,
+  { title, captions, explains = false, names, cell }: Goals,
 ): ViewClass<GoalPage> {
   const Cell = claimCell(cell.name, cell, ({ goal, chargeNum }: Row) => ({
     ...{ title: text(title, goal.needNum), progress: [chargeNum, goal.needNum] },
-    ...{ rewards: goal.rewards ?? '', state: goal.state, leads: true },
+    ...{ rewards: goal.rewards ?? '', state: goal.state, explains, leads: !explains },
     captions: captions.map((caption) => text(caption)) as unknown as ClaimCaptions,
   }));
   const Base = viewOf(

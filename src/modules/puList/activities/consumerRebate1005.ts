@@ -11,6 +11,7 @@ export default class ConsumerRebateView extends goalPage(
   {
     title: 'puList_czxf',
     captions: ['puList_wdc', 'puList_lq', 'puList_yl'],
+    explains: true,
     names: { desc: 'Desc', list: 'ConsumerList', period: ['Hdsj', 'StorTime', 'EndTime'] },
     cell: {
       name: 'ConsumerRebateRender',
