@@ -82,7 +82,7 @@ export default table<Condition>({
   69: at(20, '货铺', 'Campaign', 1),
   70: at(9, '幸运转盘', 'PuList', 1019),
   71: at(31, '集市月卡', 'TradeCardPopup'),
-  72: at(9, '首充豪礼', 'SuperFirstRechargePopup'),
+  72: at(9, '超级首充', 'SuperFirstRechargePopup'),
   73: announced(16, '军团', 'Union', '加入军团，与战友并肩作战！'),
   74: at(8, '通行证', 'Pass'),
   75: at(2, '豪礼', 'Courtesy'),

@@ -8,7 +8,7 @@ const entries = [
   ...['精彩活动', '福利活动', '通行证', '推荐有礼', '排行榜', '邮箱', '好友', '聊天'],
   ...['在线奖励', '每日任务', '寻宝', '合成', '集市', '布阵', '通关奖励', '快速扫荡', '指引', '充值'],
 ];
-const offers = ['首充豪礼', '每日签到', '七日狂欢', '巅峰冠军', '跨服竞技'];
+const offers = ['超级首充', '每日签到', '七日狂欢', '巅峰冠军', '跨服竞技'];
 
 /** The server pays by the second, so the chest may be empty at first. */
 async function claimIncome(player: Player): Promise<void> {

@@ -79,7 +79,7 @@ test('entries light up for what waits behind them, whoever tells of it', () => {
 });
 
 test('without payments nothing is offered for sale', () => {
-  const sold = ['充值', '首充豪礼'];
+  const sold = ['充值', '超级首充'];
   const seen = (): string[] => home.view.TopList.array.map((entry) => (entry as HomeEntry).label);
   expect(seen()).toEqual(expect.arrayContaining(sold));
   GameConfig.isPay = false;

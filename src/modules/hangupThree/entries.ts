@@ -56,7 +56,7 @@ export function noteOnlineRewards(): void {
 
 /** Offers and events, on the left. */
 export const offers: readonly HomeEntry[] = [
-  entry('SuperFirstRechargePopup', '首充豪礼', 72, [Slot.firstRecharge], { Special: 1, isPaid: true }),
+  entry('SuperFirstRechargePopup', '超级首充', 72, [Slot.firstRecharge], { Special: 1, isPaid: true }),
   onlineRewards,
   entry('CheckIn', '每日签到', 11, [Slot.checkIn]),
   entry('SevenDayCarnival', '七日狂欢', 25, Slot.sevenDays),
