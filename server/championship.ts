@@ -18,10 +18,14 @@ import { type LineUp, lineUpOf, opponentOf } from './fight/lineUps';
 import { placeOf } from './ladder';
 import { payPlaces } from './rankings';
 import { type Player, record, type World } from './state';
+import { foreigners } from './strangers';
 
 /** So many of the ladder may take part. */
 const INVITED = 100;
 const FIGHTS = PRELIMINARY + Math.log2(DIVISIONS * SEATS);
+/** Rivals in the preliminary are chosen among so many, of whom so many are stronger than the player. */
+const RIVALS = 12;
+const HARDER = 3;
 const WEEK = 7 * 24 * 3600;
 const title = '巅峰冠军赛';
 
@@ -122,13 +126,18 @@ function fightNext(world: World, season: Season, id: number): void {
   matches.push({ ...match, winner: games.at(-1)!.winner });
 }
 
-/** Somebody of the division who is about as strong, or a little weaker. */
+/** Somebody who is about as strong. Those who come through are the best of a division: weaker players meet others, too. */
 function rivalOf(season: Season, id: number): number {
   const { division } = season.members[id]!;
-  const others = contestantIds.slice(division * SEATS, (division + 1) * SEATS);
-  const stronger = others.filter((other) => strengthIn(season, other) > strengthIn(season, id)).length;
-  const place = stronger + Math.floor(12 * chance(season.seed, season.decided, id));
-  return others[Math.min(Math.max(place, 0), SEATS - 1)]!;
+  const own = strengthIn(season, id);
+  const best = contestantIds.slice(division * SEATS, (division + 1) * SEATS);
+  const others = [...best, ...foreigners.map((one) => one.id)]
+    .map((other) => ({ other, strength: strengthIn(season, other) }))
+    .filter(({ strength }, index) => index < SEATS || strength < own)
+    .toSorted((one, next) => next.strength - one.strength);
+  const stronger = others.filter(({ strength }) => strength > own).length;
+  const place = stronger - HARDER + Math.floor(RIVALS * chance(season.seed, season.decided, id));
+  return others[Math.min(Math.max(place, 0), others.length - 1)]!.other;
 }
 
 function neighbourOf(season: Season, id: number): number | undefined {
