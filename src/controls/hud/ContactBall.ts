@@ -18,7 +18,7 @@ import { BalloonRender } from './BalloonRender';
 
 const SIZE = 70;
 /** Its caption stands below it. */
-const HEIGHT = 88;
+const HEIGHT = 84;
 const CONDITION = 76;
 /** A longer press drags the ball, a shorter one is a tap. */
 const PRESS = 100;
@@ -42,7 +42,7 @@ export class ContactBall extends viewOf(
       label('labelname', {
         text: caption('common_sj'),
         ...{ fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d' },
-        ...{ centerX: 0, top: 65, tappable: true },
+        ...{ centerX: 0, top: 61, tappable: true },
       }),
       redDot('Red', { right: -4, top: -3 }),
     ),
@@ -83,7 +83,7 @@ export class ContactBall extends viewOf(
     const { gameWidth, gameHeight } = GameConfig;
     const place =
       ModuleManager.showingWindow || isPageShown()
-        ? { x: 14, y: 338 }
+        ? { x: 14, y: 332 }
         : { x: gameWidth - 91, y: gameHeight - 182 };
     Object.assign(this, place);
     for (const balloon of [this.#hint, this.#mail]) balloon?.pointAt(this.x, this.y);

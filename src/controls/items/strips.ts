@@ -11,6 +11,10 @@ import { GoodsItemRender2, GoodsItemRender3, GoodsItemRender4, GoodsItemRender7 
 /** The width of a box as it is. */
 const BOX = 100;
 
+/** The width of a name as it is, and how much more a long one can use. */
+const NARROW = 140;
+const MOST_WIDENED = 44;
+
 type Cell = View & ItemCell;
 
 /** Items next to each other, put into a place of a screen and filled with a reward text or with records. */
@@ -31,6 +35,8 @@ class ItemStrip extends viewOf(
   protected gap = 0;
   /** Whether equal items of a text are added up. */
   protected merges = true;
+  /** By how much cells are wider than they are made. */
+  protected widened = 0;
   #cellWidth: number | undefined;
 
   set isSpaceX(gap: number) {
@@ -51,7 +57,7 @@ class ItemStrip extends viewOf(
     const items = parse(text) ?? values ?? [];
     if (items.length === 0) Logger.log('HItemListRender setData() ===> error : 水平物品列表组件数据为空');
     Object.assign(this, { width, height });
-    this.ItemList.gapX = this.spacing();
+    this.ItemList.gapX = this.spacing(items.length);
     // A list that kept the place of fewer items would have no room for these.
     this.ItemList.left = 0;
     this.ItemList.array = items;
@@ -67,18 +73,18 @@ class ItemStrip extends viewOf(
   /** In a strip that is narrower than a cell, the cell's text has to fit into the strip. */
   protected updateItemTab(cell: Cell): void {
     this.#cellWidth ??= cell.width;
-    cell.width = Math.min(this.#cellWidth, this.width);
+    cell.width = Math.min(this.#cellWidth + this.widened, this.width);
     cell.IsShow = this.isClick;
     cell.commitData();
   }
 
-  protected spacing(): number {
+  protected spacing(_count: number): number {
     return this.gap;
   }
 
   protected lengthOf(count: number): number {
     const { cells, gapX } = this.ItemList;
-    return count * ((cells[0]?.width ?? 0) + gapX) - gapX;
+    return count * ((cells[0]?.width ?? 0) - this.widened + gapX) - gapX;
   }
 }
 
@@ -120,7 +126,7 @@ export class HItemListRender3 extends ItemStrip {
   }
 }
 
-/** Names, as most rows show their rewards. */
+/** Names, as most rows show their rewards. Few of them take more room, so that long names stay on one line. */
 export class HItemListRender4 extends ItemStrip {
   /** What it stands on. */
   on: Ground = 'paper';
@@ -129,6 +135,11 @@ export class HItemListRender4 extends ItemStrip {
   protected override updateItemTab(cell: Cell): void {
     Object.assign(cell, { on: this.on });
     super.updateItemTab(cell);
+  }
+
+  protected override spacing(count: number): number {
+    this.widened = Math.min(Math.max(0, Math.floor(this.width / count) - NARROW), MOST_WIDENED);
+    return this.widened;
   }
 }
 

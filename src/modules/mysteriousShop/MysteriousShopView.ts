@@ -81,8 +81,9 @@ export class MysteriousShopView extends modulePage(
         ? text('mystery_free', refreshNumFree, maxRefreshNumFree)
         : text('mystery_paid', infos.refreshNeedGold);
     this.#free.stop();
-    this.Time.text = '00:00:00';
-    if (infos.addFreeTime > 0) this.#free.start(secondsLeft(infos, infos.addFreeTime));
+    const isRecovering = infos.addFreeTime > 0;
+    this.TimeDesc.visible = this.Time.visible = isRecovering;
+    if (isRecovering) this.#free.start(secondsLeft(infos, infos.addFreeTime));
   }
 
   /** Other goods have come. */
