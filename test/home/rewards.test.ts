@@ -135,7 +135,7 @@ test('a reward for stars can be exchanged for a better one, and is paid once', a
   screen.tap('BtnPay', 2);
   await until(() => said.length === 2);
   expect([gold - profileOf(player).gold, model.curFloorValue!.starCollect]).toEqual([60, 40]);
-  screen.tap('BtnClose');
+  screen.tap('点击空白处关闭');
   screen.pass(600);
 });
 

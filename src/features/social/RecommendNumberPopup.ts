@@ -4,7 +4,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { LayerManager } from '#managers/LayerManager';
 import { jumpToActivity } from '#controls/hud/activityJump';
-import { backdrop, colors, frame, ground, heading, mainButton, numberText, paperText } from '#controls/kit';
+import { colors, dialogPaper, ground, heading, mainButton, numberText, paperText } from '#controls/kit';
 import { popup } from '#controls/Popup';
 
 /** The activity that rewards invitations. */
@@ -19,11 +19,9 @@ export class RecommendNumberPopup extends popup(
     dialog(
       'RecommendNumberPopup',
       { width: 640, height: 1136 },
-      backdrop(),
-      box(
+      dialogPaper(
         'Frame',
-        { width: 580, height: 700, centerX: 0, centerY: 0, tappable: true },
-        frame('推荐有礼'),
+        { title: '推荐有礼', width: 580, height: 700 },
         box(
           '',
           { left: 30, right: 30, top: 88, height: 330, clips: true },

@@ -2,7 +2,6 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { HItemListRender } from '#controls/items/strips';
 import {
   claimButton,
-  closeButton,
   colors,
   dialogPaper,
   ground,
@@ -53,7 +52,6 @@ export class HangupThreeFastView extends popup(
       dialogPaper(
         '',
         { title: '快速扫荡', width: 560, height: 610 },
-        closeButton(),
         heading('Label1', { centerX: 0, top: 88 }),
         rewards('Label4', 'hangup_fastlabel5', 'FixRewardImg', 'FixRewards', 134),
         rewards('Label5', 'hangup_fastlabel6', 'RandRewardImg', 'RandRewards', 288),

@@ -1,15 +1,5 @@
 import { HItemListRender } from '#controls/items/strips';
-import {
-  closeButton,
-  colors,
-  dialogPaper,
-  ground,
-  kit,
-  mainButton,
-  numberText,
-  paperText,
-  softText,
-} from '#controls/kit';
+import { colors, dialogPaper, ground, kit, mainButton, numberText, paperText, softText } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { box, caption, dialog, each, frameAnimation, hbox, image, label, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -42,7 +32,6 @@ export class HangupThreeFightPopup extends popup(
       dialogPaper(
         'Paper',
         { title: '黄巾大营', width: 580, height: 780 },
-        closeButton(),
         box(
           '',
           { left: 24, right: 24, top: 76, height: 250 },

@@ -3,7 +3,6 @@ import { fit } from '#controls/items/itemCell';
 import {
   buttonLooks,
   claimButton,
-  closeButton,
   dialogPaper,
   goldBar,
   heading,
@@ -44,8 +43,7 @@ export class HangupThreeStarRewardView extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'BoxImg',
-        { title: '星级奖励', height: 480 },
-        closeButton(),
+        { title: '星级奖励', close: 'BtnClose', height: 480 },
         hbox(
           '',
           { centerX: 0, top: 92, height: 34, gap: 8, align: 'middle' },
