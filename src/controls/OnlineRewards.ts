@@ -2,6 +2,7 @@ import type { ResourceValue } from '#data/messages/common';
 import { box, caption, dialog, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { secondsLeft } from '#helpers/arrivals';
+import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -44,7 +45,11 @@ export class OnlineRewards extends viewOf(
 ) {
   /** Where an advert doubles them. */
   canDouble = (): boolean => GameConfig.os !== 'wx';
-  #left = countdownLabel(this.CountDown, () => this.drawButtons());
+  #left = countdownLabel(
+    this.CountDown,
+    () => this.drawButtons(),
+    (seconds) => (seconds > 0 ? StringHelper.formatTime1(seconds) : text('common_klj')),
+  );
   /** Only who has asked for a reward shows it. */
   #isClaiming = false;
   #isWatching = false;
@@ -66,7 +71,7 @@ export class OnlineRewards extends viewOf(
   override commitData(): void {
     const info = GlobalModel.instance.onlineRewardsInfo;
     const hasMore = Boolean(info?.rewards);
-    for (const node of [this.NextAward, this.CountDown, this.RewardList]) node.visible = hasMore;
+    for (const node of [this.CountDown, this.RewardList]) node.visible = hasMore;
     this.Nothing.text = info && !hasMore ? text('onlinerewards_nothing') : '';
     if (info && hasMore) {
       this.RewardList.setData(undefined, info.rewards, this.RewardBox.width - 20);
@@ -79,6 +84,7 @@ export class OnlineRewards extends viewOf(
     const info = GlobalModel.instance.onlineRewardsInfo;
     const isReady = Boolean(info?.rewards) && secondsLeft(info!, info!.ctime) <= 0;
     const hasAdvert = isReady && GameConfig.os === 'qq';
+    this.NextAward.visible = Boolean(info?.rewards) && !isReady;
     this.ReceivePrize.visible = Boolean(info?.rewards);
     this.ReceivePrize.disabled = !isReady;
     this.ReceivePrize.label = text(isReady ? 'onlinerewards_receiveprize' : 'onlinerewards_notreached');
