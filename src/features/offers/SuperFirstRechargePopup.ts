@@ -34,7 +34,7 @@ export class SuperFirstRechargePopup extends popup(
           { left: 16, right: 16, top: 172 + (day - 1) * 124, height: 118 },
           ground('row'),
           heading(`Tips${day}`, { left: 16, top: 46, fontSize: 22 }),
-          view(`RewardList${day}`, HItemListRender, { x: 100, y: 16, scale: 0.86 }),
+          view(`RewardList${day}`, HItemListRender, { x: 94, y: 9 }),
           claimButton(`Receive${day}`, '', { right: 14, centerY: 0, width: 124, height: 58 }),
         ),
       ),
