@@ -53,3 +53,7 @@ export const pictureButton = <const Name extends string>(
 /** Closes the window or dialog that it stands in; sits on the frame's upper right corner. */
 export const closeButton = (props: Props<Button> = {}) =>
   pictureButton('BtnClose', 'btn_close', { right: -6, top: 8, ...props });
+
+/** Closes a page that stands inside a window, which has a close button of its own. */
+export const backButton = (props: Props<Button> = {}) =>
+  pictureButton('BtnClose', 'btn_next', { width: 48, height: 48, scaleX: -1, ...props });

@@ -1,5 +1,5 @@
 import { askingPage } from '#controls/askingPage';
-import { closeButton, heading, jadeBar, numberText, paperText, softText } from '#controls/kit';
+import { backButton, heading, jadeBar, numberText, paperText, softText } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { pulse } from '#controls/pulse';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
@@ -25,7 +25,7 @@ export default class UnionContributionPopup extends askingPage(
       { left: 0, right: 0, top: 0, bottom: 0 },
       heading('Level', { left: 4, top: 4 }),
       softText('UnionNum', { left: 190, top: 8 }),
-      closeButton({ right: 0, top: 0, width: 44, height: 44 }),
+      backButton({ right: 0, top: 0 }),
       paperText('DayText', { text: caption('union_sjrtj'), left: 4, top: 46 }),
       numberText('DayNum', { left: 110, top: 46 }),
       box(

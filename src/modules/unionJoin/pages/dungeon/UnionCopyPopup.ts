@@ -3,7 +3,7 @@ import { Countdown } from '#controls/Countdown';
 import { HeroCard } from '#controls/heroes/HeroCard';
 import { HItemListRender4 } from '#controls/items/strips';
 import {
-  closeButton,
+  backButton,
   colors,
   ground,
   heading,
@@ -60,7 +60,7 @@ export default class UnionCopyPopup extends askingPage(
         ...{ left: 0, right: 56, top: 0, height: 70 },
         ...{ itemRender: UnionCopyRender, repeatY: 1, gapX: 6, vertical: false },
       }),
-      closeButton({ right: 0, top: 12, width: 46, height: 46 }),
+      backButton({ right: 0, top: 12 }),
       box(
         '',
         { left: 0, right: 0, top: 80, height: 152 },

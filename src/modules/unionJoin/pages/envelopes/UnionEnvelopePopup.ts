@@ -1,5 +1,5 @@
 import type { AskingPage } from '#controls/askingPage';
-import { closeButton, tabs } from '#controls/kit';
+import { backButton, tabs } from '#controls/kit';
 import { lightTabs } from '#controls/tabs';
 import { Slot } from '#data/Slot';
 import { box, caption, dialog } from '#engine/layout';
@@ -22,7 +22,7 @@ export default class UnionEnvelopePopup extends viewOf(
     tabs('BtnTab', [caption('union_scrfhb'), caption('union_qhb'), caption('union_fhbb')], {
       ...{ left: 4, top: 0, width: 168 },
     }),
-    closeButton({ right: 0, top: 4, width: 46, height: 46 }),
+    backButton({ right: 0, top: 4 }),
     box('AddChi', { left: 0, right: 0, top: 64, bottom: 0 }),
   ),
 ) {

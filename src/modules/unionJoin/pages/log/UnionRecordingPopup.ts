@@ -1,5 +1,5 @@
 import { askingPage } from '#controls/askingPage';
-import { chips, closeButton, softText } from '#controls/kit';
+import { backButton, chips, softText } from '#controls/kit';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { caption, dialog, panel } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -25,7 +25,7 @@ export default class UnionRecordingPopup extends askingPage(
         ],
         { left: 4, top: 0, width: 120 },
       ),
-      closeButton({ right: 0, top: 0, width: 44, height: 44 }),
+      backButton({ right: 0, top: 0 }),
       panel('isPanel', { left: 4, right: 4, top: 60, bottom: 0 }),
       softText('Desc', {
         text: caption('union_zanwushj'),

@@ -1,6 +1,6 @@
 import { askingPage } from '#controls/askingPage';
 import { fit } from '#controls/items/itemCell';
-import { closeButton, ground, heading, numberText, softText } from '#controls/kit';
+import { backButton, ground, heading, numberText, softText } from '#controls/kit';
 import { showRows } from '#controls/lists';
 import { unionJoin } from '#data/addresses/unionJoin';
 import type { FamilyRankValue } from '#data/messages/modules/unionJoin';
@@ -19,7 +19,7 @@ export default class UnionRankingPopup extends askingPage(
       'UnionRankingPopup',
       { left: 0, right: 0, top: 0, bottom: 0 },
       view('Podium', Podium, { left: 0, top: 0 }),
-      closeButton({ right: 0, top: 0, width: 44, height: 44 }),
+      backButton({ right: 0, top: 0 }),
       list('MiList', {
         ...{ left: 2, right: 2, top: 170, bottom: 64 },
         ...{ itemRender: UnionRankingRender, repeatX: 1, gapY: 8 },

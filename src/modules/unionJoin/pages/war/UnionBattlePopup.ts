@@ -1,5 +1,5 @@
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
-import { closeButton, ground, heading, numberText, paperText, plainButton, softText } from '#controls/kit';
+import { backButton, ground, heading, numberText, paperText, plainButton, softText } from '#controls/kit';
 import { box, dialog, each } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
@@ -68,7 +68,7 @@ export default class UnionBattlePopup extends viewOf(
     plainButton('BtnRew', '奖励', { left: 0, bottom: 0 }),
     plainButton('BtnDesc', '排名', { centerX: 0, bottom: 0 }),
     plainButton('BtnInfo', '规则', { right: 0, bottom: 0 }),
-    closeButton({ right: 0, top: 0, width: 44, height: 44 }),
+    backButton({ right: 0, top: 0 }),
   ),
 ) {
   override initEvent(): void {
