@@ -1,8 +1,9 @@
 import type { Module } from '#framework/Module';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import type { PopupMembers, PopupClass } from './Popup';
+import { type PopupClass, type PopupMembers, whenUncovered } from './Popup';
 import { settlePage } from './window';
+import { timer } from '#engine/Timer';
 import type { View, ViewClass } from '#engine/View';
 
 // Some popups are pages: they stand below the fights like a module's window, in place of whatever page was there.
@@ -33,6 +34,19 @@ export function showPage<V extends View & PopupMembers>(
 
 /** Whether a page stands where windows are. */
 export const isPageShown = (): boolean => shown?.current() !== undefined;
+
+/** What replaces a window comes right after it has gone. */
+const SETTLED = 300;
+
+/**
+ * For what comes by itself and leads elsewhere: nobody is called away from a window or page that they have just opened, so
+ * it waits until the player is back on the home screen, where only the formation is open.
+ */
+export function whenHome(act: () => void): void {
+  const window = ModuleManager.showingWindow?.owner as Module | undefined;
+  if (!isPageShown() && (!window || window.name === 'Formation')) whenUncovered(act);
+  else ModuleManager.windows.once('change', act, () => timer.once(SETTLED, act, whenHome, [act]));
+}
 
 /** What lies beside windows makes room for pages, too. */
 function changed(): void {

@@ -10,6 +10,7 @@ import { LayerManager } from '#managers/LayerManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { GuidePopup } from '#controls/GuidePopup';
 import { backdrop, brushText, ground, inkText } from '#controls/kit';
+import { whenHome } from '#controls/page';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { openedAbove } from './opened';
@@ -77,10 +78,11 @@ function lead(before: number): void {
   const game = GlobalModel.instance;
   game.doActUpgradeGift(userValue.id, 1);
   game.doGetUpgradeGift();
-  if (lesson) return GuidePopup.follow(lesson.id);
+  if (lesson) return whenHome(() => GuidePopup.follow(lesson.id));
   if (!hasGift) return;
   game.isFbMax = false;
   game.once('UpgradeGiftSuccessEvent', UpgradePopup, () => {
-    if (game.upgradeGiftInfoResponse?.values.length) void showPopup('UpgradeLimitedTimeGiftPopup', 0);
+    if (game.upgradeGiftInfoResponse?.values.length)
+      whenHome(() => void showPopup('UpgradeLimitedTimeGiftPopup', 0));
   });
 }
