@@ -3,7 +3,7 @@ export default {
   synthesis_fh: '合成',
   synthesis_item0: '武将',
   synthesis_item1: '装备',
-  synthesis_item2: '符文',
+  synthesis_item2: '符石',
   synthesis_hcfh: '合成武将',
   synthesis_Title: '合成',
   synthesis_OneAdd: '一键添加',
@@ -13,7 +13,7 @@ export default {
   synthesis_zbxz: '选择材料装备',
   synthesis_heroName: '名,武将',
   synthesis_equipName: '件,装备',
-  synthesis_stoneName: '枚,符文',
+  synthesis_stoneName: '枚,符石',
   synthesis_qualities: '白色,绿色,蓝色,紫色,橙色,金色,红色',
 
   // Why nothing was put in or fused
@@ -33,7 +33,7 @@ export default {
   synthesis_equipsSucceeded: '合成成功',
   synthesis_equipsjl: '五件装备合而为一，获得以下装备',
   synthesis_hccg: '合成成功',
-  synthesis_hccgcj: '五枚符文合而为一，获得以下符文',
+  synthesis_hccgcj: '五枚符石合而为一，获得以下符石',
 
   // Many at once
   synthesis_PTitle: '批量合成',

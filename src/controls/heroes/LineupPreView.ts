@@ -142,7 +142,7 @@ export class LineupPreView extends popup(
     this.Name.text = nickname;
     this.FamilyName.text = familyName || none;
     this.FamilyPlaceName.text = post ? text(post) : none;
-    this.TitleName.text = title ? StringHelper.unicodeDecode(title.name) : '';
+    this.TitleName.text = title ? StringHelper.unicodeDecode(title.name) : none;
     this.TitleName.color = qualityColor(title?.quality ?? 1, 'paper');
     this.TowerName.text = floor ? text('leaderboard_newdjc', floor) : none;
     this.ArenaName.text = arena ? text('leaderboard_newdjm', arena) : text('leaderboard_wsb');

@@ -253,7 +253,7 @@ test('batches of the best quality are a privilege', () => {
 test.for([
   ['武将', Fusible.heroes, '新的武将加入了您'],
   ['装备', Fusible.equipment, '获得以下物品'],
-  ['符文', Fusible.stones, '获得以下物品'],
+  ['符石', Fusible.stones, '获得以下物品'],
 ] as const)('%s are fused in batches until no five of a quality are left', async ([tab, type, done]) => {
   profileOf(player).vip = DataManager.userValue.vip = PRIVILEGED_VIP;
   game.open('Synthesis');
