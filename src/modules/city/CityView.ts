@@ -271,9 +271,7 @@ export class CityView extends moduleWindow(
     const isBusy = record !== undefined && record.upgradeTime > 0;
     this.BuildName.text = text(name);
     this.BuildLevel.x = this.BuildName.x + this.BuildName.width + 14;
-    this.BuildLevel.text = record
-      ? `${text('city_level')}${type === Building.formationGround ? '' : '：'}${record.level}`
-      : '';
+    this.BuildLevel.text = record ? `${text('city_level')}：${record.level}` : '';
     this.Information.text = text(info);
     this.GetInto.visible = enter !== undefined;
     this.CollegeShop.visible = shop !== undefined;
@@ -283,7 +281,7 @@ export class CityView extends moduleWindow(
     this.Upgrade.label = text(isBusy ? 'city_accelerate' : 'city_upgrade');
 
     const isIdle = step !== undefined && !isBusy;
-    this.UpgradeConsume.text = isIdle ? `${text('city_upgradeneed')}：${text('city_food')}*${step.cost}` : '';
+    this.UpgradeConsume.text = isIdle ? `${text('city_upgradeneed')}：${text('city_food')}x${step.cost}` : '';
     this.UpgradeConsume.color =
       colors.paper[isIdle && Number(DataManager.userValue.morale) < step.cost ? 'bad' : 'text'];
     const lack = isIdle ? this.#sayLack(step) : '';
