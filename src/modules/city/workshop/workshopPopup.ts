@@ -2,7 +2,7 @@ import { Countdown } from '#controls/Countdown';
 import { CostLine } from '#controls/cost';
 import { CountStepper } from '#controls/CountStepper';
 import { goTo } from '#controls/goTo';
-import { qualityColor } from '#controls/kit';
+import { colors, qualityColor } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { useUp } from '#controls/precious';
 import { keepAsking, popup } from '#controls/Popup';
@@ -24,6 +24,7 @@ import { numbered, partOf } from '#helpers/parts';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { cityModel } from '../CityModel';
 import { CityCompleteTipsPopup } from '../upgrades/CityCompleteTipsPopup';
@@ -163,7 +164,10 @@ export function workshopPopup(
       this.CompleteFrame.visible = isBusy;
       for (const type of [Practice.some, Practice.many]) {
         const { runs } = practices[type]!;
-        this[`Silver${type}`].text = `${text('common_silverlabel')}：${this.#price(type)}`;
+        const price = this.#price(type);
+        this[`Silver${type}`].text = `${text('common_silverlabel')}：${price}`;
+        this[`Silver${type}`].color =
+          colors.paper[Number(DataManager.userValue.silver) < price ? 'bad' : 'good'];
         this[`Length${type}`].text = text('city_takes', StringHelper.formatTime1(row.cd * runs));
       }
       const { runs = 0 } = practices[master.makeType] ?? {};
