@@ -11,9 +11,10 @@ import { GoodsItemRender2, GoodsItemRender3, GoodsItemRender4, GoodsItemRender7 
 /** The width of a box as it is. */
 const BOX = 100;
 
-/** The width of a name as it is, and how much more a long one can use. */
-const NARROW = 140;
-const MOST_WIDENED = 44;
+/** The width of a name as it is made, and how narrow and wide it can be. */
+const NAME = 140;
+const NARROWEST = 108;
+const WIDEST = 184;
 
 type Cell = View & ItemCell;
 
@@ -35,7 +36,7 @@ class ItemStrip extends viewOf(
   protected gap = 0;
   /** Whether equal items of a text are added up. */
   protected merges = true;
-  /** By how much cells are wider than they are made. */
+  /** By how much cells are wider than they are made, or narrower. */
   protected widened = 0;
   #cellWidth: number | undefined;
 
@@ -126,7 +127,7 @@ export class HItemListRender3 extends ItemStrip {
   }
 }
 
-/** Names, as most rows show their rewards. Few of them take more room, so that long names stay on one line. */
+/** Names, as most rows show their rewards. They share the room, so that long ones stay on one line. */
 export class HItemListRender4 extends ItemStrip {
   /** What it stands on. */
   on: Ground = 'paper';
@@ -138,7 +139,8 @@ export class HItemListRender4 extends ItemStrip {
   }
 
   protected override spacing(count: number): number {
-    this.widened = Math.min(Math.max(0, Math.floor(this.width / count) - NARROW), MOST_WIDENED);
+    const share = Math.min(Math.floor(this.width / count), WIDEST);
+    this.widened = share < NARROWEST ? 0 : share - NAME;
     return this.widened;
   }
 }
