@@ -10,6 +10,7 @@ import { RedValue } from '#data/messages/player';
 import { levelOf } from '../buildings';
 import { handle, handleEntry, refuse } from '../handlers';
 import { heroWith } from '../heroes';
+import { locals, powerIn } from '../ladder';
 import { nameProblem, playerValueOf, profileOf } from '../profile';
 import { countPass } from '../purchases';
 import { give, pushHeroes, take } from '../rewards';
@@ -30,7 +31,6 @@ const notesOf = record('notes', () => ({
   recommendedBy: 0,
   exchanged: [] as string[],
   titles: [] as number[],
-  score: 0,
   position: {
     lat: '34.2655',
     lng: '108.9541',
@@ -158,11 +158,12 @@ handle(global.playerScoreInfo, (_request, player) => {
     playerTitleNum: notesOf(player).titles.length,
   };
 });
-handle(global.playerScore, ({ score }, player) => {
-  notesOf(player).score = score;
-  const all = [...player.world.players.values()];
-  const worse = all.filter((other) => notesOf(other).score < score).length;
-  return { scorePro: String(Math.round((100 * worse) / all.length)) };
+// Invented players have no score, but power like everybody.
+handle(global.playerScore, (_request, { id, world }) => {
+  const own = powerIn(world, id);
+  const all = [...world.players.keys(), ...locals.map((local) => local.id)];
+  const weaker = all.filter((other) => powerIn(world, other) < own).length;
+  return { scorePro: String(Math.round((100 * weaker) / all.length)) };
 });
 
 // Without a position of its own the client is told the last one.
