@@ -15,11 +15,14 @@ import { moment, PRELIMINARY, Stage } from './championshipClock';
 import { chance, DIVISIONS, SEATS } from './championshipField';
 import { type Game, play } from './championshipMatch';
 import { type LineUp, lineUpOf, opponentOf } from './fight/lineUps';
+import { isOpenFor } from './gates';
 import { placeOf } from './ladder';
 import { payPlaces } from './rankings';
 import { type Player, record, type World } from './state';
 import { foreigners } from './strangers';
 
+/** What opens the championship. */
+export const GATE = 126;
 /** So many of the ladder may take part. */
 const INVITED = 100;
 const FIGHTS = PRELIMINARY + Math.log2(DIVISIONS * SEATS);
@@ -92,7 +95,7 @@ export function takePart(player: Player): void {
 /** Whoever has come far enough takes part until the preliminary is over. */
 export function invite(player: Player): void {
   const place = placeOf(player.world, player.id);
-  const isOpen = moment().stage <= Stage.preliminary;
+  const isOpen = moment().stage <= Stage.preliminary && isOpenFor(player, GATE);
   if (isOpen && place > 0 && place <= INVITED) join(kept(player.world).current, player);
 }
 

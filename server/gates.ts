@@ -16,7 +16,13 @@ entering.push((player) => {
 
 /** Refuses who has not reached what opens a way to fight, by its row in JsonOpenConditions. */
 export function requireOpen(player: Player, condition: number): void {
-  const { start_day, level, floor_star } = profileOf(player);
-  const refusal = refusalAt(conditions[condition]!, start_day, level, floor_star);
+  const refusal = refusalFor(player, condition);
   if (refusal) refuse(refusal);
+}
+
+export const isOpenFor = (player: Player, condition: number): boolean => !refusalFor(player, condition);
+
+function refusalFor(player: Player, condition: number): string | undefined {
+  const { start_day, level, floor_star } = profileOf(player);
+  return refusalAt(conditions[condition]!, start_day, level, floor_star);
 }

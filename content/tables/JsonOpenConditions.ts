@@ -31,12 +31,17 @@ const at = (level: number, name: string, module_name: string, index = 0): Condit
   icon: '',
 });
 
-/** A feature that players are told about when they reach it. */
-const announced = (level: number, name: string, module_name: string, desc: string, index = 0): Condition => ({
+/** A feature of which the notice of the new level says what it is for. */
+const listed = (level: number, name: string, module_name: string, desc: string, index = 0): Condition => ({
   ...at(level, name, module_name, index),
-  display: 1,
   point_out_desc: desc,
   icon: module_name,
+});
+
+/** One that is announced by itself, too. */
+const announced = (...feature: Parameters<typeof listed>): Condition => ({
+  ...listed(...feature),
+  display: 1,
 });
 
 /** For who has passed so many floors. */
@@ -53,8 +58,8 @@ export default table<Condition>({
   2: at(5, '等级礼包', 'PuList', 1059),
   3: at(1, '在线奖励', 'OnlineRewardsPopup'),
   4: at(20, '成长计划', 'PuList', 1004),
-  8: at(3, '商铺', 'Shop'),
-  11: at(5, '每日签到', 'CheckIn'),
+  8: listed(3, '商铺', 'Shop', '用银币和元宝换取招募令、装备与材料！'),
+  11: listed(5, '每日签到', 'CheckIn', '每天签到，天天有礼！'),
   12: announced(12, '合成', 'Synthesis', '分解多余的武将和装备，换取珍贵材料！'),
   13: at(12, '分解', 'BreakdownPopup'),
   14: at(10, '特权礼包', 'PuList', 1056),
@@ -63,17 +68,17 @@ export default table<Condition>({
   22: at(2, '福利活动', 'PuList', 1),
   23: at(15, '特权月卡', 'PuList', 1016),
   24: at(1, '充值', 'RechargePopup'),
-  25: at(8, '七日狂欢', 'SevenDayCarnival'),
-  26: at(8, '七日竞赛', 'SevenDayCompetition'),
+  25: listed(8, '七日狂欢', 'SevenDayCarnival', '七天七重目标，达成即领大奖！'),
+  26: listed(8, '七日竞赛', 'SevenDayCompetition', '每天比一项，名列前茅赢元宝！'),
   30: at(1, '行囊', 'Bag'),
   31: at(1, '主城', 'City'),
   32: announced(10, '历练', 'Play', '竞技场、千里走单骑，更多挑战等你来战！'),
   33: at(1, '阵容', 'Formation'),
   34: announced(6, '装备强化', 'Formation', '强化装备，战力立竿见影！', 1),
-  39: at(4, '寻宝', 'Gashapon'),
+  39: listed(4, '寻宝', 'Gashapon', '招募武将与装备，壮大您的队伍！'),
   40: announced(18, '武将升星', 'Formation', '集齐同名武将，突破星级上限！', 7),
   45: announced(32, '战法', 'Temperament', '为全军选定战法，攻守更有章法！'),
-  48: at(4, '每日任务', 'Mission'),
+  48: listed(4, '每日任务', 'Mission', '完成每日任务，领取元宝和银币！'),
   51: at(3, '战斗福利', 'PuList', 1063),
   52: announced(30, '矿洞', 'Mine', '占领矿洞，不在线也有元宝和银币入账！'),
   53: announced(35, '迷宫', 'Maze', '探索迷宫，击败镇守其中的名将！'),
@@ -84,9 +89,9 @@ export default table<Condition>({
   71: at(31, '集市月卡', 'TradeCardPopup'),
   72: at(9, '超级首充', 'SuperFirstRechargePopup'),
   73: announced(16, '军团', 'Union', '加入军团，与战友并肩作战！'),
-  74: at(8, '通行证', 'Pass'),
+  74: listed(8, '通行证', 'Pass', '每日任务积累经验，逐级领取奖励！'),
   75: at(2, '豪礼', 'Courtesy'),
-  76: at(10, '好友', 'Contact'),
+  76: listed(10, '好友', 'Contact', '结交好友，互赠体力！'),
   77: at(8, '直冲礼包', 'StraightPackagePopup'),
   81: announced(22, '战场', 'Battlefield', '群雄逐鹿，战场已为你打开！'),
   84: announced(20, '神秘商人', 'MysteriousShop', '行踪不定的商人，带来难得一见的货物！'),
@@ -104,7 +109,7 @@ export default table<Condition>({
   103: announced(17, '官印坊', 'City', '在官印坊制作官印与材料！', 3),
   104: announced(19, '铁匠铺', 'City', '在铁匠铺打造神兵利甲！', 4),
   105: announced(26, '光环', 'Halo', '祈福得光环，为武将增添威势！'),
-  106: at(6, '银币宝库', 'SilverTreasurePopup'),
+  106: listed(6, '银币宝库', 'SilverTreasurePopup', '每天都能领取一笔银币！'),
   107: announced(8, '征收', 'Explore', '外出征收，换回大量银币！'),
   111: announced(25, '讨伐魔王', 'Boss', '与众人合力讨伐魔王，按伤害领奖！'),
   112: fromDay(3, announced(30, '世界首领', 'MapBoss', '世界首领每小时降临，人人皆可一战！')),
@@ -115,7 +120,8 @@ export default table<Condition>({
   117: announced(22, '远征', 'Expedition', '派闲置的武将远征，带回招募令！'),
   121: announced(22, '试炼塔', 'TrialTower', '逐层挑战试炼塔，占领高层每日领奖！'),
   122: announced(23, '竞技场', 'Arena', '与各路豪杰一较高下，争夺排名！'),
-  123: fromDay(7, at(45, '跨服竞技场', 'CrossServiceArena')),
+  123: fromDay(7, announced(45, '跨服竞技场', 'CrossServiceArena', '与各服高手争锋，凭名次赢取突破丹！')),
   124: announced(26, '九州', 'MapPopup', '侦察九州，奇袭城池夺取物资！'),
   125: announced(35, '排位赛', 'RankMatch', '与实力相近的对手排位，冲击更高段位！'),
+  126: announced(34, '巅峰冠军赛', 'ChampionGame', '各服强者争冠，竞猜胜负赢取竞猜币！'),
 });

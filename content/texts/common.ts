@@ -77,6 +77,7 @@ export default {
   guide_mysteriouslabel: '神秘人',
   limitLevel_djbzt: '{0}级开启',
   limitLevel_djkf: '{0}级\n开启',
+  limitLevel_tskf: '第{0}天\n开启',
   limitLevel_gnkf: '达到{0}级后开启',
   limitLevel_zl: '战力',
   '等级不足{0}无法前往': '等级不足{0}级，无法前往',

@@ -11,7 +11,7 @@ import {
   ShowSessionInfo,
 } from '#data/messages/modules/championGame';
 import { Slot } from '#data/Slot';
-import { careerOf, divisionOf, invite, numberOf, seasonOf, shownSeason, teamOf } from '../championship';
+import { careerOf, divisionOf, GATE, invite, numberOf, seasonOf, shownSeason, teamOf } from '../championship';
 import {
   fieldOf,
   type Match,
@@ -31,6 +31,7 @@ import { bet, canGuess, coinsOf, guessesOf, openGuess } from '../championshipGue
 import { battlesOf, sideOf } from '../championshipMessages';
 import { onClocks } from '../clock';
 import { lineUpOf, powerOfLineUp } from '../fight/lineUps';
+import { isOpenFor, requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
@@ -54,8 +55,11 @@ function hasNewMatch(player: Player): boolean {
 }
 
 const [ownMatches, guesses] = Slot.championship;
-light(ownMatches, (player) => hasNewMatch(player) || careerOf(player).result !== undefined);
-light(guesses, canGuess);
+light(
+  ownMatches,
+  (player) => isOpenFor(player, GATE) && (hasNewMatch(player) || careerOf(player).result !== undefined),
+);
+light(guesses, (player) => isOpenFor(player, GATE) && canGuess(player));
 
 // The season
 
@@ -204,6 +208,7 @@ const session =
 
 /** Whoever has begun to fight can't change the team any more. */
 handle(championGame.PinnacleUpLineReq, (_request, player) => {
+  requireOpen(player, GATE);
   invite(player);
   const season = seasonOf(player.world);
   const { stage, phase } = moment();
@@ -220,7 +225,10 @@ handle(championGame.FullChampionshipMeetHeroUpReq, (_request, player) => ({
   guessInfo: openGuess(player),
 }));
 
-handle(championGame.PinnacleBettingReq, ({ playerId, betNum }, player) => bet(player, playerId, betNum));
+handle(championGame.PinnacleBettingReq, ({ playerId, betNum }, player) => {
+  requireOpen(player, GATE);
+  bet(player, playerId, betNum);
+});
 
 handle(championGame.GetGuessRecordReq, (_request, player) => ({ guessInfo: guessesOf(player) }));
 
@@ -245,6 +253,7 @@ const infoFor = (player: Player) => (id: number, rank: number) => {
 };
 
 handle(championGame.PinnacleRrenkDzReq, ({ playerId }, player) => {
+  requireOpen(player, GATE);
   const isRanked = standingOf(shownSeason(player.world)).indexOf(playerId);
   if (playerId !== player.id && (isRanked < 0 || isRanked >= RANKED)) refuse('该玩家不在榜上');
   like(player, playerId);
@@ -255,4 +264,7 @@ handle(championGame.PinnacleGetBarrageReq, (_request, { world }) => ({
   content: commentsOf(world).map((content) => new PinnacleBarrageInfo({ content })),
 }));
 
-handle(championGame.PinnacleGetBarrageGet, ({ content = '' }, { world }) => comment(world, content));
+handle(championGame.PinnacleGetBarrageGet, ({ content = '' }, player) => {
+  requireOpen(player, GATE);
+  comment(player.world, content);
+});

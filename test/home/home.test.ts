@@ -141,6 +141,26 @@ test('a main entry is lit while its window is shown, however it came and went', 
   expect(said).toEqual(['10级后开启', '该功能暂未开放']);
 });
 
+test('contests of all servers say when they open, and lead nowhere before', () => {
+  const { screen, view, said } = home;
+  const { userValue } = DataManager;
+  const { level, start_day } = userValue;
+  for (const [level, day, shown, reason] of [
+    [33, 30, ['45级\n开启', '34级\n开启'], '45级后开启'],
+    [45, 3, ['第7天\n开启', ''], '开服天数不足，尚未开放'],
+    [45, 7, ['', ''], undefined],
+  ] as const) {
+    Object.assign(userValue, { level, start_day: day });
+    view.clearActivity();
+    expect([view.CrossServiceOpening.text, view.ChampionOpening.text]).toEqual(shown);
+    if (!reason) continue;
+    screen.tap('CrossServiceArena');
+    expect(said.splice(0)[0]).toBe(reason);
+  }
+  Object.assign(userValue, { level, start_day });
+  view.clearActivity();
+});
+
 test('the contact ball opens with a tap and goes where it is dragged', () => {
   const { screen, view, said } = home;
   const ball = view.userInfoView!.btnContact;

@@ -5,9 +5,8 @@ import { button, dialog, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { type HomeEntry, isRed } from './entries';
+import { type HomeEntry, isRed, openingOf, pictureOf } from './entries';
 
 const HOUR = 3600;
 /** The picture makes room for a time below it. */
@@ -38,14 +37,11 @@ export class HangupThreeNavigationItemRender extends viewOf(
   #glow: FrameAnimation | undefined;
 
   override commitData(): void {
-    const { skin, label: caption, readyAt, id, Special } = this.Data;
+    const { label: caption, readyAt, Special } = this.Data;
     this.labelname.text = caption;
     this.Red.visible = isRed(this.Data);
-    // The level stands where the symbol will be.
-    const level = DataManager.getJsonItem('JsonOpenConditions', id)?.open_point ?? 0;
-    const isLocked = level > DataManager.userValue.level;
-    this.button.skin = `images/City/${isLocked ? 'home_n' : skin}.png`;
-    this.IsLevel.text = isLocked ? text('limitLevel_djkf', level) : '';
+    this.button.skin = pictureOf(this.Data);
+    this.IsLevel.text = openingOf(this.Data);
     this.#countdown.stop();
     this.Time.text = '';
     const isTimed = readyAt !== undefined;

@@ -6,6 +6,8 @@ import { jumpToEntry } from '#controls/hud/navigation';
 import { whenUncovered } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
+import type { Button } from '#engine/Button';
+import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
 import { sceneView } from '#engine/View';
@@ -18,7 +20,17 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { Challenge } from './Challenge';
 import { Contacts } from './Contacts';
-import { features, fixed, isHidden, isOffered, isRed, offers } from './entries';
+import {
+  contests,
+  features,
+  fixed,
+  isHidden,
+  isOffered,
+  isRed,
+  offers,
+  openingOf,
+  pictureOf,
+} from './entries';
 import { FloorCard } from './FloorCard';
 import { HangupThreeMapView } from './fight/HangupThreeMapView';
 import { greet } from './greetings';
@@ -38,7 +50,7 @@ const Scene = sceneView<typeof import('./ui/HangupThreeModule.scene').default>(
   'modules/hangupThree/ui/HangupThreeModule',
 );
 
-/** The battlefield's contests are reached from here as soon as it is open. */
+/** As soon as it is open, the contests of all servers stand here, and say when they open. */
 const BATTLEFIELD = 81;
 /** Income is never asked for more often, whatever the server says; in seconds. */
 const SHORTEST_ROUND = 5;
@@ -116,8 +128,6 @@ export class HangupThreeView extends Scene {
       [this.BtnBuddy, () => showPopup('FormationSelectPopup')],
       [this.BtnDetailed, () => showPopup('GuideListPopup')],
       [this.BtnLeaderboard, () => goTo('Leaderboard')],
-      [this.CrossServiceArena, () => goTo('CrossServiceArena')],
-      [this.BtnChampionGame, () => goTo('ChampionGame')],
       [this.Mail, () => goTo('Mail')],
       [this.Friend, () => goTo('Friend')],
       [this.ChatFrame, () => goTo('Chat')],
@@ -125,6 +135,10 @@ export class HangupThreeView extends Scene {
       ...this.#fixed().map(([button], index): [Node, () => unknown] => [
         button,
         () => openEntry(fixed[index]!),
+      ]),
+      ...this.#contests().map(([button], index): [Node, () => unknown] => [
+        button,
+        () => openEntry(contests[index]!),
       ]),
     ];
     for (const [node, tap] of taps) node.addEventListener('click', this, tap);
@@ -175,14 +189,18 @@ export class HangupThreeView extends Scene {
       button.visible = !isHidden(fixed[index]!);
       red.visible = isRed(fixed[index]!);
     }
-    this.CrossServiceArena.visible = this.BtnChampionGame.visible = isFeatureOpen(BATTLEFIELD);
+    for (const [index, [button, opening]] of this.#contests().entries()) {
+      button.visible = isFeatureOpen(BATTLEFIELD);
+      button.skin = pictureOf(contests[index]!);
+      opening.text = openingOf(contests[index]!);
+    }
+    this.ChampionRed.visible = isRed(contests[1]);
     this.#offers.entries = offers.filter(isOffered);
     this.#features.entries = features;
     const { ext_icon: slots } = DataManager.userValue;
     this.MailRed.visible = slots[Slot.mail] === 1;
     this.FriendRed.visible = slots[Slot.friendApplications] === 1;
     this.LeaderboardRed.visible = Slot.leaderboard.some((slot) => slots[slot] === 1);
-    this.ChampionRed.visible = Slot.championship.some((slot) => slots[slot] === 1);
   }
 
   /** Hides the idle fight while another one runs. */
@@ -294,6 +312,14 @@ export class HangupThreeView extends Scene {
       [this.BtnRend3, this.BtnRed3],
       [this.BtnRend4, this.BtnRed4],
       [this.Btnzcdlb, this.czRed],
+    ];
+  }
+
+  /** Each with what says when it opens. */
+  #contests(): [Button, Label][] {
+    return [
+      [this.CrossServiceArena, this.CrossServiceOpening],
+      [this.BtnChampionGame, this.ChampionOpening],
     ];
   }
 }

@@ -2,6 +2,7 @@ import type { EntryPicture } from '#controls/roundEntry';
 import { activityConditions } from '#data/activityConditions';
 import { Slot } from '#data/Slot';
 import { isFeatureOpen } from '#helpers/openConditions';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -83,6 +84,12 @@ export const features: readonly HomeEntry[] = [
   entry('WorldFalsePopup', '九州', 81, [Slot.kyushu]),
 ];
 
+/** Contests of all servers, in the order of their buttons. */
+export const contests = [
+  entry('CrossServiceArena', '跨服竞技', 123),
+  entry('ChampionGame', '巅峰冠军', 126, Slot.championship),
+] as const;
+
 /** The buttons that always stand on the home screen, in the order of their names. */
 export const fixed = [
   entry('Pass', '通行证', 74, [Slot.battlePass]),
@@ -94,6 +101,19 @@ export const fixed = [
 
 /** Every activity has an id above this; smaller values are categories of the hub. */
 const FIRST_ACTIVITY = 1000;
+
+/** When a closed entry opens, which stands where its picture will be; empty once it is open. */
+export function openingOf({ id }: HomeEntry): string {
+  const condition = DataManager.getJsonItem('JsonOpenConditions', id);
+  if (!condition || isFeatureOpen(id)) return '';
+  const { open_point, open_day } = condition;
+  return DataManager.userValue.level < open_point
+    ? text('limitLevel_djkf', open_point)
+    : text('limitLevel_tskf', open_day);
+}
+
+export const pictureOf = (one: HomeEntry) =>
+  `images/City/${openingOf(one) ? 'home_n' : one.skin}.png` as const;
 
 /** Offers come with the player's level and go with their activity. */
 export function isOffered(offer: HomeEntry): boolean {

@@ -17,12 +17,13 @@ const FROM_HOME = 2;
 
 /** A tap on an entry of the home screen. */
 export function openEntry({ name, id, value }: Pick<HomeEntry, 'name' | 'id' | 'value'>): void {
-  const { level } = DataManager.userValue;
+  const { level, start_day } = DataManager.userValue;
   const condition = DataManager.getJsonItem('JsonOpenConditions', id);
   if (condition && level < condition.open_point) {
     speaker.toast(text('limitLevel_djbz', condition.open_point));
     return void showPopup('BStrongerPopup', ADVICE);
   }
+  if (condition && start_day < condition.open_day) return speaker.toast(text('play_notday'));
   if (name === 'Straight') return openStraightPackage();
   if (name === 'PuList' || name === 'Pass') GlobalModel.instance.isCityHuang = FROM_HOME;
   goTo(name, value);

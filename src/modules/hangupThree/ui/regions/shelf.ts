@@ -5,6 +5,13 @@ import { box, button, caption, hbox, htmlText, image } from '#engine/layout';
 /** The place of a round entry in one of seven columns. */
 const column = (number: number) => ({ left: 26 + (number - 1) * 88, top: 0 });
 
+/** Stands where the picture will be, and says when the entry opens. */
+const opening = <const Name extends string>(name: Name) =>
+  inkSoftText(name, {
+    ...{ fontSize: 18, align: 'center', valign: 'middle', leading: -5 },
+    ...{ left: 0, right: 0, height: 58, tappable: false },
+  });
+
 /** What is going on, and how the player compares. Whatever is not there leaves no gap. */
 export const events = hbox(
   '',
@@ -17,7 +24,7 @@ export const events = hbox(
   roundEntry('BtnLeaderboard', 'Leaderboard', caption('formation_leaderboard'), {
     ...{ caption: 'LeaderboardLab', red: 'LeaderboardRed' },
   }),
-  roundEntry('CrossServiceArena', 'CrossServiceArena', '跨服竞技'),
+  roundEntry('CrossServiceArena', 'CrossServiceArena', '跨服竞技', {}, opening('CrossServiceOpening')),
 );
 
 /** Chat and other players; the last place is that of the contact ball, which speaks into the gap above. */
@@ -26,7 +33,13 @@ export const contacts = box(
   { left: 0, right: 0, top: 956, height: 88, passThrough: true },
   roundEntry('Mail', 'Mail', '邮箱', { ...column(4), red: 'MailRed' }),
   roundEntry('Friend', 'Friend', '好友', { ...column(5), red: 'FriendRed' }),
-  roundEntry('BtnChampionGame', 'ChampionGame', '巅峰冠军', { ...column(6), red: 'ChampionRed' }),
+  roundEntry(
+    'BtnChampionGame',
+    'ChampionGame',
+    '巅峰冠军',
+    { ...column(6), red: 'ChampionRed' },
+    opening('ChampionOpening'),
+  ),
   button(
     'ChatFrame',
     { skin: kit('plate_ink'), left: 14, width: 250, height: 84 },
