@@ -52,7 +52,7 @@ export const pointsOf = ({ matches }: Season, id: number): number =>
 const invented = (division: number): readonly number[] =>
   contestantIds.slice(division * SEATS, (division + 1) * SEATS);
 
-/** A division in the preliminary, from the best to the last. */
+/** A division in the preliminary, from the best to the last; of equal ones the stronger comes first. */
 export function tableOf(season: Season, division: number): { id: number; points: number }[] {
   const fights = Math.min(season.decided, PRELIMINARY);
   const others = invented(division).map((id, place) => ({
@@ -61,7 +61,9 @@ export function tableOf(season: Season, division: number): { id: number; points:
   const real = membersOf(season)
     .filter((id) => season.members[id]!.division === division)
     .map((id) => ({ id, points: pointsOf(season, id) }));
-  return [...real, ...others].toSorted((one, other) => other.points - one.points);
+  return [...real, ...others].toSorted(
+    (one, other) => other.points - one.points || strengthIn(season, other.id) - strengthIn(season, one.id),
+  );
 }
 
 /** Real players who have come through take the seats of the weakest others. */

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { championGame } from '#data/addresses/championGame';
+import type { PinnacleScheduleInfo } from '#data/messages/modules/championGame';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -8,11 +9,14 @@ import { fieldOf } from '#server/championshipBrackets';
 import { hoursUntil, PRELIMINARY, Stage } from '#server/championshipClock';
 import { openGuess } from '#server/championshipGuesses';
 import { pass } from '#server/clock';
+import { fight } from '#server/fight/Fight';
 import { enemies } from '#server/fight/lineUps';
+import { replays } from '#server/fight/replays';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
 import { mailsOf } from '#server/mail';
-import { otherPlayer } from '../../../test/otherPlayer';
+import { profileOf } from '#server/profile';
+import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import { startFeature } from '../../../test/feature';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -142,6 +146,8 @@ test('a bet is placed once and paid once, and only for who has won', async () =>
 test('crafted bets are refused, and a lost answer neither loses a bet nor places it twice', async () => {
   await goOn(Stage.championship, 4, '冠军赛32强竞猜阶段', 6);
   const { ask, player } = otherPlayer(game.player.world, '破阵子');
+  expect(() => ask(championGame.PinnacleBettingReq, { playerId: 1, betNum: 1 })).toThrow('play_notlevel');
+  profileOf(player).level = 34;
   const { characterId: playerId } = openGuess(player)!.atkInfo!;
   for (const [request, reason] of [
     [{ playerId, betNum: 501 }, '竞猜币不足'],
@@ -179,7 +185,16 @@ test('spectators like the best once a day, and their comments fly', async () => 
   expect(game.screen.texts()).not.toContain('稳住，我们能赢！');
 });
 
-test('the end of the season is paid by place, and told once', async () => {
+/** Who wins two fights of a match when they are watched again. */
+function winnerAgain({ pinnacleBattleInfo }: PinnacleScheduleInfo): number | undefined {
+  const winners = pinnacleBattleInfo.map(({ battlekey }) => {
+    const { setup, choices } = replays.find(game.player.world, battlekey!)!;
+    return setup[fight(setup, choices, true).winner === 1 ? 'attackers' : 'defenders'].characterId;
+  });
+  return winners.find((id, index) => winners.indexOf(id) < index);
+}
+
+test('when all is fought, every match can be watched again and ends as the brackets say', async () => {
   await goOn(Stage.championship, 7, '冠军赛决赛对战阶段', 7);
   game.tapAll('进入大赛');
   await game.see('返回');
@@ -187,6 +202,32 @@ test('the end of the season is paid by place, and told once', async () => {
   await game.see('冠军');
   await vi.waitFor(() => expect(game.screen.texts()).not.toContain('无排名'));
 
+  const { player } = game;
+  const matchesOf = (type: number) =>
+    askAs(player, championGame.FullChampionshipDetailReq, { type }).scheduleInfo;
+  const own = matchesOf(1);
+  expect(own.map(({ curStage }) => curStage)).toEqual([2, 1, 1, 1, 1]);
+  for (const match of own)
+    expect(winnerAgain(match)).toBe([match.playerOne, match.playerTow][match.winner - 1]!.characterId);
+
+  const brackets = [
+    ...[1, 2, 3, 4].map((groupId) => ({ curStage: 2, ranking: 1024, groupId })),
+    { curStage: 2, ranking: 256, groupId: 1 },
+    ...[1, 2, 3, 4, 5, 6, 7, 8].map((groupId) => ({ curStage: 3, ranking: 64, groupId })),
+    { curStage: 3, ranking: 8, groupId: 1 },
+  ];
+  const sessions = brackets.flatMap(
+    (bracket) => askAs(player, championGame.getPromotionInfoReq, { ...bracket, divisionId: 1 }).sessionInfo,
+  );
+  expect(sessions).toHaveLength(5 * 6 + 9 * 7);
+  for (const { atkInfo, defInfo, winId } of sessions) {
+    // It was the last match of whoever has lost it.
+    const loser = [atkInfo!, defInfo!].find(({ characterId }) => characterId !== winId)!;
+    expect(winnerAgain(matchesOf(loser.characterId)[0]!)).toBe(winId);
+  }
+});
+
+test('the end of the season is paid by place, and told once', async () => {
   await goOn(Stage.off, 0, '休赛期');
   await game.see('上期冠军赛结算');
   expect(game.screen.texts()).toEqual(expect.arrayContaining(['比赛场数：', '5', '胜利场数：', '4']));

@@ -1,4 +1,5 @@
 import { countdownLabel } from '#controls/Countdown';
+import { goTo } from '#controls/goTo';
 import { fit } from '#controls/items/itemCell';
 import {
   brushText,
@@ -67,6 +68,7 @@ export default class ChampionGameShowView extends viewOf(
       numberText('MainlastPoints', { left: 18, top: 14 }),
       numberText('MainRankD', { left: 250, top: 14 }),
       softText('MainRank', { left: 18, top: 46 }),
+      plainButton('BtnArena', '前往竞技场', { right: 12, centerY: 0, width: 150 }),
     ),
     softText('CytjDesc', {
       ...{ text: '参与条件：武道大会排名前100名，可以进入巅峰赛预选阶段', centerX: 0, top: 472 },
@@ -98,6 +100,7 @@ export default class ChampionGameShowView extends viewOf(
     );
     this.BtnRank.addEventListener('click', this, () => ChampionGameRankPopup.Show(this.model));
     this.BtnSetUp.addEventListener('click', this, () => ChampionLineUpPopup.Show(this.model));
+    this.BtnArena.addEventListener('click', this, () => goTo('Arena'));
     this.BtnChallenge.addEventListener('click', this, this.enter);
     this.hear(GlobalModel.instance, 'TypeRedDisplay', this.drawRed);
   }
@@ -117,8 +120,12 @@ export default class ChampionGameShowView extends viewOf(
   }
 
   #drawOwn(): void {
-    const { rankTop = 0 } = this.Data.mineInfo ?? {};
-    [this.MainlastPoints.text, this.MainRankD.text] = [...standingOf(this.Data), '', ''] as [string, string];
+    const { mineInfo, isJoin, curStage } = this.Data;
+    const { rankTop = 0 } = mineInfo ?? {};
+    this.BtnArena.visible = !isJoin && curStage <= Stage.preliminary;
+    const standing = standingOf(this.Data);
+    [this.MainlastPoints.text, this.MainRankD.text] = [...standing, '', ''] as [string, string];
+    this.MainRank.top = standing.length ? 46 : 30;
     this.MainRank.text = `历史最高排名：${rankTop > 0 ? `第${rankTop}名` : '未上榜'}`;
   }
 
