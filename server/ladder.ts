@@ -77,6 +77,23 @@ export function joinLadder({ world, id }: Player, place = Infinity): void {
   if (!all.includes(id)) all.splice(place - 1, 0, id);
 }
 
+/** How much stronger or weaker somebody may look after a day's fights. */
+const LUCK = 0.2;
+
+/**
+ * Invented players fight each other for their places, too: each stands about where the own strength leads. So players who
+ * have come as far as theirs still find somebody ahead whom they can beat. Real players keep their places.
+ */
+export function mingle(world: World): void {
+  const ladder = ladderOf(world);
+  const invented = ladder.holders
+    .filter((id) => !world.players.has(id))
+    .map((id) => ({ id, luck: powerIn(world, id) * (1 + LUCK * (2 * Math.random() - 1)) }))
+    .toSorted((one, other) => other.luck - one.luck)
+    .values();
+  ladder.holders = ladder.holders.map((id) => (world.players.has(id) ? id : invented.next().value!.id));
+}
+
 export function changePlaces(world: World, one: number, other: number): void {
   const { holders: all } = ladderOf(world);
   const [first, second] = [all.indexOf(one), all.indexOf(other)] as const;

@@ -1,4 +1,5 @@
 import { floorCount } from '#content/floors';
+import conditions from '#content/tables/JsonOpenConditions';
 import levels from '#content/tables/JsonRankMatchLevel';
 import offices from '#content/tables/JsonTarget';
 import tasks from '#content/tables/JsonTargetTask';
@@ -11,8 +12,9 @@ import { strangerWith } from './strangers';
 // What players have come to. Invented ones have done what fits their level.
 
 const HIGHEST = Object.keys(levels).length;
-/** Invented players are that old when they begin with ranked matches, and when they have reached everything. */
-const [NOVICE, MASTER] = [20, 95];
+/** Invented players begin with ranked matches when real ones do. At this level they have reached everything. */
+const MASTER = 95;
+const NOVICE = conditions[125]!.open_point - 1;
 
 /** The level in ranked matches, a row of JsonRankMatchLevel; 0 for who has never fought one. */
 export function matchLevelIn(world: World, id: number): number {

@@ -81,7 +81,9 @@ function lineUp(id: number, index: number, level: number): OwnedHero[] {
   const fitting = famous.filter((hero) => hero.quality <= quality && hero.quality >= quality - 1);
   return Array.from({ length: 6 }, (_, place) => {
     const hero = newHero(fitting[(index * 7 + place) % fitting.length]!.id);
-    return { ...hero, pid: id * 10 + place, level, advance: Math.floor(level / 15) };
+    // One hero after the other rises, or all players of a level would be far ahead of those below them.
+    const advance = Math.max(Math.floor((level + 2 * place - 5) / 15), 0);
+    return { ...hero, pid: id * 10 + place, level, advance };
   });
 }
 
@@ -107,9 +109,9 @@ function outfitAt(level: number): Outfit {
     ...better,
     ...plain.filter(({ kind, pos }) => !better.some((piece) => piece.kind === kind && piece.pos === pos)),
   ];
-  const pieces = worn.map(({ kind, id, pos }): [number, Piece] => [
+  const pieces = worn.map(({ kind, id, pos }, index): [number, Piece] => [
     kind,
-    { ...foundPiece(kind, id), pos, level: Math.floor(level / 4) },
+    { ...foundPiece(kind, id), pos, level: Math.floor((level + (index % 4)) / 4) },
   ]);
   const outfit = { pieces, gains: pieces.map(([kind, piece]) => statsOf(kind, piece)) };
   outfits.set(level, outfit);

@@ -13,7 +13,7 @@ import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
-import { changePlaces, holders, joinLadder, locals, placeOf, powerIn, strongerThan } from '../ladder';
+import { changePlaces, holders, joinLadder, locals, mingle, placeOf, powerIn, strongerThan } from '../ladder';
 import { payPlaces } from '../rankings';
 import { amountsOf, give, take } from '../rewards';
 import { season } from '../seasons';
@@ -35,6 +35,8 @@ const cards = [inGold(10), inSilver(10_000), amount('item', refiningStone, 3)];
 
 /** How many others the player sees ahead and behind. */
 const AHEAD = 4;
+/** The places ahead among which they are chosen. */
+const NEAR = 8;
 const BEHIND = 2;
 
 const MOST_RECORDS = 20;
@@ -69,13 +71,15 @@ const seasonRewardAt = (place: number): string =>
 
 season('arenaDay', {
   days: 1,
-  pay: (world) =>
+  pay(world) {
     payPlaces(world, holders(world), {
       title: '竞技场每日奖励',
       text: (place) => `你在竞技场中排名第${place}，每日奖励请查收。`,
       rewardOf: (place) =>
         rowAt(Object.values(dailyRewards), place, (row) => row.ranking_limits)?.rewards_item,
-    }),
+    });
+    mingle(world);
+  },
 });
 const week = season('arenaWeek', {
   days: 7,
@@ -88,17 +92,25 @@ const week = season('arenaWeek', {
 });
 
 /**
- * Whom the player can challenge. Who is too strong for the neighbours gets ahead by longer steps, so that each opponent comes
- * closer to the own strength.
+ * Whom the player can challenge: of each stretch of the way ahead whoever comes closest to the own strength, and rather
+ * somebody who has not just won. Who is too strong for the neighbours sees half of the way to those who are as strong.
  */
-function opponentsOf({ world, id }: Player): number[] {
+function opponentsOf(player: Player): number[] {
+  const { world, id } = player;
   const own = placeOf(world, id);
-  const fitting = strongerThan(powerIn(world, id), locals) + 1;
-  const reach = Math.max(AHEAD, Math.ceil((own - fitting) / 4));
+  const power = powerIn(world, id);
+  const reach = Math.max(NEAR, Math.ceil((own - strongerThan(power, locals)) / 2));
   const best = own >= FIRST_BARRED ? BEST_PLACES + 1 : 1;
-  return Array.from({ length: AHEAD }, (_, index) => own - Math.round((reach * (AHEAD - index)) / AHEAD))
-    .filter((place) => place >= best)
-    .map((place) => holders(world)[place - 1]!);
+  const ahead = holders(world).slice(Math.max(own - reach, best) - 1, own - 1);
+  const winners = new Set(
+    arenaOf(player).fought.flatMap(({ end, other }) => (end === FightEnd.lost ? other : [])),
+  );
+  const unfit = (other: number): number =>
+    Math.abs(powerIn(world, other) / power - 1) + (winners.has(other) ? 1 : 0);
+  const edge = (index: number): number => Math.round((ahead.length * index) / AHEAD);
+  return Array.from({ length: AHEAD }, (_, index) => ahead.slice(edge(index), edge(index + 1))).flatMap(
+    (stretch) => stretch.toSorted((one, other) => unfit(one) - unfit(other)).slice(0, 1),
+  );
 }
 
 function behind({ world, id }: Player, count: number): number[] {

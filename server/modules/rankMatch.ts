@@ -8,7 +8,7 @@ import { type LineUp, lineUpOf, opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
-import { locals } from '../ladder';
+import { locals, powerIn } from '../ladder';
 import { later } from '../later';
 import { sendMail } from '../mail';
 import { profileOf, pushValues } from '../profile';
@@ -29,9 +29,9 @@ light(Slot.rankedMatch, (player) => tries.of(player).left > 0);
 
 /** After so many seconds without a real opponent an invented one comes. */
 const PATIENCE = 6;
-/** It is one of so many who are closest by level. */
-const CLOSEST = 5;
-/** Nobody falls out of the first levels. */
+/** It is one of so many who are closest by level, and of them one of so many who are closest by strength. */
+const [ALIKE, FITTING] = [20, 5];
+/** Nobody falls out of the first levels, nor by losing to somebody so many levels higher. */
 const SAFE = 9;
 /** Every season begins so many levels lower. */
 const FALL = 6;
@@ -95,36 +95,39 @@ function wait(player: Player, team: LineUp): void {
   });
 }
 
-/** An invented player of like level, but not the one of the last match. */
+/** Of the invented players of like level one who is about as strong, but not the one of the last match. */
 function equalOf(player: Player): number {
-  const { world } = player;
+  const { world, id: own } = player;
   const last = matchesOf(player).fought[0]?.other;
-  const distance = (id: number): number => Math.abs(matchLevelIn(world, id) - levelOf(player));
-  const closest = locals
-    .map(({ id }) => id)
-    .filter((id) => id !== last && matchLevelIn(world, id) > 0)
-    .toSorted((one, other) => distance(one) - distance(other));
-  return closest[Math.floor(Math.random() * CLOSEST)]!;
+  const rivals = locals.map(({ id }) => id).filter((id) => id !== last && matchLevelIn(world, id) > 0);
+  const alike = closest(rivals, ALIKE, (id) => matchLevelIn(world, id) - levelOf(player));
+  const fitting = closest(alike, FITTING, (id) => powerIn(world, id) - powerIn(world, own));
+  return fitting[Math.floor(Math.random() * FITTING)]!;
 }
+
+const closest = (ids: readonly number[], count: number, distance: (id: number) => number): number[] =>
+  ids.toSorted((one, other) => Math.abs(distance(one)) - Math.abs(distance(other))).slice(0, count);
 
 /** Both watch the same fight. It counts at once, whether they see its end or not. */
 function meet(world: World, one: LineUp, other: LineUp): void {
   const { won, key } = fights.unseen(world, { battleType: RANKED, attackers: one, defenders: other });
-  conclude(world, one, { won, key, other: other.characterId });
-  conclude(world, other, { won: !won, key, other: one.characterId });
+  const [level, otherLevel] = [one, other].map(({ characterId }) => matchLevelIn(world, characterId));
+  conclude(world, one, { won, key, other: other.characterId, otherLevel: otherLevel! });
+  conclude(world, other, { won: !won, key, other: one.characterId, otherLevel: level! });
 }
 
 function conclude(
   world: World,
   { characterId }: LineUp,
-  { won, key, other }: Pick<Fought, 'won' | 'key' | 'other'>,
+  { won, key, other, otherLevel }: Pick<Fought, 'won' | 'key' | 'other'> & { otherLevel: number },
 ): void {
   const player = world.players.get(characterId);
   if (!player) return;
   tries.spend(player);
   const own = matchesOf(player);
   const level = levelOf(player);
-  setLevel(player, won ? level + 1 : level <= SAFE ? level : level - 1);
+  const isSafe = level <= SAFE || otherLevel >= level + SAFE;
+  setLevel(player, won ? level + 1 : isSafe ? level : level - 1);
   own.isInSeason = true;
   own.fought = [{ time: now(), won, key, level, other }, ...own.fought].slice(0, MOST_RECORDS);
   fights.show(player, key, {

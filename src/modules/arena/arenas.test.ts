@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { kindOf } from '#content/items';
 import { arena } from '#data/addresses/arena';
 import { crossServiceArena as cross } from '#data/addresses/crossServiceArena';
+import { ArenaEntry } from '#data/arena';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -16,6 +17,7 @@ import { profileOf } from '#server/profile';
 import { stacksOf } from '#server/things';
 import { startFeature } from '../../../test/feature';
 import { otherPlayer } from '../../../test/otherPlayer';
+import type { Entry } from './ArenaListItemRender';
 import type { ArenaView } from './ArenaView';
 
 const { open, player, said, screen, see, tapAll } = await startFeature(
@@ -45,29 +47,33 @@ async function fightOut(): Promise<string> {
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
   return key;
 }
+const list = () => (ModuleManager.getViewByName('Arena') as unknown as ArenaView).ArenaList;
+const entries = () => list().array as readonly Entry[];
 const texts = (): string => screen.texts().join();
 const lettersOf = (title: string) => mailsOf(player).filter((mail) => mail.title === title);
 
-test('who beats the next one ahead gets that place with its points, and a lost fight changes nothing', async () => {
+test('who beats somebody ahead gets that place with its points, and a lost fight changes nothing', async () => {
   open('Arena');
   await see('我的排名：25');
-  const ahead = holders(world)[23]!;
+  const { value: ahead } = entries().findLast(({ value }) => value.state === ArenaEntry.ahead)!;
   tapAll('挑战');
   const won = await fightOut();
-  await see('我的排名：24');
-  await see('积分：1770');
-  expect(placeOf(world, ahead)).toBe(25);
+  await see(`我的排名：${ahead.rank}`);
+  await see(`积分：${ahead.points}`);
+  expect(placeOf(world, ahead.arenaId)).toBe(25);
 
   strength = 1000;
   tapAll('挑战');
   const lost = await fightOut();
   await see('剩余次数：8');
-  expect(texts()).toContain('我的排名：24');
+  expect(texts()).toContain(`我的排名：${ahead.rank}`);
   expect(DataManager.userValue.ext_icon[Slot.arena]).toBe(8);
 
   tapAll('战报');
   await see('挑战失败');
-  expect(screen.texts()).toEqual(expect.arrayContaining(['挑战成功', '积分：+10', '积分：+0']));
+  expect(screen.texts()).toEqual(
+    expect.arrayContaining(['挑战成功', `积分：+${10 * (25 - ahead.rank)}`, '积分：+0']),
+  );
   tapAll('beside');
   for (const key of [won, lost]) expect(() => replay(player, key)).not.toThrow();
 });
@@ -87,7 +93,7 @@ test('more tries are bought, and letters pay for what is beyond the free ones', 
   await see('剩余次数：9');
   expect(DataManager.userValue.gold).toBe(gold - 20);
 
-  (ModuleManager.getViewByName('Arena') as unknown as ArenaView).ArenaList.scrollToIndex(6);
+  list().scrollToIndex(6);
   tapAll('扫荡', '+10', 'Buy');
   await see('恭喜获得');
   tapAll('beside');
@@ -122,7 +128,7 @@ test('beginners stand at the end, and meet opponents of whom each comes closer t
   const { list, rank } = beginner.ask(arena.arena, {});
   expect(rank).toBe(holders(world).length);
   expect(list.map((one) => one.state)).toEqual([1, 1, 1, 1, 0]);
-  expect(list.every((one) => one.rank >= rank - 4)).toBe(true);
+  expect(list.every((one) => one.rank >= rank - 8)).toBe(true);
   profileOf(beginner.player).battleNum = 100_000;
   const [farthest] = beginner.ask(arena.arena, {}).list;
   expect(farthest!.rank).toBeLessThan(rank - 30);

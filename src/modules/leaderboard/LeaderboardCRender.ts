@@ -47,7 +47,7 @@ export class LeaderboardCRender extends viewOf(
     const isFirst = rank === 1;
     this.PhNum.text = String(rank);
     this.PhNum.color = this.Name.color = placeColor(rank);
-    this.ZlNum.text = `${text(kind.value)}:${valueOf(kind, value)}`;
+    this.ZlNum.text = `${text(kind.value)}：${valueOf(kind, value)}`;
     this.ZlNum.right = isFirst ? 112 : 20;
     this.Name.text = role?.nickname ?? '';
     fit(this.Name, this.width - NAME - this.ZlNum.right - this.ZlNum.textWidth - 12, [24, 18]);

@@ -76,10 +76,13 @@ test('who waits alone can leave, and meets an invented player after a while', as
 
 test('two players who wait at the same time meet in the same fight, and both can watch it again', async () => {
   loser = 'attackers';
+  profileOf(other.player).godjade = 30;
   queueUp();
   tapAll('开始匹配');
   const key = await watch();
   await see('3/5');
+  // Who loses to somebody of a much higher level keeps the own one.
+  expect(profileOf(other.player).godjade).toBe(30);
   expect(recordsOf()).toMatchObject([{ win: 2, battleKey: key, role: { id: player.id } }]);
   expect(() => replay(other.player, key)).not.toThrow();
   tapAll('战报');
@@ -121,16 +124,16 @@ test('a season pays who has fought in it for the level that was reached', async 
 
 test('the first of a ranking is liked once a day', async () => {
   tapAll('排行榜');
-  await see('段位:天下无双');
+  await see('段位：天下无双');
   tapAll('等级');
-  await see('等级:95');
+  await see('等级：95');
   profileOf(other.player).level = 120;
   tapAll('点赞');
   await vi.waitFor(() => expect(said.at(-1)).toBe('榜首已经易主，请刷新后再试'));
   tapAll('官阶');
-  await see('官阶:县令');
+  await see('官阶：县令');
   tapAll('等级');
-  await see('等级:120');
+  await see('等级：120');
   const { gold } = DataManager.userValue;
   tapAll('点赞');
   await see('为榜首点赞，获得奖励');
