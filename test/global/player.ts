@@ -44,11 +44,14 @@ class LoginModule extends Module {
 export const stopClock = (): unknown =>
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-06-01T12:00:00') });
 
+let player: Player | undefined;
+let begin: (player: Player) => void;
+
 /** Enters the game with the character that `start` makes ready, as the program's start does. */
 export async function enterGame(start: (player: Player) => void): Promise<Player> {
-  let player: Player | undefined;
+  begin = start;
   handleEntry(enter, (_request, session) => {
-    if (!player) start((player = session.world.addPlayer()));
+    if (!player) begin((player = session.world.addPlayer()));
     session.enter(player);
     return { playerValue: playerValueOf(player) };
   });
@@ -62,6 +65,16 @@ export async function enterGame(start: (player: Player) => void): Promise<Player
   await after('EnterGameRequestCompleteEvent', () =>
     ModuleManager.getControllerByName('Login')!.requestLoginSocket(),
   );
+  return player!;
+}
+
+/** Enters the game again after the connection was lost; somebody else does so when `start` makes another character ready. */
+export async function enterAgain(start?: (player: Player) => void): Promise<Player> {
+  if (start) {
+    begin = start;
+    player = undefined;
+  }
+  await after('EnterGameRequestCompleteEvent', () => game.reEnterGame());
   return player!;
 }
 

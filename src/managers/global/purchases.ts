@@ -36,6 +36,8 @@ export const purchases = {
     } else {
       const order = { chargeId: String(chargeId), money, params, pid };
       const done = (isPaid: boolean): void => {
+        // What is asked for from now on is another purchase.
+        lastPurchase.text = '';
         if (!isPaid) return;
         if (!SocketConnection.instance.isConnected)
           speaker.toast(DataManager.GetLanguage('recharge_offline'));

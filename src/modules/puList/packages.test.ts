@@ -1,25 +1,48 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { advancePill } from '#content/items';
 import { goTo } from '#controls/goTo';
+import { global } from '#data/addresses/global';
+import { puList } from '#data/addresses/puList';
 import { ResourceType } from '#data/ResourceType';
+import type { Node } from '#engine/Node';
 import { itemOf, type ItemKey, ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
+import { LayerManager } from '#managers/LayerManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { pass } from '#server/clock';
 import { payments } from '#server/modules/globalPurchases';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { startNewPlayer } from '#server/newPlayer';
+import { profileOf } from '#server/profile';
+import { settling } from '#server/rewards';
+import type { Player } from '#server/state';
 import { startFeature } from '../../../test/feature';
+import { askAs } from '../../../test/otherPlayer';
+import periodPackages from './periodPackages.examples';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
+
+/** Has never paid, and begins without gold: money has to buy what other packages cost. */
+const startYoungPlayer = (player: Player): void => {
+  startNewPlayer(player, { nickname: '小将', sex: 1, role: 1 });
+  profileOf(player).level = 40;
+};
+
 beforeAll(async () => {
-  game = await startFeature(startGrownPlayer, 'PuList');
+  game = await startFeature(startYoungPlayer, 'PuList');
+  // The idle fight pays silver whenever something else is given, which nobody could tell apart.
+  settling.length = 0;
 });
-beforeEach(() => void (payments.seconds = 0));
+beforeEach(() => {
+  payments.seconds = 0;
+  game.said.length = 0;
+});
 
 const { ResourceBid, DirectBid } = ResourceType;
 const GOLD = { bid: ResourceBid, id: ResourceType.GoldID };
 
-/** What bears this name. Silver comes in all the time, so it can't be compared. */
+/** What bears this name. */
 function keyOf(name: string): ItemKey | undefined {
-  if (name === '银币') return undefined;
   const tables = [
     [ResourceBid, 'JsonResBase'],
     [DirectBid, 'JsonItemDirect'],
@@ -33,7 +56,7 @@ function keyOf(name: string): ItemKey | undefined {
 /** The texts of a row, from its title to its button. */
 function rowOf(title: string, button: string): string[] {
   const texts = game.screen.texts();
-  const first = texts.indexOf(title);
+  const first = texts.lastIndexOf(title);
   return texts.slice(first, texts.indexOf(button, first) + 1);
 }
 
@@ -44,7 +67,7 @@ const promised = (texts: readonly string[]) =>
     num: Number(count) * (many ? 10_000 : 1),
   })).filter((item): item is { key: ItemKey; num: number } => item.key !== undefined);
 
-/** Buys, and compares what has arrived with what was read before; of gold it is what is left after the price. */
+/** Buys with hasty taps, and compares what has arrived with what was read before; `price` is in gold. */
 async function buy(texts: readonly string[], price: number, taps: readonly string[]): Promise<void> {
   const items = promised(texts);
   expect(items).not.toEqual([]);
@@ -52,7 +75,8 @@ async function buy(texts: readonly string[], price: number, taps: readonly strin
   const gold = ownedOf(GOLD);
   for (const tap of taps) {
     await game.see(tap);
-    game.tapAll(tap);
+    game.screen.tap(tap, 2);
+    game.screen.pass(600);
   }
   await game.see('点击空白处关闭');
   game.tapAll('beside');
@@ -61,23 +85,97 @@ async function buy(texts: readonly string[], price: number, taps: readonly strin
   if (price) expect(ownedOf(GOLD)).toBe(gold - price);
 }
 
-test.each([
-  { id: 1056, title: 'VIP1礼包', price: 120, times: 1 },
-  { id: 1061, title: '铸甲礼包', price: 60, times: 3 },
-  { id: 1069, title: '招贤大礼', price: 400, times: 2, sure: '确定' },
-  { id: 1068, title: '行军礼包', money: '￥6', times: 1, sure: '确认支付' },
-])(
-  'a row of $id keeps its word as often as it says',
-  async ({ id, title, price = 0, money, times, sure }) => {
-    goTo('PuList', id);
-    await game.see(title);
-    const button = money ?? String(price);
-    for (let time = 0; time < times; time += 1)
-      await buy(rowOf(title, button), price, [button, ...(sure ? [sure] : [])]);
+interface Kind {
+  /** The activity; or a screen that no activity of the server has, with what another one sells. */
+  of: number | string;
+  title: string;
+  /** In gold, or in yuan. */
+  price: number | `￥${number}`;
+  /** What asks whether the player is sure. */
+  sure?: string;
+  /** How many there are, and after how many days there are as many again. */
+  most: number;
+  days: number;
+}
+
+const forMoney = { sure: '确认支付', days: 7 } as const;
+/** Those for money come first: who is young has no gold but what they bring. */
+const kinds: Kind[] = [
+  { of: 1068, title: '行军礼包', price: '￥6', most: 1, ...forMoney },
+  { of: 1081, title: '鏖战特惠', price: '￥30', most: 2, ...forMoney },
+  { of: 1056, title: 'VIP1礼包', price: 120, most: 1, days: 7 },
+  { of: 1061, title: '铸甲礼包', price: 60, most: 3, days: 1 },
+  { of: 1069, title: '招贤大礼', price: 400, sure: '确定', most: 2, days: 1 },
+  { of: 'DayGiftPackageView', title: '练兵礼包', price: 30, sure: '确定', most: 5, days: 1 },
+  { of: 'WeekGiftPackageView', title: '铸甲礼包', price: 60, most: 3, days: 1 },
+  { of: 'MonthGiftPackageView', title: '练兵礼包', price: 30, most: 5, days: 1 },
+];
+
+let shown: Node | undefined;
+function hide(): void {
+  shown?.destroy();
+  shown = undefined;
+}
+afterEach(hide);
+async function show({ of, title }: Kind): Promise<void> {
+  hide();
+  if (typeof of === 'number') goTo('PuList', of);
+  else {
+    ModuleManager.CloseShowView();
+    shown = LayerManager.window!.addChild(Object.assign((await periodPackages[of]!()) as Node, { y: 480 }));
+  }
+  await game.see(title);
+  // After a greeting, its packages are looked at one by one.
+  if (of !== 1081) return;
+  if (game.screen.texts().includes('确定')) game.tapAll('确定');
+  game.tapAll(title);
+}
+
+describe.each([
+  { who: 'somebody who begins without gold', start: startYoungPlayer },
+  { who: 'a grown player', start: startGrownPlayer },
+])('for $who', ({ start }) => {
+  beforeAll(() => game.enterAs(start));
+
+  test.each(kinds)('$title of $of keeps its word $most times, and $days days later again', async (kind) => {
+    const { title, price, sure, most, days } = kind;
+    const button = String(price);
+    for (let time = 0; time < most; time += 1) {
+      await show(kind);
+      await buy(rowOf(title, button), Number(price) || 0, [button, ...(sure ? [sure] : [])]);
+    }
+    await show(kind);
     await game.see('已购买');
     expect(rowOf(title, '已购买')).not.toContain(button);
-  },
-);
+    pass(24 * days);
+    await show(kind);
+    await game.see(button);
+    expect(rowOf(title, button)).not.toContain('已购买');
+  });
+
+  test('a package brings what was chosen for it', async () => {
+    goTo('PuList', 1079);
+    await game.see('98元自选');
+    game.tapAll('购买');
+    await vi.waitFor(() => expect(game.said).toContain('请先点击加号，选好奖励'));
+    // The fourth takes the place of the first.
+    game.tapAll('Add', '成长丹', '招募令', '转生丹', '破境丹', '确定');
+    await buy(['元宝x980', '招募令x30', '转生丹x100', '破境丹x5'], 0, ['购买', '确认支付']);
+    await game.see('已购买');
+  });
+
+  test('exchanges take what they cost, as many at once as can be paid', async () => {
+    goTo('PuList', 1022);
+    await game.see('成长丹x3');
+    const pills = ownedOf({ bid: DirectBid, id: advancePill });
+    game.tapAll('兑换');
+    await game.see('最多可兑换10次');
+    await buy(['成长丹x30'], 0, ['最大', '购买']);
+    expect(ownedOf({ bid: DirectBid, id: advancePill })).toBe(pills - 100);
+    game.tapAll('兑换');
+    expect(game.said).toContain('兑换次数已用完');
+  });
+});
 
 test('what is paid for twice in haste or arrives late comes once, wherever the player is by then', async () => {
   goTo('PuList', 1081);
@@ -105,25 +203,40 @@ test('what is paid for twice in haste or arrives late comes once, wherever the p
   await game.see('已购买');
 });
 
-test('a package brings what was chosen for it', async () => {
-  goTo('PuList', 1079);
-  await game.see('98元自选');
-  game.tapAll('购买');
-  await vi.waitFor(() => expect(game.said).toContain('请先点击加号，选好奖励'));
-  // The fourth takes the place of the first.
-  game.tapAll('Add', '成长丹', '招募令', '转生丹', '破境丹', '确定');
-  await buy(['元宝x980', '招募令x30', '转生丹x100', '破境丹x5'], 0, ['购买', '确认支付']);
-  await game.see('已购买');
+test('a purchase whose answer is lost is made once, and the player reads what it has brought', async () => {
+  goTo('PuList', 1061);
+  await game.see('转生礼包');
+  const [item] = promised(rowOf('转生礼包', '120'));
+  const before = ownedOf(item!.key);
+  const gold = ownedOf(GOLD);
+  await game.loseAnswer(
+    () => game.screen.tap('120'),
+    () => profileOf(game.player).gold < gold,
+  );
+  await game.see('点击空白处关闭');
+  game.tapAll('beside');
+  expect(ownedOf(item!.key)).toBe(before + item!.num);
+  expect(ownedOf(GOLD)).toBe(gold - 120);
 });
 
-test('exchanges take what they cost, as many at once as can be paid', async () => {
-  goTo('PuList', 1022);
-  await game.see('成长丹x3');
-  const pills = ownedOf({ bid: DirectBid, id: advancePill });
-  game.tapAll('兑换');
-  await game.see('最多可兑换10次');
-  await buy(['成长丹x30'], 0, ['最大', '购买']);
-  expect(ownedOf({ bid: DirectBid, id: advancePill })).toBe(pills - 100);
-  game.tapAll('兑换');
-  expect(game.said).toContain('兑换次数已用完');
+test('what was sold out on another device meanwhile is refused, and costs nothing', async () => {
+  const ofHub = { isTotal: 0, activityId: 1069, pid: 1069 };
+  goTo('PuList', 1069);
+  await game.see('招贤大礼');
+  for (let time = 0; time < 2; time += 1)
+    askAs(game.player, puList.accGoldGiftBuy, { ...ofHub, chargeId: 3 });
+  const { gold } = profileOf(game.player);
+  game.tapAll('400', '确定');
+  await vi.waitFor(() => expect(game.said).toEqual(['已经购完了']));
+  expect(profileOf(game.player).gold).toBe(gold);
+
+  goTo('PuList', 1068);
+  await game.see('行军礼包');
+  payments.seconds = 60;
+  const order = { chargeId: '11', money: 6, params: 106802, pid: 1068 };
+  askAs(game.player, global.recharge, { ...order, token: '' });
+  game.tapAll('￥6');
+  await game.see('确认支付');
+  game.tapAll('确认支付');
+  await vi.waitFor(() => expect(game.said).toEqual(['已经购完了', '已经购完了']));
 });
