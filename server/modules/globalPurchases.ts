@@ -82,12 +82,14 @@ function follow(player: Player): void {
 
 /** So long after the entry the game can tell of it. */
 const ARRIVAL = 3;
-entering.push((player) =>
+entering.push((player) => {
+  // What is delivered from now on is told at once.
+  const missed = [...ordersOf(player).untold];
   later(player, ARRIVAL, () => {
-    tell(player, ordersOf(player).untold);
+    tell(player, missed);
     follow(player);
-  }),
-);
+  });
+});
 
 route('post', '/dev/payments', ['seconds'], ({ seconds }, { world }) => {
   payments.seconds = Number(seconds);
