@@ -165,7 +165,7 @@ function showPrice(
   before.text = `${text('puList_yj')} ${StringHelper.formatNumber(old)}`;
 
   const left = part || (isLowered ? Math.max(1, Math.round((count / old) * 100)) / 10 : 0);
-  saved.visible = left > 0;
+  saved.visible = isOpen && left > 0;
   tenths.text = `${left}折`;
 }
 

@@ -1,10 +1,10 @@
 import { GoodsSelectItemRender } from '#controls/items/GoodsSelectItemRender';
-import { dialogPaper, mainButton, paperText } from '#controls/kit';
+import { dialogPaper, kit, mainButton, paperText } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
 import type { ResourceValue } from '#data/messages/common';
 import { GoodsData } from '#data/selection';
-import { dialog, list } from '#engine/layout';
+import { box, dialog, image, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 
@@ -13,6 +13,23 @@ interface Question {
   /** How many belong into the package. */
   count: number;
   done: (chosen: ResourceValue[]) => void;
+}
+
+/** Something that can be chosen. */
+class OptionRender extends viewOf(
+  box(
+    'OptionRender',
+    { width: 136, height: 136 },
+    view('Goods', GoodsSelectItemRender),
+    image('Mark', { left: 8, top: 8, width: 36, height: 36 }),
+  ),
+) {
+  declare Data: GoodsData;
+
+  override commitData(): void {
+    this.Goods.Data = this.Data;
+    this.Mark.skin = kit(this.Data.selected ? 'check_selected' : 'check');
+  }
 }
 
 /** Lets the player choose what a package brings. */
@@ -26,7 +43,7 @@ export class GiftOptionalSelectPopup extends popup(
         { title: '奖励选择', width: 604, height: 524 },
         paperText('Tips', { centerX: 0, top: 86, fontSize: 24 }),
         list('GoodsList', {
-          ...{ itemRender: GoodsSelectItemRender, repeatX: 4, gapX: 6, gapY: 6 },
+          ...{ itemRender: OptionRender, repeatX: 4, gapX: 6, gapY: 6 },
           ...{ left: 21, right: 21, top: 128, bottom: 110 },
         }),
         mainButton('Confirm', '确定', { centerX: 0, bottom: 30, width: 220 }),
