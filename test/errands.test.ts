@@ -132,7 +132,7 @@ test('new errands are free, then take a token, then gold, which is asked for', a
   await vi.waitFor(() => expect(has('免费刷新：1')).toBe(false));
   expect(DataManager.getDirectByIdNum(12102)).toBe(1);
   refresh();
-  await see('元宝:30');
+  await see('元宝：30');
   const { gold } = DataManager.userValue;
   tapAll('刷新任务');
   await see('刷新需要花费30元宝，是否刷新？');

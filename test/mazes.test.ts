@@ -93,7 +93,7 @@ test('a sweep costs its stamina once however often it is tapped, and more is sol
   await see('体力：49/100');
   expect(gold - DataManager.userValue.gold).toBe(2 + 4 + 6);
   tapAll('Add');
-  await see('元宝:8');
+  await see('元宝：8');
   tapAll('beside');
 });
 

@@ -6,7 +6,7 @@ export default {
     '与各服高手一较高下！<br/><br/>每次胜利得{0}积分，失败得{1}积分，按积分排名。<br/>每挑战一次得声望{2}。<br/>今日挑战满2次、6次、10次，各可开启一个宝箱。<br/>赛季于每周日22:00结束，按排名发放奖励，随后开始新的赛季。',
   crossservicearena_rankinglist: '排行榜',
   crossservicearena_allrankings: '总榜',
-  crossservicearena_shop: '声望商店',
+  crossservicearena_shop: '声望商铺',
   crossservicearena_rankreward: '排名奖励',
   crossservicearena_record: '挑战记录',
   crossservicearena_refresh: '换一批',

@@ -31,7 +31,7 @@ export class ChangeNumPopup extends countPopup(
     const { text = '', line, confirm = '购买' } = this.Data;
     this.Desc.text = text;
     this.Box.height = heightWith(this.Desc);
-    this.GoldNum.text = line.join(':');
+    this.GoldNum.text = line.join('：');
     this.Buy.label = confirm;
   }
 }

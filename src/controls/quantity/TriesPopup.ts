@@ -46,7 +46,7 @@ export class TriesPopup extends countPopup(
   }
 
   override drawTotal(total: number): void {
-    this.Price.text = `${text('shop_diamonds')}:${total}`;
+    this.Price.text = `${text('shop_diamonds')}：${total}`;
   }
 
   override canPay(total: number): boolean {

@@ -30,7 +30,7 @@ it.for<[keyof typeof open, maximum: number, taps: string[], shown: string, given
   ['to use', 25, ['Plus', '-10'], '使用', [1, 0]],
   ['to pay', 7, ['最大', 'Cut'], '元宝30', [6, 30]],
   ['to pay', 7, ['最大', '最小'], '元宝5', [1, 5]],
-  ['to choose', 8, ['+10', 'Cut'], '竞猜币:8', [7, 0]],
+  ['to choose', 8, ['+10', 'Cut'], '竞猜币：8', [7, 0]],
 ])('%s, at most %i, after %o', ([kind, maximum, taps, shown, given]) => {
   open[kind](maximum);
   screen.pass(400);

@@ -45,7 +45,7 @@ export class SiteBuildPopup extends popup(
     showKinds(this, model);
     for (const kind of kinds) {
       const cost = this.#costOf(kind);
-      this[`Price${kind}`].text = cost ? `${itemOf(cost)?.name}:${cost.num}` : model.text('free');
+      this[`Price${kind}`].text = cost ? `${itemOf(cost)?.name}：${cost.num}` : model.text('free');
       this[`Exploit${kind}`].label = text(model.texts.build);
     }
   }

@@ -108,7 +108,7 @@ export class ExpeditionView extends moduleWindow(
     this.Num.text = String(this.#tokens);
     this.Num.color = colors.paper[this.#tokens ? 'good' : 'bad'];
     const price = this.#refreshPrice;
-    const paid = price ? `${text('shop_diamonds')}:${price}` : '';
+    const paid = price ? `${text('shop_diamonds')}：${price}` : '';
     this.RefreshPrice.text = freeNum > 0 ? text('expedition_freetimes') + freeNum : paid;
 
     model.endTasks();

@@ -192,7 +192,7 @@ export class HaloView extends moduleWindow(
     price: number,
   ): void {
     const canPay = ownedOf({ bid: ResourceType.ResourceBid, id }) >= price;
-    label.text = `${text(currency)}:${StringHelper.formatNumber(price)}`;
+    label.text = `${text(currency)}：${StringHelper.formatNumber(price)}`;
     label.color = colors.paper[canPay ? 'good' : 'bad'];
   }
 

@@ -83,12 +83,12 @@ test('the first blessing of the tutorial is free, once', async () => {
   const guided = { step_point: GUIDED_BLESSING, ext_First: [0, 0, 1] };
   for (const side of [DataManager.userValue, profileOf(player)]) Object.assign(side, structuredClone(guided));
   game.open('Halo');
-  await see('银币:0');
+  await see('银币：0');
   const { silver } = DataManager.userValue;
   tapAll('猎命一次');
   await see('获得以下光环');
   tapAll('CloseBg');
-  await see('银币:6万');
+  await see('银币：6万');
   expect(paidSince(silver)).toBe(0);
   for (const side of [DataManager.userValue, profileOf(player)]) side.step_point = 0;
 });

@@ -223,7 +223,7 @@ export class TemperamentView extends moduleWindow(
       ({ fragmentId: id, num }) => new ResourceValue({ bid: ResourceType.TacticsBid, id, num }),
     );
     this.Nothing.visible = pages.length === 0;
-    this.Price.text = `${text('shop_diamonds')}:${this.#price}`;
+    this.Price.text = `${text('shop_diamonds')}：${this.#price}`;
     this.Price.color = colors.paper[this.#price <= DataManager.userValue.gold ? 'good' : 'bad'];
     const { open_lv } = this.#row!;
     const canRise = this.model.temperamentLevel < open_lv && DataManager.userValue.level >= open_lv;

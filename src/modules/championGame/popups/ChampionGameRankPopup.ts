@@ -25,6 +25,7 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import type { ChampionGameModel } from '../ChampionGameModel';
+import { Stage } from '../phases';
 
 const REWARDS = 1;
 const LIST = { left: 24, right: 24, top: 146, gapY: 6, repeatX: 1 } as const;
@@ -63,7 +64,7 @@ class ChampionGameRankRender extends viewOf(
     this.LmName.text = familyName || serverName(serverId);
     this.ZlNum.text = `战力：${StringHelper.formatNumber7(Number(battleNum ?? 0))}`;
     fit(this.Name, 350 - this.ZlNum.textWidth, [24, 18]);
-    this.LabDz.label = `${isWors ? '已赞' : '点赞'}:${StringHelper.formatNumber(worsNum)}`;
+    this.LabDz.label = `${isWors ? '已赞' : '点赞'}：${StringHelper.formatNumber(worsNum)}`;
   }
 }
 
@@ -96,6 +97,7 @@ export class ChampionGameRankPopup extends popup(
         'Box',
         { title: '排行榜', width: 600, height: 800 },
         tabs('RankTab', ['排行榜', '奖励一览'], { left: 24, top: 80 }),
+        softText('LastSeason', { text: '上赛季最终排名', right: 28, top: 98 }),
         list('RankList', { ...LIST, bottom: 116, itemRender: ChampionGameRankRender }),
         list('RewList', { ...LIST, bottom: 28, itemRender: ChampionGameRankRewRender }),
         box(
@@ -130,6 +132,8 @@ export class ChampionGameRankPopup extends popup(
 
   protected turnTo(index: number): void {
     const hasRewards = index === REWARDS;
+    const { seasonNum = 1, curStage = Stage.off } = this.Data.season ?? {};
+    this.LastSeason.visible = !hasRewards && seasonNum > 1 && curStage <= Stage.preliminary;
     this.RankList.visible = !hasRewards;
     this.RewList.visible = hasRewards;
     this.Main.visible = !hasRewards && this.#ranking !== undefined;
@@ -153,7 +157,7 @@ export class ChampionGameRankPopup extends popup(
     this.Name.text = nickname;
     this.Level.text = `Lv.${level}`;
     this.BattleNum.text = `战力：${StringHelper.formatNumber7(Number(battleNum ?? 0))}`;
-    this.MainDz.label = `${isWors ? '已赞' : '点赞'}:${StringHelper.formatNumber6(worsNum)}`;
+    this.MainDz.label = `${isWors ? '已赞' : '点赞'}：${StringHelper.formatNumber6(worsNum)}`;
   }
 
   protected like({ characterId: playerId, isWors }: PinnacleInfo): void {
