@@ -82,7 +82,7 @@ handle(puList.accContinuRechargeInfo, (_request, player) => {
   const paid = paidByDay(player);
   const round = roundOf(player);
   return {
-    ...{ name, desc: '从首次充值当天开始，每日充值领好礼，连续七天再送豪华礼包' },
+    ...{ name, desc: '从充值当天算起，连续七天充值再送豪华礼包' },
     ...{ startTime: onClocks(round.start), endTime: onClocks(endOf(round)) },
     ...{ curDay: currentDay(player), curPayNum: paid.at(-1)!, dayPayNum: GOAL },
     chargeNum: paid.reduce((sum, gold) => sum + gold, 0),
