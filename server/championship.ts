@@ -17,6 +17,7 @@ import { type Game, play } from './championshipMatch';
 import { type LineUp, lineUpOf, opponentOf } from './fight/lineUps';
 import { isOpenFor } from './gates';
 import { placeOf } from './ladder';
+import { profileOf } from './profile';
 import { payPlaces } from './rankings';
 import { type Player, record, type World } from './state';
 import { foreigners } from './strangers';
@@ -149,11 +150,12 @@ function neighbourOf(season: Season, id: number): number | undefined {
   return place < 0 ? undefined : field[place ^ 1];
 }
 
-/** The team with which somebody fights, or has fought a match. */
-export const teamOf = (world: World, season: Season, id: number, match?: Match): LineUp =>
-  season.matches.find(({ fight, sides }) => fight === match?.fight && sides.includes(id))?.teams[id] ??
-  season.members[id]?.team ??
-  opponentOf(world, id)!;
+/** The team with which somebody fights, or has fought a match; under the name that the player has now. */
+export function teamOf(world: World, season: Season, id: number, match?: Match): LineUp {
+  const fought = season.matches.find(({ fight, sides }) => fight === match?.fight && sides.includes(id));
+  const team = fought?.teams[id] ?? season.members[id]?.team;
+  return team ? { ...team, nickname: profileOf(world.players.get(id)!).nickname } : opponentOf(world, id)!;
+}
 
 /** The fights of a match, which can be watched from then on. */
 export function gamesOf(world: World, season: Season, match: Match): Game[] {

@@ -62,7 +62,7 @@ class ChampionGameRankRender extends viewOf(
     this.PhNum.color = this.Name.color = placeColor(rank);
     this.Name.text = nickname;
     this.LmName.text = familyName || serverName(serverId);
-    this.ZlNum.text = `战力：${StringHelper.formatNumber7(Number(battleNum ?? 0))}`;
+    this.ZlNum.text = `战力：${StringHelper.formatNumber(Number(battleNum ?? 0))}`;
     fit(this.Name, 350 - this.ZlNum.textWidth, [24, 18]);
     this.LabDz.label = `${isWors ? '已赞' : '点赞'}：${StringHelper.formatNumber(worsNum)}`;
   }
@@ -97,7 +97,7 @@ export class ChampionGameRankPopup extends popup(
         'Box',
         { title: '排行榜', width: 600, height: 800 },
         tabs('RankTab', ['排行榜', '奖励一览'], { left: 24, top: 80 }),
-        softText('LastSeason', { text: '上赛季最终排名', right: 28, top: 98 }),
+        softText('SeasonDesc', { right: 28, top: 98 }),
         list('RankList', { ...LIST, bottom: 116, itemRender: ChampionGameRankRender }),
         list('RewList', { ...LIST, bottom: 28, itemRender: ChampionGameRankRewRender }),
         box(
@@ -132,9 +132,7 @@ export class ChampionGameRankPopup extends popup(
 
   protected turnTo(index: number): void {
     const hasRewards = index === REWARDS;
-    const { seasonNum = 1, curStage = Stage.off } = this.Data.season ?? {};
-    this.LastSeason.visible = !hasRewards && seasonNum > 1 && curStage <= Stage.preliminary;
-    this.RankList.visible = !hasRewards;
+    this.RankList.visible = this.SeasonDesc.visible = !hasRewards;
     this.RewList.visible = hasRewards;
     this.Main.visible = !hasRewards && this.#ranking !== undefined;
     this.RewList.array = hasRewards ? Object.values(DataManager.getJson('JsonPinnacleReward')) : [];
@@ -153,10 +151,12 @@ export class ChampionGameRankPopup extends popup(
     showRows(this.RankList, rankInfo);
     this.turnTo(this.RankTab.selectedIndex);
     const { nickname = '', level = 1, battleNum, rank = 0, worsNum = 0, isWors } = mineInfo ?? {};
+    const { seasonNum = 1, curStage = Stage.off } = this.Data.season ?? {};
+    this.SeasonDesc.text = seasonNum > 1 && curStage <= Stage.preliminary ? '上赛季最终排名' : '';
     this.RankNum.text = rank > 0 ? String(rank) : '未上榜';
     this.Name.text = nickname;
     this.Level.text = `Lv.${level}`;
-    this.BattleNum.text = `战力：${StringHelper.formatNumber7(Number(battleNum ?? 0))}`;
+    this.BattleNum.text = `战力：${StringHelper.formatNumber(Number(battleNum ?? 0))}`;
     this.MainDz.label = `${isWors ? '已赞' : '点赞'}：${StringHelper.formatNumber6(worsNum)}`;
   }
 
