@@ -3,7 +3,8 @@ import { boss, opponentOf, wounded } from './fight/lineUps';
 import { finish, type FightOrder, fights, replay, runningFight } from './fights';
 import { startGrownPlayer } from './grownPlayer';
 import { profileOf } from './profile';
-import { record, type Player, World } from './state';
+import { entering } from './Session';
+import { Player, record, World } from './state';
 import { strangers } from './strangers';
 
 const WORLD_BOSS = 9;
@@ -54,9 +55,20 @@ it('forgets a fight that was given up, and pays for one whose outcome was told',
   const { gold } = profileOf(player);
   fights.start(player, order({ decided: givenUp }));
   fights.decide(player, order({ decided: told }));
-  const key = fights.start(player, order({}));
+  fights.start(player, order({}));
   expect([givenUp.mock.calls, told.mock.calls]).toEqual([[], [[true]]]);
-  expect([profileOf(player).gold - gold, profileOf(player).battleKey]).toEqual([7, key]);
+  expect(profileOf(player).gold - gold).toBe(7);
+});
+
+it('offers a fight that was cut off to whoever comes back, unless it has ended with the server', () => {
+  const player = grownPlayer();
+  const offeredTo = (one: Player): string => {
+    for (const prepare of entering) prepare(one);
+    return profileOf(one).battleKey;
+  };
+  const key = fights.start(player, order({}));
+  expect(offeredTo(player)).toBe(key);
+  expect(offeredTo(new Player(player.id, player.world, structuredClone(player.records)))).toBe('');
 });
 
 it('gives what lies under the turned card, and shows the others', () => {

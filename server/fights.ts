@@ -10,6 +10,7 @@ import { lifeOf } from './fight/Warrior';
 import { refuse } from './handlers';
 import { profileOf } from './profile';
 import { amountsOf, give } from './rewards';
+import { entering } from './Session';
 import type { Player, World } from './state';
 
 /** What decides a fight besides the two sides. */
@@ -128,7 +129,6 @@ function watch(player: Player, started: Running): void {
   const older = running.get(player);
   if (older?.isDecided) settle(player, older);
   running.set(player, started);
-  profileOf(player).battleKey = started.key;
   tellAll(player, started);
 }
 
@@ -162,11 +162,15 @@ function outcomeOf({ key, setup, choices }: Stored): Outcome {
 /** The running fight of the player; refuses when it is another one or over. */
 export function runningFight(player: Player, key?: string): Running {
   const present = running.get(player);
-  if (present && (key === undefined || key === present.key)) return present;
-  // Or it would be offered again at every start.
-  if (key === profileOf(player).battleKey) profileOf(player).battleKey = '';
-  return refuse('战斗已结束');
+  return present && (key === undefined || key === present.key) ? present : refuse('战斗已结束');
 }
+
+export const isFighting = (player: Player, key: string): boolean => running.get(player)?.key === key;
+
+// Whoever comes back is offered the fight that was cut off, unless it has ended with the server.
+entering.push((player) => {
+  profileOf(player).battleKey = running.get(player)?.key ?? '';
+});
 
 /** Sends the whole fight so far, and who is to choose. */
 export function tellAll(player: Player, present: Running): void {
@@ -240,7 +244,6 @@ function tellAsked(player: Player, { asked }: Fought): void {
 /** Gives what the fight has brought, and keeps it for replays. */
 function settle(player: Player, { order, isDecided, ...fought }: Running) {
   running.delete(player);
-  profileOf(player).battleKey = '';
   if (!isDecided) replays.add(player.world, fought);
   const won = isWonBy(player, fought, fight(fought.setup, fought.choices, true).winner);
   const rewards = give(player, order.decided(won));

@@ -8,13 +8,12 @@ import { Slot } from '#data/Slot';
 import { now } from '../clock';
 import { floorLineUp } from '../fight/floors';
 import type { LineUp } from '../fight/lineUps';
-import { fights } from '../fights';
+import { fights, isFighting } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
 import { later } from '../later';
 import { sendMail } from '../mail';
 import { miners } from '../mines/miners';
-import { profileOf } from '../profile';
 import { give, take } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record, type World } from '../state';
@@ -125,14 +124,12 @@ function endWave(player: Player, run: Run, won: boolean): string {
   return isFirstPass ? `${reward}|${difficulties[run.bossId]!.first_reward}` : reward;
 }
 
-const isFighting = (player: Player, run: Run): boolean => profileOf(player).battleKey === run.key;
-
 /** A run that wasn't fought to its end brings what was won until then. */
 function closeRun(player: Player, isReplaced = false): void {
   const kept = wavesOf(player);
   const { run } = kept;
   if (!run) return;
-  const isWaiting = isFighting(player, run) || now() <= run.since + run.time + PATIENCE;
+  const isWaiting = isFighting(player, run.key) || now() <= run.since + run.time + PATIENCE;
   if (isWaiting && !isReplaced) return;
   kept.run = null;
   const reward = rewardFor(run.bossId, run.waves);
@@ -171,7 +168,7 @@ handle(passGame.passBattleFight, ({ bossId, waveNum, cpid = '' }, player) => {
     return;
   }
   const { run } = kept;
-  if (run?.bossId !== bossId || run.waves + 1 !== waveNum || isFighting(player, run))
+  if (run?.bossId !== bossId || run.waves + 1 !== waveNum || isFighting(player, run.key))
     return refuse('passgame_over');
   startWave(player, run);
 });
