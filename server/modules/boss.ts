@@ -110,6 +110,7 @@ handle(boss.getBossAttack, ({ bossPid: id, cpid }, player) => {
     ...{ battleType: CRUSADE, chosen: cpid, rounds: ROUNDS },
     enemy: bossOf(name, { id: hero, level: need_role_level }, life),
     decided: () => inSilver(need_role_level * 200),
+    isFeat: true,
   };
   const { won, damage } = tries.spendOn(player, () => fights.decide(player, order));
   strike(crusade.damage, player.id, damage);

@@ -96,6 +96,7 @@ handle(unionJoin.familySecretfightReq, ({ bossPid: id, cpid }, player) => {
     ...{ battleType: INVASION, chosen: cpid, rounds: ROUNDS },
     enemy: bossOf(name, { id: hero, level }, { hp: life, left }),
     decided: () => reward,
+    isFeat: true,
   };
   const { damage } = tries.spendOn(player, () => fights.decide(player, order));
   strike(guild, player.id, id, damage);

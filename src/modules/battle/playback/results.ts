@@ -2,7 +2,7 @@ import { BattleConst } from '../BattleConst';
 import type { BattleModel } from '../BattleModel';
 import type { Result } from '../BattleScene';
 
-/** Battles that end without a screen of their own. */
+/** Battles that end without a screen of their own: the window that they were begun from tells their outcome. */
 const withoutScreen: readonly number[] = [
   BattleConst.BATTLE_TYPE_BOSS,
   BattleConst.BATTLE_TYPE_ATTACKBOSS,
@@ -24,9 +24,11 @@ const screens = new Map<number, Result>([
 ]);
 
 /** The screen that ends the battle of the model, if it has one. */
-export function resultOf({ battleType, isReplay, rewardValue }: BattleModel): Result | undefined {
+export function resultOf(model: BattleModel): Result | undefined {
+  const { battleType, isReplay, isRecover, rewardValue } = model;
   if (isReplay || battleType === BattleConst.BATTLE_TYPE_REPORT) return 'report';
-  if (withoutScreen.includes(battleType)) return undefined;
+  // One that is taken up again has no such window.
+  if (withoutScreen.includes(battleType)) return isRecover ? 'general' : undefined;
   const screen = screens.get(battleType);
   if (screen) return screen;
   return rewardValue?.luckyRewards.some(({ tid }) => tid === 1) ? 'arena' : 'general';
