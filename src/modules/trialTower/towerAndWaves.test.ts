@@ -166,12 +166,13 @@ test('a run leads from wave to wave with one team, and brings what was won when 
   expect(DataManager.userValue.gold - gold).toBe(lost);
   await fightOut();
   await leave();
-  await see('今日剩余次数：3/5');
+  // The try was counted when the run began; what it has changed comes with the answer to the question after it.
+  await vi.waitFor(() => expect(screen.texts()).not.toContain('首通奖励'));
+  expect(screen.texts()).toContain('今日剩余次数：3/5');
   // The first time brings more, and opens the next pass.
   expect(DataManager.userValue.gold - gold).toBe(
     lost + goldFor(rewards['3_5']!.reward, difficulties[3]!.first_reward),
   );
-  expect(screen.texts()).not.toContain('首通奖励');
   tapAll('白马关');
   await see('首通奖励');
   expect(screen.texts()).toContain('闯关');
