@@ -60,12 +60,13 @@ export class TrialTowerPopup extends popup(
     this.hear(this.Data, 'contested', this.hide);
   }
 
-  /** Opens at the player's own floor, or at the lowest ones. */
+  /** Opens at the player's own floor, or at the highest one that the player can take. */
   override commitData(): void {
     this.draw();
     const { tower, towerInfo } = this.Data;
-    const own = tower.findIndex(({ floorId }) => floorId === towerInfo?.mineFLoor);
-    this.TowerList.scrollToIndex(own < 0 ? tower.length - 1 : own);
+    const { mineFLoor: own = 0, curFloor = 0 } = towerInfo ?? {};
+    const best = tower.findIndex(({ floorId }) => (own ? floorId === own : floorId <= curFloor));
+    this.TowerList.scrollToIndex(best < 0 ? tower.length - 1 : best);
   }
 
   protected draw(): void {
