@@ -156,7 +156,7 @@ export default class ChampionQuizView extends askingPage(
     const server = serverName(info.serverId);
     this[`Name${side}`].text = nickname;
     fit(this[`Name${side}`], 210, [24, 18]);
-    this[`BattleNum${side}`].text = `战力：${info.battleNum ?? 0}`;
+    this[`BattleNum${side}`].text = `战力：${StringHelper.formatNumber(Number(info.battleNum ?? 0))}`;
     this[`QuizName${side}`].text = server ? `[${server}]${nickname}` : nickname;
     fit(this[`QuizName${side}`], 268, [20, 16]);
     this[`OddsDesc${side}`].text = `赔率：${info.odds}`;

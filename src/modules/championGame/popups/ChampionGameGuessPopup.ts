@@ -35,7 +35,10 @@ class ChampionGameGuessRender extends viewOf(
     const { atkInfo, defInfo, curStage, smallStage, betNum, betPlayer, remainTime, winId } = this.Data;
     for (const [index, player] of [atkInfo!, defInfo!].entries()) {
       const result = winId ? (player.characterId === winId ? '胜' : '败') : '';
-      drawSide(this, (index + 1) as 1 | 2, player, { power: `战力：${player.battleNum ?? 0}`, result });
+      drawSide(this, (index + 1) as 1 | 2, player, {
+        power: `战力：${StringHelper.formatNumber(Number(player.battleNum ?? 0))}`,
+        result,
+      });
     }
     this.CurStageDesc.text = stages[curStage] ?? '';
     this.SmallStageDesc.text = rounds[smallStage] ?? '';

@@ -45,7 +45,7 @@ class ChampionGameMainSchRender extends viewOf(
     const { playerOne, playerTow, winner } = this.Data;
     for (const [index, player] of [playerOne!, playerTow!].entries())
       drawSide(this, (index + 1) as 1 | 2, player, {
-        power: `战力${StringHelper.formatNumber7(Number(player.battleNum ?? 0))}`,
+        power: `战力${StringHelper.formatNumber(Number(player.battleNum ?? 0))}`,
         result: results[winner]?.[index] ?? '',
       });
     this.StageDesc.text = stageOf(this.Data);

@@ -87,7 +87,7 @@ export class ChampionGameReplayPopup extends popup(
     for (const [index, { nickname = '', battleNum = 0, heroinfo }] of players.entries()) {
       const side = (index + 1) as 1 | 2;
       this[`TeamNum${side}`].text = nickname;
-      this[`BattleNum${side}`].text = `战力：${StringHelper.formatNumber7(Number(battleNum))}`;
+      this[`BattleNum${side}`].text = `战力：${StringHelper.formatNumber(Number(battleNum))}`;
       drawTeam(
         this,
         `Rend${side}_` as 'Rend1_',
