@@ -18,7 +18,7 @@ import { BalloonRender } from './BalloonRender';
 
 const SIZE = 70;
 /** Its caption stands below it. */
-const HEIGHT = 84;
+const HEIGHT = 88;
 const CONDITION = 76;
 /** A longer press drags the ball, a shorter one is a tap. */
 const PRESS = 100;
@@ -42,7 +42,7 @@ export class ContactBall extends viewOf(
       label('labelname', {
         text: caption('common_sj'),
         ...{ fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d' },
-        ...{ centerX: 0, top: 61, tappable: true },
+        ...{ centerX: 0, top: 65, tappable: true },
       }),
       redDot('Red', { right: -4, top: -3 }),
     ),
@@ -81,11 +81,10 @@ export class ContactBall extends viewOf(
     this.visible = this.#isSeen;
     if (this.#isPlaced) return;
     const { gameWidth, gameHeight } = GameConfig;
-    const place =
-      ModuleManager.showingWindow || isPageShown()
-        ? { x: 14, y: 332 }
-        : { x: gameWidth - 91, y: gameHeight - 182 };
-    Object.assign(this, place);
+    const isBesideTitle = Boolean(ModuleManager.showingWindow) || isPageShown();
+    Object.assign(this, isBesideTitle ? { x: 14, y: 350 } : { x: gameWidth - 91, y: gameHeight - 182 });
+    // Between what a fight offers and a window's tabs there is no room for it.
+    this.labelname.visible = !isBesideTitle;
     for (const balloon of [this.#hint, this.#mail]) balloon?.pointAt(this.x, this.y);
   }
 
@@ -132,7 +131,7 @@ export class ContactBall extends viewOf(
   }
   protected onMove({ stageX, stageY }: Pointer): void {
     if (!this.#isDragged || !this.parent) return;
-    this.#isPlaced = true;
+    this.#isPlaced = this.labelname.visible = true;
     const { x, y } = this.parent.globalToLocal(stageX, stageY);
     this.x = within(x - SIZE / 2, GameConfig.gameWidth - SIZE);
     this.y = within(y - SIZE / 2, GameConfig.gameHeight - HEIGHT);
