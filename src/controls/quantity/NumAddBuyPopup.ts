@@ -6,7 +6,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { itemHead, showItemHead } from '../items/itemHead';
 import { dialogPaper, softText } from '../kit';
-import { countFoot, countPopup, type CountQuestion } from './countPopup';
+import { countFoot, countPopup, type CountQuestion, showPrice } from './countPopup';
 
 const steps = { Min: -10, Cut: -1, Plus: 1, Max: 10 };
 
@@ -52,7 +52,9 @@ export class NumAddBuyPopup extends countPopup(
 
   override drawTotal(total: number): void {
     const { price, currency = '元宝' } = this.Data;
-    this.BuyNum.text = price ? `${currency}${total}` : '';
+    const { gold, silver } = DataManager.userValue;
+    const owned = currency === '元宝' ? gold : silver;
+    showPrice(this.BuyNum, price ? `${currency}${total}` : '', owned >= total);
   }
 }
 

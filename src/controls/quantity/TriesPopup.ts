@@ -5,7 +5,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { dialogPaper } from '../kit';
 import { UseItemAlert } from '../sources/UseItemAlert';
-import { countFoot, countPopup, type CountQuestion, countText, heightWith } from './countPopup';
+import { countFoot, countPopup, type CountQuestion, countText, heightWith, showPrice } from './countPopup';
 
 const steps = { Reduce10: -10, Reduce: -1, Add: 1, Add10: 10 };
 
@@ -46,7 +46,7 @@ export class TriesPopup extends countPopup(
   }
 
   override drawTotal(total: number): void {
-    this.Price.text = `${text('shop_diamonds')}：${total}`;
+    showPrice(this.Price, `${text('shop_diamonds')}：${total}`, DataManager.userValue.gold >= total);
   }
 
   override canPay(total: number): boolean {

@@ -4,7 +4,7 @@ import type { Label } from '#engine/Label';
 import { box, group } from '#engine/layout';
 import type { View, ViewClass } from '#engine/View';
 import { CountStepper, type Steps } from '../CountStepper';
-import { countRow, mainButton, numberText, paperText } from '../kit';
+import { colors, countRow, mainButton, numberText, paperText } from '../kit';
 import { popup, type PopupClass } from '../Popup';
 import { showTitle } from '../titles';
 
@@ -27,6 +27,12 @@ export const countFoot = <const Step extends string, const Line extends string>(
     numberText(line, { centerX: 0, bottom: 108, fontSize: 24 }),
     mainButton('Buy', '购买', { centerX: 0, bottom: 28, width: 200 }),
   );
+
+/** In the colour that tells whether the player has enough for it. */
+export function showPrice(line: Label, price: string, isEnough: boolean): void {
+  line.text = price;
+  line.color = colors.paper[isEnough ? 'good' : 'bad'];
+}
 
 /** The height of a dialog with this text, which may be empty, above its count. */
 export const heightWith = ({ text, textHeight }: Label): number =>
