@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { amount, experience, list } from '#content/items';
+import { hidePage } from '#controls/page';
+import { showPopup } from '#controls/popups';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startNewPlayer } from '#server/newPlayer';
@@ -18,7 +20,7 @@ test('whoever reaches a new level reads one thing after the other', async () => 
   );
   const all = [
     '恭喜您升级！',
-    '竞技场、千里走单骑，更多挑战等你来战！',
+    '日常副本、千里走单骑，更多挑战等你来战！',
     '点击“升级”，用将魂提升武将等级。',
     '长按可拖动悬浮球',
   ];
@@ -29,9 +31,15 @@ test('whoever reaches a new level reads one thing after the other', async () => 
   give(player, list(amount('resource', experience, 20_000)));
   await see(all[0]!);
   screen.pass(400);
-  expect(shown()).toEqual([all[0]]);
+  // It says already what the announcement repeats.
+  expect(shown()).toEqual([all[0], all[1]]);
   tapAll('CloseTips');
   expect(shown()).toEqual([all[1]]);
+  // Nobody is called away from a page that they have just opened.
+  await showPopup('OnlineRewardsPopup');
+  screen.pass(4000);
+  expect(shown()).toEqual([]);
+  hidePage();
   await until(() => {
     screen.pass(400);
     return screen.texts().includes(all[2]!);
