@@ -159,13 +159,14 @@ function showPrice(
   currency.visible = price.visible = isOpen && paidWith !== undefined;
   price.text = StringHelper.formatNumber(count);
 
-  const isLowered = isOpen && old > count;
+  const isSold = state === 2;
+  const isLowered = !isSold && old > count;
   before.visible = isLowered;
   buy.centerY = isLowered ? -14 : 0;
   before.text = `${text('puList_yj')} ${StringHelper.formatNumber(old)}`;
 
   const left = part || (isLowered ? Math.max(1, Math.round((count / old) * 100)) / 10 : 0);
-  saved.visible = isOpen && left > 0;
+  saved.visible = !isSold && left > 0;
   tenths.text = `${left}折`;
 }
 

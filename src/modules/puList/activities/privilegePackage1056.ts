@@ -17,6 +17,8 @@ const PrivilegePackageItemRender = saleCell(
     ...{ name: text('puList_vipname', vip), price: inGold(cost), before: costEx, state },
     rewards: DataManager.getJsonItem('JsonActivityVipGifts', vip)?.rewards_desc ?? '',
     closed: text('puList_kgm', vip),
+    // Who can't buy it yet reads the price beside it.
+    ...(state === 0 && { left: [text('puList_xj'), cost] as const }),
   }),
 );
 
