@@ -5,8 +5,7 @@ import { global } from '#data/addresses/global';
 import { puList } from '#data/addresses/puList';
 import { ResourceType } from '#data/ResourceType';
 import type { Node } from '#engine/Node';
-import { itemOf, type ItemKey, ownedOf } from '#helpers/items';
-import { DataManager } from '#managers/DataManager';
+import { ownedOf } from '#helpers/items';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
@@ -18,6 +17,7 @@ import { settling } from '#server/rewards';
 import type { Player } from '#server/state';
 import { startFeature } from '../../../test/feature';
 import { askAs } from '../../../test/otherPlayer';
+import { promised } from '../../../test/promised';
 import periodPackages from './periodPackages.examples';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -41,31 +41,12 @@ beforeEach(() => {
 const { ResourceBid, DirectBid } = ResourceType;
 const GOLD = { bid: ResourceBid, id: ResourceType.GoldID };
 
-/** What bears this name. */
-function keyOf(name: string): ItemKey | undefined {
-  const tables = [
-    [ResourceBid, 'JsonResBase'],
-    [DirectBid, 'JsonItemDirect'],
-  ] as const;
-  const keys = tables.flatMap(([bid, table]) =>
-    Object.values(DataManager.getJson(table)).map(({ id }) => ({ bid, id })),
-  );
-  return keys.find((key) => itemOf(key)?.name === name);
-}
-
 /** The texts of a row, from its title to its button. */
 function rowOf(title: string, button: string): string[] {
   const texts = game.screen.texts();
   const first = texts.lastIndexOf(title);
   return texts.slice(first, texts.indexOf(button, first) + 1);
 }
-
-/** "招募令x5", "银币x6万", or a name and its count below it. */
-const promised = (texts: readonly string[]) =>
-  Array.from(texts.join('|').matchAll(/([^|]+?)[\n|]?x?(\d+)(万?)(?=\||$)/g), ([, name, count, many]) => ({
-    key: keyOf(name!),
-    num: Number(count) * (many ? 10_000 : 1),
-  })).filter((item): item is { key: ItemKey; num: number } => item.key !== undefined);
 
 /** Buys with hasty taps, and compares what has arrived with what was read before; `price` is in gold. */
 async function buy(texts: readonly string[], price: number, taps: readonly string[]): Promise<void> {
@@ -117,7 +98,7 @@ function hide(): void {
   shown = undefined;
 }
 afterEach(hide);
-async function show({ of, title }: Kind): Promise<void> {
+async function show({ of, title }: Pick<Kind, 'of' | 'title'>): Promise<void> {
   hide();
   if (typeof of === 'number') goTo('PuList', of);
   else {
@@ -162,6 +143,18 @@ describe.each([
     game.tapAll('Add', '成长丹', '招募令', '转生丹', '破境丹', '确定');
     await buy(['元宝x980', '招募令x30', '转生丹x100', '破境丹x5'], 0, ['购买', '确认支付']);
     await game.see('已购买');
+  });
+
+  // The one before was paid with ￥98, which is enough for three rows; taps find the lowest.
+  test.each([
+    ['DayRechargeGiftPackageView', 680, 2],
+    ['WeekRechargeGiftPackageView', 300, 1],
+    ['MonthRechargeGiftPackageView', 60, 0],
+  ])('%s gives once what it promises for %i gold', async (of, gold, left) => {
+    const title = `充值满${gold}元宝`;
+    await show({ of, title });
+    await buy(rowOf(title, '领取'), 0, ['领取']);
+    expect(game.screen.texts().filter((text) => text === '领取')).toHaveLength(left);
   });
 
   test('exchanges take what they cost, as many at once as can be paid', async () => {
