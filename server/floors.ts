@@ -1,5 +1,5 @@
 import { floorCount } from '#content/floors';
-import { FLOOR_BASE } from '#data/floors';
+import { FLOOR_BASE, STARS_A_FLOOR } from '#data/floors';
 import { profileOf } from './profile';
 import { type Player, record } from './state';
 
@@ -15,7 +15,6 @@ export const floorOf = (player: Player): number =>
 export const floorsWon = (player: Player): number =>
   profileOf(player).floor_star + Number(standing(player).hasWon);
 
-const STARS_A_FLOOR = 3;
 export const starsOf = (player: Player): number => floorsWon(player) * STARS_A_FLOOR;
 
 /** The player wins the floor: the way to the next one is open, or its gift lies there. */

@@ -18,10 +18,10 @@ type Line = [name: string, desc: string, stages: readonly number[]];
 
 /** What the player can achieve, by the numbers that the server knows. */
 const achievements: Readonly<Record<number, Line>> = {
-  1: ['步步高升', '主公达到 {0} 级', [5, 10, 20, 30, 40, 50, 60, 70]],
-  2: ['攻城略地', '通过第 {0} 关', [3, 10, 20, 40, 60, 80, 100, 120, 150, 200]],
+  1: ['步步高升', '主公达到 {0} 级', [5, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100]],
+  2: ['攻城略地', '通过第 {0} 关', [3, 10, 20, 40, 60, 80, 100, 120, 150, 200, 250, 300]],
   3: ['群英荟萃', '拥有 {0} 名武将', [3, 6, 10, 15, 20, 30]],
-  4: ['威震天下', '战力达到 {0}', [2000, 5000, 10_000, 20_000, 40_000, 70_000, 100_000, 150_000, 300_000]],
+  4: ['威震天下', '战力达到 {0}', [2000, 5000, 10_000, 20_000, 40_000, 70_000, 100_000, 150_000, 200_000, 300_000]],
   5: ['VIP', 'VIP 达到 {0} 级', [1, 3, 5, 8, 12]],
   // Those of the carnival, one for each of its days: its end finds players about at the last stage (`npm run week`).
   [CARNIVAL_GROUP + 1]: ['步步高升', '主公达到 {0} 级', [5, 9, 13, 17]],

@@ -1,3 +1,5 @@
+import { STARS_A_FLOOR } from '#data/floors';
+import { floorCount } from '../floors';
 import { amount, inSilver, masterOrder, recruitOrder } from '../items';
 import { table } from '../table';
 
@@ -14,7 +16,7 @@ interface StarReward {
 }
 
 const STEP = 20;
-const steps = Array.from({ length: 30 }, (_, index) => (index + 1) * STEP);
+const steps = Array.from({ length: (floorCount * STARS_A_FLOOR) / STEP }, (_, index) => (index + 1) * STEP);
 
 /** Rewards for stars gathered on the floors. */
 export default table<StarReward>(

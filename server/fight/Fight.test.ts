@@ -21,7 +21,7 @@ describe.each(identities)('$name', ({ id }) => {
   it('wins the floors of the first place alone, but not those that follow', () => {
     expect([wins(id, 1, 1), wins(id, 1, 6), wins(id, 1, 10)]).toEqual([50, 50, 50]);
     expect(wins(id, 1, 20)).toBe(0);
-    expect(wins(id, 30, 20)).toBeGreaterThan(wins(id, 10, 20));
+    expect(wins(id, 30, 20)).toBeGreaterThan(wins(id, 5, 20));
   });
 });
 
@@ -29,7 +29,7 @@ it('gives a grown player a fight worth watching, and floors to train for', () =>
   const player = new World().addPlayer();
   startGrownPlayer(player);
   const attackers = lineUpOf(player);
-  const [here, ahead] = [161, 200].map((floor) => {
+  const [here, ahead] = [161, 240].map((floor) => {
     const { winner, courses } = fight({ attackers, defenders: floorLineUp(FLOOR_BASE + floor), seed: 1 });
     return [winner, courses.filter(({ action }) => action === Action.nextRound).length];
   });

@@ -1,17 +1,17 @@
 import { FLOORS_A_PLACE, placeOf } from '#content/floors';
 import { FLOOR_BASE } from '#data/floors';
 import { type Hero, heroes, identities } from '#content/heroes';
+import { plainRates, type Rates } from '../heroes';
 import { boosted, enemies, type LineUp, powerOfLineUp, weakened } from './lineUps';
 
-/** From which floor on so many heroes defend, and of which qualities they are. */
-const counts = [1, 2, 6, 20, 26, 32];
-const qualities: readonly [floor: number, worst: number, best: number][] = [
-  [1, 2, 2],
-  [11, 3, 3],
-  [41, 4, 4],
-  [81, 5, 5],
-  [121, 6, 6],
-  [161, 6, 7],
+/** From which floor on so many heroes defend, and of which quality they are. */
+const counts = [1, 2, 6, 11, 15, 20];
+const qualities: readonly [floor: number, quality: number][] = [
+  [1, 2],
+  [11, 3],
+  [41, 4],
+  [81, 5],
+  [121, 6],
 ];
 /** The same on all floors, so that none is harder than it looks; healers would let fights go on for ever. */
 const roles: readonly Hero['role'][] = ['武', '盾', '谋', '武', '盾', '谋'];
@@ -26,6 +26,18 @@ const HARDER = 0.5;
 const FIERCE = 2;
 
 /**
+ * By how much the defenders of later floors harm more and are spared, in hundredths of a percent. Players have heroes by then
+ * whose skills do more than their power tells: so it is the side that shows more power that wins.
+ */
+const PRACTICE = { from: 40, to: 120, rate: 800 };
+
+function ratesAt(floor: number): Rates {
+  const { from, to, rate } = PRACTICE;
+  const practice = Math.round((rate * Math.min(Math.max(floor - from, 0), to - from)) / (to - from));
+  return { ...plainRates, blockRate: practice, resistblockRate: practice };
+}
+
+/**
  * The strength that defenders show; between these floors it rises evenly. It follows that of players who don't pay: the first
  * ten floors give way to a single hero, the next forty are for the first day, forty more for the first week. `npm run week`
  * tells how far they get.
@@ -33,13 +45,14 @@ const FIERCE = 2;
 const strengths: readonly [floor: number, power: number][] = [
   [1, 70],
   [10, 160],
-  [20, 750],
+  [20, 850],
   [30, 2600],
   [50, 20_000],
-  [70, 42_000],
-  [90, 68_000],
-  [130, 105_000],
-  [200, 230_000],
+  [70, 40_000],
+  [90, 59_000],
+  [130, 91_000],
+  [165, 140_000],
+  [300, 350_000],
 ];
 /** The lord of a place, who holds its last floor, is as strong as those who come so many floors later. */
 const LORD = 2;
@@ -58,12 +71,11 @@ export const isLordsFloor = (floor: number): boolean => (floor - FLOOR_BASE) % F
 export function floorLineUp(floor: number, difficulty = 1): LineUp {
   const number = floor - FLOOR_BASE;
   const count = counts.filter((from) => from <= number).length;
-  const [, worst, best] = qualities.findLast(([from]) => from <= number)!;
-  const fitting = famous.filter(({ quality }) => quality >= worst && quality <= best);
+  const [, quality] = qualities.findLast(([from]) => from <= number)!;
   const level = 1 + Math.floor((number - 1) / FLOORS_A_LEVEL);
   // Neighbouring floors show different faces.
   const chosen = roles.slice(0, count).map((role, index) => {
-    const able = fitting.filter((hero) => hero.role === role);
+    const able = famous.filter((hero) => hero.role === role && hero.quality === quality);
     return able[(number * 2 + Number(index >= 3)) % able.length]!;
   });
   const defenders = boosted(
@@ -74,5 +86,6 @@ export function floorLineUp(floor: number, difficulty = 1): LineUp {
     FIERCE,
   );
   const power = powerAt(number + (isLordsFloor(floor) ? LORD : 0)) * (1 + (difficulty - 1) * HARDER);
-  return weakened(defenders, power / powerOfLineUp(defenders));
+  const { heroes: fitted, ...leader } = weakened(defenders, power / powerOfLineUp(defenders));
+  return { ...leader, heroes: fitted.map((hero) => ({ ...hero, rates: ratesAt(number) })) };
 }
