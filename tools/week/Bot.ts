@@ -118,14 +118,22 @@ export class Bot {
   }
 
   watch(source: string): Fought | undefined {
-    if (!this.profile.battleKey) return undefined;
-    const running = runningFight(this.player);
+    const running = this.#running();
+    if (!running) return undefined;
     const { winner, courses } = fight(running.setup, running.choices, true);
     this.noting(source, () => finish(this.player, running));
     return {
       won: winner === 1,
       rounds: courses.filter(({ action }) => action === Action.nextRound).length,
     };
+  }
+
+  #running(): ReturnType<typeof runningFight> | undefined {
+    try {
+      return runningFight(this.player);
+    } catch {
+      return undefined;
+    }
   }
 
   /** Puts down to this source what the player has more or less afterwards. */

@@ -14,7 +14,7 @@ import { helpGuild } from './guild';
 import { type Habits } from './habits';
 import { visitSites } from './sites';
 import { tendTown } from './town';
-import { invest, recruit, train } from './training';
+import { invest, polish, recruit, train } from './training';
 
 /** How a player stands at the end of a day. */
 export interface Day {
@@ -71,7 +71,7 @@ function sit(bot: Bot): Fight[] {
     invest(bot);
     recruit(bot);
     if (bot.cares()) tendTown(bot);
-    if (!train(bot)) break;
+    if (![train(bot), polish(bot)].includes(true)) break;
   }
   return fights;
 }

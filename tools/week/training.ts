@@ -43,8 +43,8 @@ const draws: readonly Draw[] = [
 
 /** Draws heroes while there is something to draw with, and lets the best fight. */
 export function recruit(bot: Bot): void {
-  for (const quality of [2, 3, 4])
-    bot.repeat(synthesis.synthesisbatch, { type: Fusible.heroes, quality, num: 1 });
+  for (const type of [Fusible.heroes, Fusible.equipment])
+    for (const quality of [2, 3, 4]) bot.repeat(synthesis.synthesisbatch, { type, quality, num: 1 });
   makeRoom(bot);
   for (const draw of draws) bot.repeat(gashapon.getGashaponReward, draw);
   for (const hero of idleHeroes(bot)) {
@@ -108,11 +108,11 @@ function buy(bot: Bot, kind: ItemKind, id: number, num = 1): boolean {
   return row !== undefined && bot.ask(global.getBuyShop, { id: row.id, num }) !== undefined;
 }
 
-const [HELMET, ARMOUR, BAMBOO] = [30203, 30303, 18002];
-/** So much stays for the levels of what is worn. */
+const [HELMET, ARMOUR, BAMBOO, DUST] = [30203, 30303, 18002, 19013];
+/** So much stays for the levels of heroes and of what they wear. */
 const RESERVE = 150_000;
 
-/** Turns what has gathered into strength: opens bags, dresses everybody, refines, feeds, lets grow. */
+/** Turns what has gathered into strength: opens bags, trades, dresses everybody. */
 export function invest(bot: Bot): void {
   const { player } = bot;
   for (const { pid, num } of [...stacksOf(player, kindOf('item'))])
@@ -121,12 +121,6 @@ export function invest(bot: Bot): void {
   spendTokens(bot);
   for (const id of [recruitOrder, advancePill]) if (bot.cares()) while (buy(bot, 'item', id));
   dress(bot);
-  if (bot.cares()) refine(bot);
-  for (const pid of teamOf(bot)) {
-    if (bot.profile.silver < RESERVE || !bot.cares()) break;
-    if (buy(bot, 'food', BAMBOO, 20)) bot.ask(formation.heroIntimacyUp, { pid, isOneUp: 1 });
-    bot.ask(formation.heroGrownUp, { pid, grown: '1,0,0,0,0,0' });
-  }
 }
 
 /** Everybody wears at least what the shop sells for silver. */
@@ -186,13 +180,42 @@ function spendTokens(bot: Bot): void {
   for (const { id } of tokenGoods) bot.repeat(global.getBuyShop, { id, num: 1 }, 5);
 }
 
-function refine(bot: Bot): void {
+/** What silver is left goes into what is worn, and into food. Tells whether anything has come of it. */
+export function polish(bot: Bot): boolean {
+  if (!bot.cares()) return false;
   const worn = piecesOf(bot.player, kindOf('equipment')).filter(({ heroPid }) => heroPid > 0);
-  let isPaid = true;
-  while (isPaid && bot.profile.silver > RESERVE) {
-    isPaid = false;
-    for (const { pid } of worn.toSorted((one, other) => one.refineLevel - other.refineLevel))
-      isPaid = bot.ask(global.equipRefine, { pid, num: 1 }) !== undefined || isPaid;
-    isPaid ||= buy(bot, 'item', refiningStone, 20);
+  const isBetter = [enchant(bot, worn), refine(bot, worn)].includes(true);
+  for (const pid of teamOf(bot)) {
+    bot.ask(formation.heroGrownUp, { pid, grown: '1,0,0,0,0,0' });
+    if (bot.profile.silver > RESERVE && buy(bot, 'food', BAMBOO, 20))
+      bot.ask(formation.heroIntimacyUp, { pid, isOneUp: 1 });
   }
+  return isBetter;
+}
+
+/** The shop's dust enchants, and raises gems. */
+function enchant(bot: Bot, worn: readonly Piece[]): boolean {
+  while (buy(bot, 'item', DUST));
+  const steps = worn
+    .toSorted((one, other) => one.enchant - other.enchant)
+    .flatMap(({ pid }) => [
+      bot.ask(global.equipEnchant, { pid }),
+      ...[0, 1, 2, 3].map((type) => bot.ask(global.equipGemStone, { pid, type })),
+    ]);
+  return steps.some(Boolean);
+}
+
+const MOST_REFINED = 50;
+
+function refine(bot: Bot, worn: readonly Piece[]): boolean {
+  let steps = 0;
+  for (let isPaid = true; isPaid;) {
+    const unfinished = worn
+      .filter(({ refineLevel }) => refineLevel < MOST_REFINED)
+      .toSorted((one, other) => one.refineLevel - other.refineLevel);
+    const refined = unfinished.filter(({ pid }) => bot.ask(global.equipRefine, { pid, num: 1 })).length;
+    steps += refined;
+    isPaid = refined > 0 || (unfinished.length > 0 && buy(bot, 'item', refiningStone, 20));
+  }
+  return steps > 0;
 }
