@@ -3,6 +3,7 @@ import { amount, experience, inSilver, inSouls, list, masterOrder } from '#conte
 import rows from '#content/tables/JsonGuideNewSteps';
 import table from '#content/tables/JsonGuideNews';
 import { GuidePopup } from '#controls/GuidePopup';
+import { HeroState } from '#data/HeroState';
 import { ResourceType } from '#data/ResourceType';
 import { hidePopups } from '#controls/Popup';
 import { find } from '#features/guide/aim';
@@ -12,6 +13,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { SocketConnection } from '#network/SocketConnection';
+import { heroesOf, heroWith } from '#server/heroes';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
 import { give } from '#server/rewards';
@@ -137,6 +139,24 @@ test('what is learnt while the connection is lost counts when it is back', async
   await after('EnterGameRequestCompleteEvent', () => GlobalModel.instance.reEnterGame());
   expect(DataManager.userValue.step_point).toBe(0);
   await until(() => profileOf(player).step_point === 0);
+});
+
+test('a lesson asks for nobody who can take a place when only a copy of a fighter is free', async () => {
+  const { teams } = heroesOf(game.player);
+  const fighter = heroWith(
+    game.player,
+    teams[0]!.up.findLast((pid) => pid > 0)!,
+  )!;
+  give(game.player, amount('hero', fighter.id));
+  await until(() => DataManager.Heros.some(({ state }) => state === HeroState.Idle));
+  GuidePopup.Show(10802);
+  await until(() => {
+    game.screen.pass(400);
+    if (DataManager.userValue.step_point === 10805) return true;
+    places.some(press);
+    return false;
+  });
+  GuidePopup.Hide();
 });
 
 /** Opens every lesson, and pays for it. */

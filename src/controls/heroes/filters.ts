@@ -38,6 +38,9 @@ export const HeroFilter = {
 } as const;
 export type HeroFilter = (typeof HeroFilter)[keyof typeof HeroFilter];
 
+/** Who can take an empty place of the line-up: idle heroes of whom no other form fights yet. */
+export const ableToJoin = [HeroFilter.FILTER_UP_HERO, HeroFilter.SELECT_UPPUS] as const;
+
 /** What a picker is asked for. */
 export interface Asked {
   filters: readonly HeroFilter[];

@@ -1,10 +1,10 @@
-import { HeroState } from '#data/HeroState';
 import type { HeroInfo } from '#data/messages/hero';
 import type { HeroUpData } from '#data/teams';
 import type { Node } from '#engine/Node';
 import type { Tab } from '#engine/Tab';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { ableToJoin, filterHeroes } from '#controls/heroes/filters';
 import { canRise } from '#controls/heroes/LevelUp';
 import { below, cellOf, find, question, type Target } from './aim';
 
@@ -38,11 +38,11 @@ const challenge: readonly Target[] = [
   () => (isFighting() ? undefined : find('HangupThreeModule/BtnNewEvent')),
 ];
 
-const hasFreeHero = (): boolean => DataManager.Heros.some(({ state }) => state === HeroState.Idle);
+const canAnybodyJoin = (): boolean => filterHeroes(DataManager.Heros, { filters: ableToJoin }).length > 0;
 const isFree = ({ heroInfo, openLevel }: HeroUpData): boolean =>
   !heroInfo && openLevel <= DataManager.userValue.level;
 const freePlace: Target = () => cellOf('FormationModule/ListHead', isFree);
-const isTeamFull = (): boolean => !hasFreeHero() || !DataManager.upHeros?.some(isFree);
+const isTeamFull = (): boolean => !canAnybodyJoin() || !DataManager.upHeros?.some(isFree);
 
 /** The player's own hero, unless that one is chosen; the others can't rise above it. */
 const ownHero = () =>

@@ -1,4 +1,4 @@
-import { HeroFilter } from '#controls/heroes/filters';
+import { ableToJoin } from '#controls/heroes/filters';
 import { HeroSelectPopup } from '#controls/heroes/HeroSelectPopup';
 import { onPick } from '#controls/lists';
 import { HeroState } from '#data/HeroState';
@@ -9,9 +9,6 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { FormationHeadItemRender } from './FormationHeadItemRender';
 import type { FormationView } from './FormationView';
-
-/** Idle heroes of whom no other form fights yet. */
-const FREE = [HeroFilter.FILTER_UP_HERO, HeroFilter.SELECT_UPPUS];
 
 /** The places of the team: a tap chooses a hero, fills an empty place or exchanges the chosen hero. */
 export class LineUp {
@@ -75,6 +72,6 @@ export class LineUp {
       if (hero) this.#view.model.doHeroUp(upPos, hero.heroValue!.pid);
     };
     const caption = text('formation_upherolabel');
-    HeroSelectPopup.Show(this, put, FREE, '', caption, 0, replacedId, replacedPid);
+    HeroSelectPopup.Show(this, put, ableToJoin, '', caption, 0, replacedId, replacedPid);
   }
 }
