@@ -18,14 +18,15 @@ import {
   inkText,
   kit,
   outline,
+  softText,
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { openedAbove } from './opened';
 import { UpgradePopup } from './UpgradePopup';
 
-const ROW = 50;
-/** A night away can bring several levels at once. */
+const ROW = 70;
+/** A night away can bring several levels at once; the greatest news come first. */
 const MOST_ROWS = 6;
 /** Where they begin, below the level, and how far below them the way out is at least. */
 const LIST_TOP = -30;
@@ -33,19 +34,21 @@ const BELOW_LIST = 60;
 /** Whoever taps just then has not seen it yet. */
 const ENTRANCE = 700;
 
-/** A feature that opens. */
+/** A feature that opens, and what it is for. */
 class UpgradeRender extends viewOf(
   dialog(
     'UpgradeRender',
-    { width: 320, height: 40 },
+    { width: 440, height: 62 },
     ground('row'),
-    heading('Name', { centerX: 0, centerY: 0, fontSize: 22 }),
+    heading('Name', { centerX: 0, top: 5, fontSize: 22 }),
+    softText('Purpose', { centerX: 0, top: 33 }),
   ),
 ) {
   declare Data: TableRow<'JsonOpenConditions'>;
 
   override commitData(): void {
     this.Name.text = StringHelper.unicodeDecode(this.Data.name);
+    this.Purpose.text = StringHelper.unicodeDecode(this.Data.point_out_desc);
   }
 }
 
@@ -71,15 +74,15 @@ export class UpgradeMainPopup extends popup(
       ),
       box(
         'ImgList',
-        { width: 400, centerX: 0, centerY: 60 },
+        { width: 500, centerX: 0, centerY: 60 },
         ground('plate_ink'),
         heading('NewSysLabel', { text: '新功能开放', color: colors.ink.title, centerX: 0, top: 20 }),
         list('UpgradeList', {
           itemRender: UpgradeRender,
           repeatX: 1,
-          gapY: 10,
-          left: 40,
-          right: 40,
+          gapY: 8,
+          left: 30,
+          right: 30,
           top: 64,
         }),
       ),
@@ -99,6 +102,7 @@ export class UpgradeMainPopup extends popup(
     this.Xlevel.text = text('limitLevel_djpd', level);
     const opened = openedAbove(this.Data)
       .filter(({ icon }) => icon !== '')
+      .toSorted((one, other) => other.display - one.display)
       .slice(0, MOST_ROWS);
     this.ImgList.visible = opened.length > 0;
     const height = 80 + ROW * opened.length;
