@@ -39,8 +39,8 @@ function ratesAt(floor: number): Rates {
 
 /**
  * The strength that defenders show; between these floors it rises evenly. It follows that of players who don't pay: the first
- * ten floors give way to a single hero, the next forty are for the first day, forty more for the first week. `npm run week`
- * tells how far they get.
+ * ten floors give way to a single hero, the next forty are for the first day, seventy more for the first week, and after
+ * that there are some each day or two for longer than six weeks. `npm run week` tells how far they get.
  */
 const strengths: readonly [floor: number, power: number][] = [
   [1, 70],
@@ -54,8 +54,8 @@ const strengths: readonly [floor: number, power: number][] = [
   [165, 140_000],
   [300, 350_000],
 ];
-/** The lord of a place, who holds its last floor, is as strong as those who come so many floors later. */
-const LORD = 2;
+/** The lord of a place, who holds its last floor, is as strong as who comes so many floors later. */
+const LORD = 1;
 
 type Span = [(typeof strengths)[number], (typeof strengths)[number]];
 
