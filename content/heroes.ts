@@ -126,7 +126,7 @@ export const identities: Hero[] = [
     quality: 5,
     kingdom: '群',
     role: '武',
-    info: '仗剑走天涯，快意恩仇。擅长近身强攻，能横扫敌阵，是队伍中最锋利的剑。',
+    info: '仗剑走天涯，快意恩仇。擅长近身强攻，斩敌之后还能乘胜追击，是队伍中最锋利的剑。',
   },
   {
     id: 10412,
@@ -134,7 +134,7 @@ export const identities: Hero[] = [
     quality: 5,
     kingdom: '群',
     role: '谋',
-    info: '胸有韬略，决胜千里。擅长火攻奇策，能同时重创全体敌人。',
+    info: '胸有韬略，决胜千里。擅长毒计奇谋，一计便能让敌军全体中招。',
   },
   {
     id: 10406,
@@ -142,7 +142,7 @@ export const identities: Hero[] = [
     quality: 5,
     kingdom: '群',
     role: '盾',
-    info: '披坚执锐，一夫当关。生命与防御极高，能为队友挡下致命一击。',
+    info: '披坚执锐，一夫当关。生命与防御极高，越战越坚，是队伍最稳的盾。',
   },
   {
     id: 10416,
