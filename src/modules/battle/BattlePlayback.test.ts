@@ -281,6 +281,16 @@ describe('the result', () => {
   });
 
   it.each([
+    [false, []],
+    [true, [['general']]],
+  ])('of a boss fight, taken up again: %s, opens %j', async (isRecover, screens) => {
+    await play(battleOf([mine(1)], [foe(1)], [], { battleType: Const.BATTLE_TYPE_BOSS }));
+    Object.assign(model, { isRecover });
+    result();
+    expect(scene.openResult.mock.calls).toEqual(screens);
+  });
+
+  it.each([
     [3, true, [], 1],
     [6, true, [['general']], 0],
     [1, true, [['general']], 0],
