@@ -27,9 +27,8 @@ export const GATE = 126;
 /** So many of the ladder may take part. */
 const INVITED = 100;
 const FIGHTS = PRELIMINARY + Math.log2(DIVISIONS * SEATS);
-/** Rivals in the preliminary are chosen among so many, of whom so many are stronger than the player. */
-const RIVALS = 12;
-const HARDER = 3;
+/** Each rival of the preliminary is one of so many who are next to each other by strength. */
+const CHOICE = 3;
 const WEEK = 7 * 24 * 3600;
 const title = '巅峰冠军赛';
 
@@ -130,7 +129,10 @@ function fightNext(world: World, season: Season, id: number): void {
   matches.push({ ...match, winner: games.at(-1)!.winner });
 }
 
-/** Somebody who is about as strong. Those who come through are the best of a division: weaker players meet others, too. */
+/**
+ * One of the four rivals is stronger than the player, the others are somewhat weaker. Those who come through are the best of a
+ * division: weaker players meet others, too.
+ */
 function rivalOf(season: Season, id: number): number {
   const { division } = season.members[id]!;
   const own = strengthIn(season, id);
@@ -140,7 +142,8 @@ function rivalOf(season: Season, id: number): number {
     .filter(({ strength }, index) => index < SEATS || strength < own)
     .toSorted((one, next) => next.strength - one.strength);
   const stronger = others.filter(({ strength }) => strength > own).length;
-  const place = stronger - HARDER + Math.floor(RIVALS * chance(season.seed, season.decided, id));
+  const step = ((season.seed + season.decided) % PRELIMINARY) - 1;
+  const place = stronger + CHOICE * step + Math.floor(CHOICE * chance(season.seed, season.decided, id));
   return others[Math.min(Math.max(place, 0), others.length - 1)]!.other;
 }
 
