@@ -24,10 +24,12 @@ export function matchLevelIn(world: World, id: number): number {
   return Math.min(Math.max(Math.round(share * HIGHEST), 0), HIGHEST);
 }
 
-/** How many floors the player has passed. */
+/** How many floors the player has passed. The first ones take the least time. */
 export function floorsIn(world: World, id: number): number {
   const player = world.players.get(id);
-  return player ? profileOf(player).floor_star : Math.min(strangerWith(id)?.level ?? 0, floorCount);
+  if (player) return profileOf(player).floor_star;
+  const share = Math.min((strangerWith(id)?.level ?? 0) / MASTER, 1);
+  return Math.round(floorCount * share ** 0.75);
 }
 
 /** The official rank, a row of JsonTarget: everybody rises as soon as all tasks of the present one are done. */

@@ -51,7 +51,8 @@ export function climbTo(player: Player, beaten: number, held: number): void {
 /** How many floors a player has beaten. Invented ones have come as far as they do elsewhere, or hold a higher one. */
 export function beatenBy(world: World, id: number): number {
   const player = world.players.get(id);
-  return player ? climbOf(player).beaten : Math.max(0, floorsIn(world, id) - FIRST, floorHeldBy(world, id));
+  if (player) return climbOf(player).beaten;
+  return Math.min(Math.max(0, floorsIn(world, id) - FIRST, floorHeldBy(world, id)), topFloor);
 }
 
 const guardsOf = (floor: number): LineUp => ({

@@ -131,7 +131,7 @@ test('the first of a ranking is liked once a day', async () => {
   tapAll('点赞');
   await vi.waitFor(() => expect(said.at(-1)).toBe('榜首已经易主，请刷新后再试'));
   tapAll('官阶');
-  await see('官阶：县令');
+  await see('官阶：将军');
   tapAll('等级');
   await see('等级：120');
   const { gold } = DataManager.userValue;
