@@ -92,3 +92,19 @@ it('offers to resume only the battle that was lost last, and none during another
   }
   expect(alerts).toHaveLength(2);
 });
+
+it('celebrates all levels that several battles in a row have brought, after the last one', () => {
+  const playLevelUpAnim = vi.fn();
+  const home = vi
+    .spyOn(game, 'isZuqThreeView')
+    .mockReturnValue({ playLevelUpAnim, isShowyHangupBattle() {} } as never);
+  for (const level of [3, 4]) {
+    enter(`3_1001_${level}`);
+    timer.update(1000);
+    game.dispatchEvent('playerLevelUp', [level]);
+    leave();
+  }
+  timer.update(1000);
+  expect(playLevelUpAnim.mock.calls).toEqual([[3]]);
+  home.mockRestore();
+});

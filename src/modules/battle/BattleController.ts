@@ -101,7 +101,6 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
   }
 
   onViewStart(): void {
-    Object.assign(this.model, { oldLevel: 0, isLevelUp: false });
     if (LayerManager.scene) LayerManager.scene.visible = false;
     void this.playback.startBattle();
   }
@@ -122,8 +121,11 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     UpdateManager.instance.delayCall(this, this.#offerToResume, RESUME_DELAY, battleKey);
   }
 
+  /** Several levels may come before one celebration, which begins with the first. Outside battles home celebrates. */
   onPlayerLevelUp(oldLevel: number): void {
-    Object.assign(this.model, { oldLevel, isLevelUp: true });
+    const { model } = this;
+    if (!model.isBattle || (model.isLevelUp && model.oldLevel <= oldLevel)) return;
+    Object.assign(model, { oldLevel, isLevelUp: true });
   }
 
   #offerToResume(battleKey: string): void {
@@ -157,7 +159,7 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
 
   /** Whoever fights on at once celebrates after the last battle. */
   protected celebrate(oldLevel: number): void {
-    if (this.model.isBattle) Object.assign(this.model, { oldLevel, isLevelUp: true });
+    if (this.model.isBattle) this.onPlayerLevelUp(oldLevel);
     else GlobalModel.instance.isZuqThreeView()?.playLevelUpAnim(oldLevel);
   }
 }
