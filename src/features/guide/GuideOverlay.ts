@@ -174,8 +174,8 @@ export class GuideOverlay extends viewOf(
     const cover = aimAtCover(step.way, this);
     if (cover) {
       this.#pointAt(cover, false);
-      // What lies there is to be read first.
-      this.GuideInfoBox.visible = false;
+      // A notice is to be read first; why a window has to go, the player should know.
+      if (LayerManager.modal?.contains(cover)) this.GuideInfoBox.visible = false;
       return;
     }
     this.#forget();
