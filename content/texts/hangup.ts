@@ -35,6 +35,7 @@ export default {
   hangup_collectstarlabel: '星级奖励',
   hangup_getstarrewardtipslabel: '领取成功，获得以下奖励',
   hangup_notgetstarlabel: '直接领取',
+  hangup_upgradestarlabel: '升级领取',
   hangup_starenouthlabel: '星星数量不足，继续闯关吧',
   hangup_starrewardendlabel: '星级奖励已全部领取',
   hangup_starsinglelabel: '星',

@@ -85,7 +85,7 @@ export class HangupThreeStarRewardView extends popup(
           '',
           { centerX: 0, bottom: 28, gap: 48 },
           claimButton('BtnNormal', '', { width: 200 }),
-          mainButton('BtnPay', caption('common_getlabel'), { width: 200 }),
+          mainButton('BtnPay', caption('hangup_upgradestarlabel'), { width: 200 }),
         ),
       ),
     ),
