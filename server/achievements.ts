@@ -1,6 +1,6 @@
 import { ResourceType } from '#data/ResourceType';
 import { floorsWon } from './floors';
-import { battleNumOf, heroesOf } from './heroes';
+import { heroesOf } from './heroes';
 import { profileOf } from './profile';
 import type { Player } from './state';
 import { piecesOf } from './things';
@@ -12,7 +12,7 @@ export const reached = {
   level: (player: Player): number => profileOf(player).level,
   floors: floorsWon,
   heroes: (player: Player): number => heroesOf(player).heroes.length,
-  power: (player: Player): number => battleNumOf(player),
+  power: (player: Player): number => profileOf(player).battleNum,
   vip: (player: Player): number => profileOf(player).vip,
   strengthening: (player: Player): number =>
     sum(piecesOf(player, ResourceType.EquipBid).map(({ level }) => level)),

@@ -69,6 +69,8 @@ export interface Store {
 
 /** How long changes may wait for others that are written with them. */
 const SAVE_DELAY = 200;
+/** The pause is so many times as long as the writing, which would keep a server of many players from answering. */
+const PAUSES = 20;
 /** How long after a failure, such as a full disk, it is tried again. */
 const RETRY_DELAY = 5000;
 
@@ -79,6 +81,8 @@ export class World implements Owner {
   #store: Store | undefined;
   #saved = '';
   #saving: ReturnType<typeof setTimeout> | undefined;
+  /** How long it took the last time, in milliseconds. */
+  #took = 0;
   #isUrgent = false;
 
   constructor(store?: Store) {
@@ -111,7 +115,7 @@ export class World implements Owner {
   /** Runs by itself after every request, before its answer is sent. */
   save(): void {
     if (this.#isUrgent) this.saveNow();
-    else this.#saveLater(SAVE_DELAY);
+    else this.#saveLater(Math.max(SAVE_DELAY, this.#took * PAUSES));
   }
 
   saveNow(): void {
@@ -119,12 +123,14 @@ export class World implements Owner {
     this.#saving = undefined;
     this.#isUrgent = false;
     if (!this.#store) return;
+    const start = performance.now();
     const players = Object.fromEntries(Array.from(this.players, ([id, { records }]) => [id, records]));
     const state = JSON.stringify({ records: this.records, players });
     if (state === this.#saved) return;
     try {
       this.#store.write(state);
       this.#saved = state;
+      this.#took = performance.now() - start;
     } catch (error) {
       console.error(`The players' progress can't be saved: ${String(error)}`);
       this.#saveLater(RETRY_DELAY);

@@ -23,14 +23,18 @@ import type { Piece } from './things';
 export type Stats = Record<GearStat, number>;
 
 const names = Object.keys(gearStats) as GearStat[];
+const statOf = new Map<string, GearStat>(names.map((name) => [String(gearStats[name]), name]));
 
 /** Adds up what tables promise as "attribute,value" joined by "|". Screens read the same texts. */
 export function sumOf(...texts: (string | undefined)[]): Stats {
   const sums: Stats = { attack: 0, pdef: 0, mdef: 0, hp: 0 };
-  for (const pair of texts.filter(Boolean).join('|').split('|')) {
-    const [attribute, value = 0] = pair.split(',').map(Number);
-    const stat = names.find((name) => gearStats[name] === attribute);
-    if (stat) sums[stat] += value;
+  for (const text of texts) {
+    if (!text) continue;
+    for (const pair of text.split('|')) {
+      const [attribute = '', value = 0] = pair.split(',');
+      const stat = statOf.get(attribute);
+      if (stat) sums[stat] += Number(value);
+    }
   }
   return sums;
 }

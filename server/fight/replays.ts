@@ -13,6 +13,8 @@ export interface Stored {
 const FRESH = 50;
 const storedOf = record('fights', (_world: World) => ({ next: 1, fights: [] as Stored[] }));
 
+const KEYS = /\d+_\d+_\d+/g;
+
 /** Fights that content names by keys of their own. */
 const staged = new Map<string, () => Stored>();
 
@@ -39,10 +41,11 @@ export const replays = {
 /** A replay lasts as long as any record of a player or of the world holds its key. */
 function forgetUnnamed(world: World): void {
   const stored = storedOf(world);
-  const names = JSON.stringify([
+  const records = [
     { ...world.records, fights: undefined },
-    Array.from(world.players.values(), ({ records }) => records),
-  ]);
+    ...Array.from(world.players.values(), (one) => one.records),
+  ];
+  const named = new Set(records.flatMap((one) => JSON.stringify(one).match(KEYS) ?? []));
   const firstFresh = stored.fights.length - FRESH;
-  stored.fights = stored.fights.filter(({ key }, index) => index >= firstFresh || names.includes(key));
+  stored.fights = stored.fights.filter(({ key }, index) => index >= firstFresh || named.has(key));
 }
