@@ -164,12 +164,16 @@ export function settle(world: World, mine: Mine, by: number, at = now()): void {
   kept(world).holdings[mine.id] = newHolding(by, at);
 }
 
-/** Gives the player a mine that has brought something for so many hours, and for which nobody comes at once. */
+/**
+ * Gives the player a mine that has brought something for so many hours, and for which nobody comes at once; none when real
+ * players hold them all.
+ */
 export function holdSince(player: Player, region: number, hours: number): void {
   const { world } = player;
   const holdings = holdingsOf(world);
   const isReal = ({ id }: Mine): boolean => world.players.has(holdings[id]?.by ?? 0);
-  const mine = mines.find((one) => one.r_id === region && !isReal(one))!;
+  const mine = mines.find((one) => one.r_id === region && !isReal(one));
+  if (!mine) return;
   settle(world, mine, player.id, now() - hours * HOUR);
   holdings[mine.id]!.raidAt = now() + nextRaid();
 }
