@@ -154,6 +154,11 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     };
   };
 
+  function requireBuild(player: Player): void {
+    if (ownOf(player)) refuse(refusals.isBusy);
+    if (!buildsOf(player).left) refuse(refusals.noBuilds);
+  }
+
   handle(messages.info, (_request, player) => ({
     ...{ buildsLeft: buildsOf(player).left, mostBuilds: BUILDS, maxAttackNum: RAIDS, ...triesOf(player) },
     ...{ own: ownSite(player), rivals: rivalsOf(player) },
@@ -168,8 +173,7 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
   handle(messages.build, ({ way, kind }, player) => {
     requireOpen(player, gate);
     const row = kinds[kind] ?? refuse('请求无法读取');
-    if (ownOf(player)) refuse(refusals.isBusy);
-    if (!buildsOf(player).left) refuse(refusals.noBuilds);
+    requireBuild(player);
     if (way === Way.chosen) take(player, row.cost);
     else if (drawOf(player).kind !== kind) refuse('请求无法读取');
     drawOf(player).kind = 0;
@@ -226,7 +230,7 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     sitesOf(player).built = [{ ...site, raids, begunAt: site.begunAt - ago, doneAt: site.doneAt - ago }];
   };
 
-  return { raid, sitesOf, present, raidsOn, drawOf, beginEarlier };
+  return { raid, sitesOf, present, raidsOn, requireBuild, drawOf, beginEarlier };
 }
 
 const altar = serve('altars', {
@@ -251,6 +255,8 @@ const vein = serve('veins', {
 });
 
 handle(newMine.getNewMineRandom, (_request, player) => {
+  // What is drawn is forgotten at midnight.
+  vein.requireBuild(player);
   const draw = vein.drawOf(player);
   if (draw.free) draw.free -= 1;
   else take(player, prices[DRAW]!.info);

@@ -1,10 +1,11 @@
 import { box, dialog, each } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { itemOf } from '#helpers/items';
+import { itemOf, ownedOf } from '#helpers/items';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { dialogPaper, numberText, plainButton } from '../kit';
 import { popup } from '../Popup';
+import { showPrice } from '../quantity/countPopup';
 import { UseItemAlert } from '../sources/UseItemAlert';
 import { kindRows, kinds, KINDS_HEIGHT, rowOf, showKinds } from './kinds';
 import type { SitesModel } from './SitesModel';
@@ -45,7 +46,8 @@ export class SiteBuildPopup extends popup(
     showKinds(this, model);
     for (const kind of kinds) {
       const cost = this.#costOf(kind);
-      this[`Price${kind}`].text = cost ? `${itemOf(cost)?.name}：${cost.num}` : model.text('free');
+      const price = cost ? `${itemOf(cost)?.name}：${cost.num}` : model.text('free');
+      showPrice(this[`Price${kind}`], price, !cost || ownedOf(cost) >= cost.num);
       this[`Exploit${kind}`].label = text(model.texts.build);
     }
   }

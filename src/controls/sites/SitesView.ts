@@ -26,6 +26,7 @@ import {
 } from '../kit';
 import { LabelAlert } from '../LabelAlert';
 import { whenUncovered } from '../Popup';
+import { showPrice } from '../quantity/countPopup';
 import { serverName } from '../serverName';
 import { moduleWindow, windowLayout } from '../window';
 import { SiteBuildPopup } from './SiteBuildPopup';
@@ -134,7 +135,6 @@ export class SitesView extends moduleWindow(
     this.Refresh.label = model.text('refresh');
     this.Accelerate.label = model.text('accelerateexploitation');
     this.Exploitation.label = text(model.texts.choose);
-    this.Price.text = `${text('common_goldlabel')}：${SPEED_UP}`;
     this.Exploitation.visible = false;
     this.AccelerateFrame.visible = false;
   }
@@ -218,6 +218,7 @@ export class SitesView extends moduleWindow(
     const building = own?.pid ? left(info, own.remainTime) : 0;
     if (building) this[`State${own!.place as Place}`].text = formatTime1(building);
     this.AccelerateFrame.visible = building >= WORTH_SPEEDING;
+    showPrice(this.Price, `${text('common_goldlabel')}：${SPEED_UP}`, DataManager.userValue.gold >= SPEED_UP);
   }
 
   #burn(place: Place, isBurning: boolean): void {
@@ -263,9 +264,14 @@ export class SitesView extends moduleWindow(
   }
 
   protected build(): void {
-    const { model } = this;
-    if (model.info?.buildsLeft) SiteBuildPopup.Show(model);
-    else LabelAlert.Show(text(model.texts.noBuilds));
+    if (this.canBuild()) SiteBuildPopup.Show(this.model);
+  }
+  /** Whether a site can be built today; if not, the player reads it. */
+  protected canBuild(): boolean {
+    const { info, texts } = this.model;
+    if (info?.buildsLeft) return true;
+    LabelAlert.Show(text(texts.noBuilds));
+    return false;
   }
 
   protected speedUp(): void {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { SitesModel } from '#controls/sites/SitesModel';
-import { altars, AttackState, Way } from '#data/sites';
+import { newMine } from '#data/addresses/newMine';
+import { altars, AttackState, veins, Way } from '#data/sites';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -119,6 +120,16 @@ test('the kind of a vein can be drawn: once for free, then for gold', async () =
   await isBuilding(model);
   expect(model.info!.own!.kind).toBe(drawnKind);
   expect(DataManager.userValue.gold).toBe(gold - 50);
+
+  // Nobody pays for a kind that can't be built any more.
+  const { player: other, ask } = otherPlayer(player.world, '清平乐');
+  Object.assign(profileOf(other), { level: 40 });
+  for (let build = 0; build < 3; build++) {
+    ask(veins.build, { way: Way.chosen, kind: 1 });
+    pass(10 * MINUTE);
+    ask(veins.collect, {});
+  }
+  expect(() => ask(newMine.getNewMineRandom, {})).toThrow('newmine_noneexploitationtimes');
 });
 
 test('players raid each other', async () => {

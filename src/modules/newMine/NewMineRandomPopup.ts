@@ -1,6 +1,7 @@
 import { dialogPaper, kit, mainButton, numberText, plainButton } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { popup } from '#controls/Popup';
+import { showPrice } from '#controls/quantity/countPopup';
 import { kindRows, kinds, KINDS_HEIGHT, showKinds } from '#controls/sites/kinds';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { Way } from '#data/sites';
@@ -8,6 +9,7 @@ import { caption, dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
 import type { NewMineModel } from './NewMineModel';
 
 /** For so long the player looks at what was drawn. A double tap would pay to lose it again. */
@@ -45,7 +47,8 @@ export class NewMineRandomPopup extends popup(
     for (const kind of kinds)
       this[`Frame${kind}`].skin = kit(kind === model.info?.drawnKind ? 'row_selected' : 'row');
     const price = model.drawPrice;
-    this.Price.text = price ? `${text('common_goldlabel')}：${price}` : text('newmine_free');
+    const line = price ? `${text('common_goldlabel')}：${price}` : text('newmine_free');
+    showPrice(this.Price, line, DataManager.userValue.gold >= price);
   }
 
   protected draw(): void {

@@ -13,12 +13,16 @@ export class NewMineView extends SitesView {
 
   override initEvent(): void {
     super.initEvent();
-    this.RandomExploitation.addEventListener('click', this, () => NewMineRandomPopup.Show(this.model));
+    this.RandomExploitation.addEventListener('click', this, this.drawKind);
   }
 
   override commitData(): void {
     super.commitData();
     this.RandomExploitation.visible = this.Exploitation.visible;
     NewMineRandomPopup.current()?.commitData();
+  }
+
+  protected drawKind(): void {
+    if (this.canBuild()) NewMineRandomPopup.Show(this.model);
   }
 }
