@@ -10,7 +10,7 @@ export default {
   city_blacksmith: '铁匠铺',
   city_trainingground: '校场',
 
-  city_information1: '一城之首。其他建筑的等级，都以官府为限。',
+  city_information1: '一城之首。官府越高，其他建筑才能升得越高。',
   city_information2: '百姓安居乐业，每分钟缴纳粮草。',
   city_information3: '武将登台听令，以自身的属性助阵上阵武将。',
   city_information4: '研习兵书战策，上阵武将永久获得属性。',

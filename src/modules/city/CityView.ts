@@ -112,7 +112,7 @@ export class CityView extends moduleWindow(
         { left: 16, right: 16, bottom: 16, height: 46 },
         softText('Warehouse', { text: caption('city_warehouse'), x: 8, centerY: 0 }),
         list('MaterialList', {
-          ...{ left: 60, right: 4, top: 1, height: 44, repeatY: 1, vertical: false, gapX: 10 },
+          ...{ left: 60, right: 4, top: 1, height: 44, repeatY: 1, vertical: false, gapX: 4 },
           itemRender: MaterialRender,
         }),
         softText('NoneMaterial', { x: 70, centerY: 0 }),

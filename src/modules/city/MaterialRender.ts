@@ -10,7 +10,7 @@ import { StringHelper } from '#helpers/StringHelper';
 export class MaterialRender extends viewOf(
   dialog(
     'MaterialRender',
-    { width: 116, height: 44 },
+    { width: 132, height: 44 },
     hbox(
       '',
       { left: 0, centerY: 0, gap: 6, align: 'middle' },

@@ -85,7 +85,7 @@ test('buildings that wait for a higher level say so and stay closed', async () =
   await open();
   await tap('Blacksmith');
   expect(screen.texts()).toEqual(
-    expect.arrayContaining(['铁匠铺将在19级开启', '一城之首。其他建筑的等级，都以官府为限。']),
+    expect.arrayContaining(['铁匠铺将在19级开启', '一城之首。官府越高，其他建筑才能升得越高。']),
   );
   userValue.level = level;
 });
