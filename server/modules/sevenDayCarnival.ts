@@ -56,6 +56,7 @@ function entriesOf(player: Player, day: number): Entry[] {
   const { up_rewards, total_recharge, recharge_rewards } = gifts[day]!;
   const { sell_rewards, half_price } = offers[day]!;
   const once = { times: 1 };
+  const count = counted[day - 1]!(player);
   return [
     { ...once, type: Type.login, id: day, rewards: up_rewards, isReached: visited.includes(day) },
     {
@@ -66,7 +67,7 @@ function entriesOf(player: Player, day: number): Entry[] {
       .filter(({ ac_id }) => ac_id === group)
       .map(({ ac_id_b: id, reach_ac_rewards: rewards, reach_times }) => ({
         ...{ ...once, type: Type.achievement, id, rewards },
-        isReached: counted[day - 1]!(player) >= reach_times,
+        isReached: count >= reach_times,
       })),
     ...Object.values(exchanges)
       .filter(({ id }) => Math.floor(id / 10) === day)
@@ -86,17 +87,21 @@ const keyOf = (day: number, { type, id }: Pick<Entry, 'type' | 'id'>): string =>
 const leftOf = (player: Player, day: number, entry: Entry): number =>
   entry.times - (kept(player).claimed[keyOf(day, entry)] ?? 0);
 
-function valueOf(player: Player, day: number, entry: Entry): AccSevenCarnivalValue {
-  const left = leftOf(player, day, entry);
-  const state = left <= 0 ? State.claimed : entry.isReached ? State.claimable : State.open;
-  return new AccSevenCarnivalValue({ id: entry.id, state, value: left });
-}
+const stateOf = (player: Player, day: number, entry: Entry): number => {
+  if (leftOf(player, day, entry) <= 0) return State.claimed;
+  return entry.isReached ? State.claimable : State.open;
+};
+
+const valueOf = (player: Player, day: number, entry: Entry): AccSevenCarnivalValue =>
+  new AccSevenCarnivalValue({
+    id: entry.id,
+    state: stateOf(player, day, entry),
+    value: leftOf(player, day, entry),
+  });
 
 /** Whether something waits. What has a price doesn't call: most of it could be paid for at any time. */
 const isWaiting = (player: Player, day: number): boolean =>
-  entriesOf(player, day).some(
-    (entry) => !entry.price && valueOf(player, day, entry).state === State.claimable,
-  );
+  entriesOf(player, day).some((entry) => !entry.price && stateOf(player, day, entry) === State.claimable);
 
 addActivity({ activityId: ACTIVITY, name: '七日狂欢', type: 2, time: eventDay });
 for (const [index, slot] of Slot.sevenDays.entries()) {
