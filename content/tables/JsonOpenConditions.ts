@@ -91,7 +91,7 @@ export default table<Condition>({
   73: announced(16, '军团', 'Union', '加入军团，与战友并肩作战！'),
   74: listed(8, '通行证', 'Pass', '等级每升五级，领取一份奖励！'),
   75: at(2, '豪礼', 'Courtesy'),
-  76: listed(10, '好友', 'Contact', '与好友互赠礼物，攒友情点换好礼！'),
+  76: listed(10, '随身传讯', 'Contact', '聊天、邮件、好友，随处一点即达！'),
   77: at(8, '直冲礼包', 'StraightPackagePopup'),
   81: announced(22, '战场', 'Battlefield', '群雄逐鹿，战场已为你打开！'),
   84: announced(20, '神秘商人', 'MysteriousShop', '行踪不定的商人，带来难得一见的货物！'),
