@@ -72,7 +72,7 @@ export default table<Condition>({
   26: listed(8, '七日竞赛', 'SevenDayCompetition', '每天比一项，名列前茅赢元宝！'),
   30: at(1, '行囊', 'Bag'),
   31: at(1, '主城', 'City'),
-  32: announced(10, '历练', 'Play', '日常副本、千里走单骑，更多挑战等你来战！'),
+  32: announced(10, '历练', 'Play', '日常副本天天有，将魂与精炼石等你来取！'),
   33: at(1, '阵容', 'Formation'),
   34: announced(6, '装备强化', 'Formation', '强化装备，战力立竿见影！', 1),
   39: listed(4, '寻宝', 'Gashapon', '招募武将与装备，壮大您的队伍！'),
