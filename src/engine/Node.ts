@@ -265,6 +265,7 @@ export class Node extends Dispatcher {
 
   /** Where a step to the right (a, b) and a step down (c, d) lead in the parent: scale, rotation and skew in one. */
   get turn(): [a: number, b: number, c: number, d: number] {
+    if (!this.rotation && !this.skewX && !this.skewY) return [this.scaleX, 0, 0, this.scaleY];
     const turn = (this.rotation * Math.PI) / 180;
     const skewX = (this.skewX * Math.PI) / 180;
     const skewY = (this.skewY * Math.PI) / 180;
