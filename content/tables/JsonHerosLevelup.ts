@@ -63,7 +63,7 @@ export default table<HeroLevel>(
       fail_back: 50,
       use_itemid: SEAL,
       attr: gain(level),
-      is_anim: Number(level % 10 === 0),
+      is_anim: Number(level > 1 && level % 10 === 1),
     };
   }),
 );

@@ -24,7 +24,7 @@ export default {
   PlotPopup: () => void PlotPopup.Show(2),
   'TargetPopup, first rank': () => void TargetPopup.Show(1),
   'TargetPopup, last rank': () => void TargetPopup.Show(12),
-  LevelUpPopup: atLevel(10, () => LevelUpPopup.Show(10)),
+  LevelUpPopup: atLevel(11, () => LevelUpPopup.Show(11)),
   UpgradeMainPopup: atLevel(6, () => UpgradeMainPopup.Show(5)),
   'UpgradeMainPopup, nothing opens': atLevel(9, () => UpgradeMainPopup.Show(8)),
   'UpgradeMainPopup, after a night': atLevel(23, () => UpgradeMainPopup.Show(17)),
