@@ -9,8 +9,11 @@ type Early = PictureName | `sprites/ItemIcon/${string}.png`;
 export default {
   login: [
     'images/Common/btn_main.png',
+    'images/Common/divider.png',
+    'images/Common/input.png',
     'images/Common/panel.png',
     'images/Common/plate_ink.png',
+    'images/Common/tab.png',
     'images/Common/title.png',
     'images/Common/toast.png',
   ],
