@@ -47,6 +47,22 @@ test('a new character is written before the answer, and what fails is tried agai
   expect(write).toHaveBeenCalledTimes(2);
 });
 
+test('the longer writing takes, the more seldom it happens', () => {
+  vi.useFakeTimers();
+  const write = vi
+    .fn<(state: string) => void>()
+    .mockImplementationOnce(() => void vi.advanceTimersByTime(100));
+  const world = new World({ read: () => undefined, write, close() {} });
+  const player = world.addPlayer();
+  world.save();
+  bagOf(player).size = 60;
+  world.save();
+  vi.advanceTimersByTime(1900);
+  expect(write).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(100);
+  expect(write).toHaveBeenCalledTimes(2);
+});
+
 test('damaged files are kept aside, each under its own name', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const damaged = ['"players"', '{"players":', '{"players":null}', '{"players":{"1001":1}}', '{"records":'];
