@@ -51,10 +51,13 @@ function gain(level: number): string {
   return `${attribute},${level * (attribute === heroStats.hp ? 10 : 1)}`;
 }
 
+/** Levels grow dear as more souls come in: those of a day raise the team, and what is left a hero who supports it. */
+const soulsFor = (level: number): number => Math.round(level * 5 * (1 + (level / 30) ** 2));
+
 export default table<HeroLevel>(
   rows(1, HIGHEST_LEVEL, (level) => {
     const rank = Math.ceil((level / HIGHEST_LEVEL) * ranks.length) - 1;
-    const souls = (quality: number): number => (level < HIGHEST_LEVEL ? level * 5 * (quality + 1) : 0);
+    const souls = (quality: number): number => (level < HIGHEST_LEVEL ? soulsFor(level) * (quality + 1) : 0);
     return {
       name: ranks[rank]!,
       color: Math.min(7, 1 + Math.floor(rank / 3)),
