@@ -35,7 +35,7 @@ export default levelsOf<Step>([1, 2, 3, 4, 5, 6, 7], 0, HIGHEST_STEP, (art, step
   return {
     name: names[grade]!,
     quality: grade + 1,
-    cons: amount('resource', troops, 50 * (step + 1)),
-    attr: `${attribute},${value * step}`,
+    cons: amount('resource', troops, Math.round(50 * (step + 1) * 1.08 ** step)),
+    attr: `${attribute},${Math.round(value * step * (1 + step / HIGHEST_STEP))}`,
   };
 });

@@ -32,7 +32,7 @@ export default levelsOf<Step>([1, 2], 0, STEPS, (type, step) => {
     relife: step % STEPS_A_LIFE,
     attr: raising(step * 30),
     extra_attr: isBorn ? `${gearStats.attack},${life * 100}` : '',
-    need_relive_level: 5 + step,
+    need_relive_level: 5 + Math.ceil(step / 2),
     relife_cons: amount('item', advancePill, (step + 1) * 20),
     relife_up_cons: '',
   };

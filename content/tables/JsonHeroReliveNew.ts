@@ -38,7 +38,7 @@ export default levelsOf<Step>([1, 2], 0, HIGHEST, (type, level) => {
   const size = level * (attribute === gearStats.hp ? 20 : 2);
   return {
     id: `${type}_${level}`,
-    role_cons: (level + 1) * 5,
+    role_cons: (level + 1) * 5 + Math.max(level - RED_FROM, 0) * 30,
     cons_hero_num: Math.min(Math.floor(level / 5), MOST_HEROES),
     cons_item_7: level >= RED_FROM ? amount('item', breakthroughPill, level - RED_FROM + 5) : '',
     wake_name,
