@@ -31,7 +31,7 @@ export default table<Artifact>(
     head_icon,
     desc,
     quality: index + 1,
-    attr: raising((index + 1) ** 2 * 4),
+    attr: raising((index + 1) ** 2 * 12),
     union: bondOf(...bond),
     union_attr: `1,${(index + 1) * 500}|2,${(index + 1) * 50}`,
   })),

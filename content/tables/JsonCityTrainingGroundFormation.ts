@@ -39,13 +39,14 @@ const raised = (attributes: readonly number[], size: number): string =>
 export default table<Formation>(
   numbered(FIRST, formations, ([name, open, best], index) => {
     const quality = 3 + Math.floor(index / 2);
+    const size = Math.round(quality ** 2 / 3);
     return {
       name,
       quality,
       open,
       itemid: FIRST_SCROLL + index,
-      add_attr: raised([attack, pdef, mdef, hp], quality),
-      up_attr: raised(best, quality * 5),
+      add_attr: raised([attack, pdef, mdef, hp], size),
+      up_attr: raised(best, size * 5),
     };
   }),
 );

@@ -24,7 +24,7 @@ const CONTRIBUTION = 99908;
 const goods: [item: number, count: number, price: number, limits?: Partial<Goods>][] = [
   [advancePill, 5, 30],
   [refiningStone, 10, 20],
-  [growthPill, 1, 60, { times_limit_every: 5 }],
+  [growthPill, 10, 60, { times_limit_every: 5 }],
   [recruitOrder, 1, 80, { times_limit_every: 3 }],
   [haloShard, 1, 100, { times_limit_every: 3 }],
   [breakthroughPill, 1, 120, { times_limit_every: 2 }],

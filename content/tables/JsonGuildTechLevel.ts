@@ -14,10 +14,10 @@ const CONTRIBUTION = 99908;
 
 /** What each technology raises, and by how much a level. */
 const gains = [
-  [heroStats.pattack, 10],
-  [heroStats.hp, 100],
-  [heroStats.pdef, 8],
-  [heroStats.mdef, 8],
+  [heroStats.pattack, 30],
+  [heroStats.hp, 300],
+  [heroStats.pdef, 24],
+  [heroStats.mdef, 24],
 ] as const;
 
 /** The levels of a guild's technology, by its number and the level. */

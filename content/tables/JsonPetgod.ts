@@ -32,7 +32,7 @@ export default table<Mount>(
     name,
     desc,
     quality: index + 1,
-    attr: raising((index + 1) ** 2 * 4),
+    attr: raising((index + 1) ** 2 * 12),
     head_icon: 'horse-head',
     type: (index % 3) + 1,
     union: bondOf(...bond),

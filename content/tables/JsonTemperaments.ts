@@ -23,7 +23,7 @@ const attributes = Object.values(gearStats);
 /** Each level raises another attribute. */
 function gain(quality: number, level: number): string {
   const attribute = attributes[level % attributes.length]!;
-  const size = quality * 3 + Math.floor(level / 5);
+  const size = 15 + quality * 3 + Math.floor(level / 5);
   return `${level}:${attribute},${attribute === gearStats.hp ? size * 10 : size}`;
 }
 

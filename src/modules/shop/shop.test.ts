@@ -26,7 +26,7 @@ test('goods are bought up to their limit for the currency of their page, and are
   tapAll('+10', '购买');
   await see('获得以下物品');
   tapAll('beside');
-  expect(ownedOf({ bid: 6, id: 12075 })).toBe(pills + 5);
+  expect(ownedOf({ bid: 6, id: 12075 })).toBe(pills + 50);
   expect(can('持有声望：4999500')).toBe(true);
   expect(can('成长丹')).toBe(false);
 

@@ -43,11 +43,11 @@ test('pages teach a tactic, and the one in use makes heroes stronger with its le
   const power = battleNumOf(player);
   tapAll('启用');
   await see('已启用');
-  expect(leader().pdef).toBe(before.pdef + 3);
+  expect(leader().pdef).toBe(before.pdef + 18);
   tapAll('一键强化');
   await see('LV:2');
   expect(pages(13501)).toBe(484);
-  expect(leader().mdef).toBe(before.mdef + 3);
+  expect(leader().mdef).toBe(before.mdef + 18);
   expect(battleNumOf(player)).toBeGreaterThan(power);
   expect(DataManager.userValue.battleNum).toBe(battleNumOf(player));
 });
