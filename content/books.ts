@@ -40,4 +40,12 @@ export const books: Readonly<Record<number, Book>> = {
   13310: { ...book('三略', 5, 5, [attack, 6], [mdef, 6]), name: '《三略》残页' },
   13311: book('兵法接要', 6, 6, [attack, 14], [pdef, 10]),
   13312: book('太平要术', 6, 6, [attack, 14], [mdef, 10]),
+  13313: book('兵法二十四篇', 7, 6, [attack, 12], [hp, 120]),
+  13314: book('奇门遁甲', 7, 6, [pdef, 14], [mdef, 14]),
 };
+
+const MASTERPIECE = 7;
+
+/** Provisions for a copy, and for the first step of its lessons. The best books take what only a grown city brings. */
+export const priceOf = (quality: number): number => (quality < MASTERPIECE ? 100 * quality ** 2 : 250_000);
+export const lessonOf = (quality: number): number => (quality < MASTERPIECE ? quality * 20 : 8000);

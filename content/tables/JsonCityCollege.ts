@@ -1,4 +1,4 @@
-import { type Book, books } from '../books';
+import { type Book, books, lessonOf } from '../books';
 import { amount, provisions } from '../items';
 
 interface Lesson extends Book {
@@ -14,7 +14,7 @@ export default Object.fromEntries(
     {
       ...book,
       fly_cons: amount('item', Number(id), 2),
-      cons: amount('resource', provisions, book.quality * 20),
+      cons: amount('resource', provisions, lessonOf(book.quality)),
     },
   ]),
 );

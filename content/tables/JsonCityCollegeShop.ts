@@ -1,4 +1,4 @@
-import { books } from '../books';
+import { books, priceOf } from '../books';
 import { amount, provisions } from '../items';
 
 interface Good {
@@ -14,7 +14,7 @@ export default Object.fromEntries(
     id,
     {
       ...{ name, quality, times_limit_every: 8 - quality },
-      cost: amount('resource', provisions, 100 * quality ** 2),
+      cost: amount('resource', provisions, priceOf(quality)),
     },
   ]),
 );

@@ -15,7 +15,7 @@ interface Floor {
   rewards: string;
 }
 
-export const FLOORS = 20;
+export const FLOORS = 30;
 export const TRIES = 3;
 
 const dungeons = [
