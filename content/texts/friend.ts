@@ -30,6 +30,7 @@ export default {
   friend_day: '天前在线',
   friend_battlenum: '战力：',
   friend_waitagree: '等待同意',
+  friend_isfriend: '已是好友',
   friend_addfriend: '加为好友',
   friend_pass: '同意',
   friend_refuse: '拒绝',

@@ -2,6 +2,7 @@ import type { BattleApis } from './apis/battle';
 import type { ChatApis } from './apis/chat';
 import type { CityApis } from './apis/city';
 import type { FormationApis } from './apis/formation';
+import type { FriendApis } from './apis/friend';
 import type { GashaponApis } from './apis/gashapon';
 import type { HangupThreeApis } from './apis/hangupThree';
 import type { LoginApis } from './apis/login';
@@ -17,6 +18,7 @@ export interface ModuleApis {
   Chat: ChatApis;
   City: CityApis;
   Formation: FormationApis;
+  Friend: FriendApis;
   Gashapon: GashaponApis;
   HangupThree: HangupThreeApis;
   Login: LoginApis;

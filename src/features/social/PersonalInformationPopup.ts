@@ -5,6 +5,7 @@ import { vipName } from '#helpers/vipName';
 import { GlobalModel } from '#managers/GlobalModel';
 import { openPrivateChat } from '#controls/contact';
 import { ReportPopup } from '#controls/dialogs/ReportPopup';
+import { offerFriendship } from '#controls/friendship';
 import { mainButton, plainButton } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
@@ -50,6 +51,7 @@ export class PersonalInformationPopup extends popup(
     const card = cardOf(this.Data);
     for (const button of [this.PersonalSpace, this.Report, this.AddFriend, this.Chat])
       button.disabled = !card;
+    if (card) void offerFriendship(this.AddFriend, card.id);
     drawCard(this, card);
     const vip = card?.vip ?? 0;
     this.VIP.text = vipName(vip);

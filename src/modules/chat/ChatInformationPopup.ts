@@ -1,4 +1,5 @@
 import { ReportPopup } from '#controls/dialogs/ReportPopup';
+import { offerFriendship } from '#controls/friendship';
 import { dialogPaper, heading, mainButton, paperText, plainButton } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { popup } from '#controls/Popup';
@@ -24,7 +25,7 @@ export class ChatInformationPopup extends popup(
         paperText('Level', { left: 60, top: 140 }),
         paperText('Effectiveness', { right: 60, top: 140 }),
         plainButton('See', caption('chat_see'), { centerX: -110, top: 188, width: 200 }),
-        plainButton('AddFriend', '添加好友', { centerX: 110, top: 188, width: 200 }),
+        plainButton('AddFriend', '', { centerX: 110, top: 188, width: 200 }),
         plainButton('Report', caption('chat_report'), { centerX: -110, top: 264, width: 200 }),
         mainButton('PrivateChat', caption('chat_privatechat'), { centerX: 110, top: 264, width: 200 }),
       ),
@@ -43,10 +44,11 @@ export class ChatInformationPopup extends popup(
   }
 
   override commitData(): void {
-    const { nickname = '', level, battleNum = 0 } = this.Data;
+    const { id, nickname = '', level, battleNum = 0 } = this.Data;
     this.Name.text = nickname;
     this.Level.text = text('chat_level') + level;
     this.Effectiveness.text = text('chat_effectiveness') + StringHelper.formatNumber(battleNum);
+    void offerFriendship(this.AddFriend, id);
   }
 
   protected see(): void {

@@ -21,6 +21,8 @@ const GIFT_POINTS = 10;
 interface Events {
   /** One of the lists has changed. */
   changed: [];
+  /** The friends have been told anew. */
+  friends: [];
   getFriendGiftSuccessEvent: [];
   getFriendOneGiftSuccessEvent: [];
   getFriendGetGiftSuccessEvent: [];
@@ -73,6 +75,11 @@ export class FriendModel extends Model<Events> {
     return this.friendInfo?.values.some(({ role }) => role?.id === id) ?? false;
   }
 
+  askWhetherFriend(id: number, told: (isFriend: boolean) => void): void {
+    this.once('friends', undefined, () => told(this.isFriend(id)));
+    this.doGetFriend();
+  }
+
   /** The player has asked somebody, who may be in the list. */
   markAsked(id: number): void {
     for (const one of this.candidates ?? []) if (one.role?.id === id) one.isAppling = 1;
@@ -84,6 +91,7 @@ export class FriendModel extends Model<Events> {
   }
   protected onFriends(reply: FriendInfoResponse): void {
     this.friendInfo = reply;
+    this.dispatchEvent('friends');
     this.dispatchEvent('changed');
   }
 
