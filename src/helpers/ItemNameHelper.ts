@@ -1,9 +1,8 @@
 import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { ColorHelper } from './ColorHelper';
-import { type Item, itemOf, ownedOf } from './items';
+import { amountText, type Item, itemOf, ownedOf } from './items';
 import { ResourceHelper } from './ResourceHelper';
-import { StringHelper } from './StringHelper';
 
 type Value = Pick<ResourceValue, 'bid' | 'id' | 'num'>;
 
@@ -14,9 +13,9 @@ export const ItemNameHelper = {
     withCount = false,
     text = '',
   ): [name: string, color: string, quality: number] | [] {
-    const { item, num } = find(value, text);
+    const { item, ...found } = find(value, text);
     if (!item) return [];
-    const count = withCount && num > 0 ? `x${StringHelper.formatNumber(num)}` : '';
+    const count = withCount && found.num > 0 ? `x${amountText(found)}` : '';
     return [item.name + count, ColorHelper.GetColorStr(item.quality), item.quality];
   },
 

@@ -31,6 +31,12 @@ export function itemOf(key: ItemKey): Item | undefined {
 /** How many of an item the player has and could pay with. */
 export const ownedOf = ({ bid, id }: ItemKey): number => kinds[bid]?.owned?.(id) ?? 0;
 
+/** How many are given, shortened from ten thousand on. Of gold, which players pay for, each piece counts. */
+export const amountText = ({ bid, id, num }: ItemKey & { num: number }): string =>
+  bid === ResourceType.ResourceBid && id === ResourceType.GoldID
+    ? String(num)
+    : StringHelper.formatNumber(num);
+
 export const iconOf = ({ folder, icon }: Item): string => GameConfig.getSpritePath(folder, icon);
 
 /** Artifacts, treasures, stones and mounts: things with a history of their own, of which there are seldom many. */

@@ -2,7 +2,7 @@ import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { box, dialog, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { iconOf, type Item } from '#helpers/items';
+import { amountText, iconOf, type Item } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { colors, kit, qualityColor, qualitySkin } from '../kit';
@@ -91,7 +91,8 @@ export class GoodsItemRender extends itemCell(
 }
 
 /** One piece needs no count. Fragments may be missing, which a negative count tells. */
-function countOf({ bid, num }: ResourceValue): string {
+function countOf(value: ResourceValue): string {
+  const { bid, num } = value;
   if (num <= 1 && !(num < 0 && bid === ResourceType.HeroFragmentBid)) return '';
-  return bid === ResourceType.ResourceBid ? StringHelper.formatNumber(num) : StringHelper.formatNumber7(num);
+  return bid === ResourceType.ResourceBid ? amountText(value) : StringHelper.formatNumber7(num);
 }

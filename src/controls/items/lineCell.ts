@@ -4,8 +4,7 @@ import type { Image } from '#engine/Image';
 import type { Label } from '#engine/Label';
 import { hbox, image, label } from '#engine/layout';
 import type { Made, View, ViewClass } from '#engine/View';
-import { iconOf, isPrecious, type Item } from '#helpers/items';
-import { StringHelper } from '#helpers/StringHelper';
+import { amountText, iconOf, isPrecious, type Item } from '#helpers/items';
 import { qualityColor, qualitySkin, type Ground } from '../kit';
 import type { ShowItem } from './details';
 import { fit, itemCell, type ItemCell } from './itemCell';
@@ -73,8 +72,7 @@ export function lineCell<B extends ViewClass<View & Nodes>>(Base: B, options: Li
 }
 
 /** "x3", or nothing. */
-export const timesOf = ({ num }: ResourceValue): string =>
-  num > 0 ? `x${StringHelper.formatNumber(num)}` : '';
+export const timesOf = (value: ResourceValue): string => (value.num > 0 ? `x${amountText(value)}` : '');
 
 function countOf(value: ResourceValue, { onlyPrecious, withLosses }: LineOptions): string {
   if (withLosses && value.num < 0 && value.bid === ResourceType.ResourceBid) return String(value.num);
