@@ -1,4 +1,4 @@
-import { dateOf, now } from './clock';
+import { dateOf, now, onClocks } from './clock';
 import type { Guild } from './guilds';
 import { record } from './state';
 
@@ -27,12 +27,14 @@ export function log(guild: Guild, kind: Kind, what: string, who?: number, time =
   entries.splice(0, entries.length - KEPT);
 }
 
+const shownDate = ({ time }: LogEntry): string => dateOf(onClocks(time));
+
 /** The newest first, one list for each day. */
 export function daysOf(guild: Guild): LogEntry[][] {
   const days: LogEntry[][] = [];
   for (const entry of logOf(guild).entries.toReversed()) {
     const day = days.at(-1);
-    if (day && dateOf(day[0]!.time) === dateOf(entry.time)) day.push(entry);
+    if (day && shownDate(day[0]!) === shownDate(entry)) day.push(entry);
     else days.push([entry]);
   }
   return days;

@@ -1,6 +1,7 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
+import { midnight, now } from '../clock';
 import { awayFor } from '../friends';
 import {
   appoint,
@@ -32,11 +33,15 @@ handle(unionJoin.unionJoinManInfoReq, (_request, player) => {
   };
 });
 
-const shown = (player: Player, guild: Guild, { id, donated }: Member): FamilyMemberRoleValue =>
-  new FamilyMemberRoleValue({
-    ...{ online: awayFor(player, id), role: roleOf(player.world, id) },
-    ...{ donateTotalNum: donated, donateNum: contributionOf(guild, id) },
+function shown(player: Player, guild: Guild, { id, donated }: Member): FamilyMemberRoleValue {
+  const donateNum = contributionOf(guild, id);
+  // Who has done something for the guild today was there today.
+  const longest = donateNum ? now() - midnight() : Infinity;
+  return new FamilyMemberRoleValue({
+    ...{ online: Math.min(awayFor(player, id), longest), role: roleOf(player.world, id) },
+    ...{ donateTotalNum: donated, donateNum },
   });
+}
 
 /** The guild and the member whom an officer wants to do something with, who has to be below the officer. */
 function subordinate(player: Player, id: number, lowest: number): { guild: Guild; member: Member } {
