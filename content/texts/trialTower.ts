@@ -7,7 +7,7 @@ export default {
   trialTower_newxwyd: '虚位以待',
   trialTower_newzzboss: '镇塔首领',
   trialTower_newsw: '守塔卫士',
-  trialTower_newsjjl: '首胜奖励：',
+  trialTower_newsjjl: '首胜：',
   trialTower_challenge: '挑战',
   trialTower_newywctg: '已通关',
   trialTower_tries: '今日可挑战：{0}次',

@@ -27,7 +27,7 @@ export class TrialTowerRender extends viewOf(
       paperText('Name', { fontSize: 20 }),
     ),
     softText('ScDesc', { text: caption('trialTower_newsjjl'), left: 20, top: 52 }),
-    view('ScBox', HItemListRender4, { left: 120, top: 46 }),
+    view('ScBox', HItemListRender4, { left: 82, top: 46 }),
     heading('TopDesc', { right: 20, top: 12, color: colors.paper.good }),
     mainButton('challenge', caption('trialTower_challenge'), { right: 14, centerY: 0, width: 136 }),
   ),
@@ -47,7 +47,7 @@ export class TrialTowerRender extends viewOf(
     this.NumberOfLayers.text = StringHelper.unicodeDecode(row?.tower_name);
     this.Name.text = text(isLeaders ? 'trialTower_newzzboss' : 'trialTower_newsw');
     this.Name.color = colors.paper[isLeaders ? 'number' : 'soft'];
-    this.ScBox.setData(undefined, row?.display_reward, isCurrent ? 300 : 440, 40);
+    this.ScBox.setData(undefined, row?.display_reward, isCurrent ? 350 : 480, 40);
     this.TopDesc.text = isCleared ? text('trialTower_newywctg') : '';
     this.challenge.visible = isCurrent && !isCleared;
   }
