@@ -6,7 +6,7 @@ export default {
   common_sevencompetlabel: '七日竞赛',
   common_pass: '通行证',
   common_hangupmyk: '集市月卡',
-  common_straight: '直冲礼包',
+  common_straight: '直充礼包',
   common_welfareactivitylabel: '福利活动',
   common_jchd: '精彩活动',
   pulist_titleqdlb: '超值礼包',

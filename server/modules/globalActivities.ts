@@ -154,7 +154,7 @@ const straightPackages = [11, 12, 13].map((id) => {
 
 const straightOf = daily('straightPackages', () => ({ bought: [] as string[] }));
 
-addActivity({ activityId: STRAIGHT_PACKAGE, name: '直冲礼包', type: category.packages });
+addActivity({ activityId: STRAIGHT_PACKAGE, name: '直充礼包', type: category.packages });
 sellers.unshift((player, { chargeId, pid }) => {
   const offer = straightPackages.find((row) => row.chargeId === chargeId);
   if (pid !== STRAIGHT_PACKAGE || !offer) return undefined;

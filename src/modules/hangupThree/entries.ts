@@ -96,7 +96,7 @@ export const fixed = [
   entry('RecommendNumberPopup', '推荐有礼', 0),
   entry('PuList', '精彩活动', 21, [Slot.activities[0]]),
   entry('PuList', '福利活动', 22, [Slot.welfare], { value: 1 }),
-  entry('Straight', '直冲礼包', 77, [Slot.straightPackage]),
+  entry('Straight', '直充礼包', 77, [Slot.straightPackage]),
 ] as const;
 
 /** Every activity has an id above this; smaller values are categories of the hub. */

@@ -20,7 +20,7 @@ export const events = hbox(
   roundEntry('BtnRend4', 'welfare', '福利活动', { caption: 'BtnLab4', red: 'BtnRed4' }),
   roundEntry('BtnRend1', 'Pass', '通行证', { caption: 'BtnLab1', red: 'BtnRed1' }),
   roundEntry('BtnRend2', 'RecommendNumberPopup', '推荐有礼', { caption: 'BtnLab2', red: 'BtnRed2' }),
-  roundEntry('Btnzcdlb', 'Straight', '直冲礼包', { caption: 'czName', red: 'czRed' }),
+  roundEntry('Btnzcdlb', 'Straight', '直充礼包', { caption: 'czName', red: 'czRed' }),
   roundEntry('BtnLeaderboard', 'Leaderboard', caption('formation_leaderboard'), {
     ...{ caption: 'LeaderboardLab', red: 'LeaderboardRed' },
   }),
