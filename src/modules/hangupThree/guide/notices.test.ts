@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { amount, experience, list } from '#content/items';
+import conditions from '#content/tables/JsonOpenConditions';
 import { hidePage } from '#controls/page';
 import { showPopup } from '#controls/popups';
 import { DataManager } from '#managers/DataManager';
@@ -9,6 +10,9 @@ import { profileOf } from '#server/profile';
 import { give } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
+
+/** What opens the challenges. */
+const CHALLENGES = 32;
 
 test('whoever reaches a new level reads one thing after the other', async () => {
   const { player, screen, see, tapAll } = await startFeature(
@@ -20,7 +24,7 @@ test('whoever reaches a new level reads one thing after the other', async () => 
   );
   const all = [
     '恭喜您升级！',
-    '日常副本、千里走单骑，更多挑战等你来战！',
+    conditions[CHALLENGES]!.point_out_desc,
     '点击“升级”，用将魂提升武将等级。',
     '长按可拖动悬浮球',
   ];
