@@ -1,11 +1,12 @@
 import { DharmWeaponSelectData } from '#data/selection';
-import { dialog } from '#engine/layout';
+import { box, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { falling } from '#helpers/order';
 import { text } from '#helpers/text';
 import { dialogPaper } from '../kit';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
+import { follow, showWays, wayList, waysToKind } from '../sources/ways';
 import { showTitle } from '../titles';
 import { GearKind, gearKinds, isTrained, type GearPiece } from './kinds';
 import { captionRows, offer, pickerPaper, pieceList } from './layouts';
@@ -26,7 +27,12 @@ export class WeaponSelectPopup extends popup(
     dialog(
       'WeaponSelectPopup',
       { width: 640, height: 1136 },
-      dialogPaper('', pickerPaper, pieceList('ListWeapon', WeaponSelectRender)),
+      dialogPaper(
+        '',
+        pickerPaper,
+        pieceList('ListWeapon', WeaponSelectRender),
+        box('Ways', { left: 0, right: 0, top: 520, height: 250 }, wayList),
+      ),
     ),
   ),
   { closing: false },
@@ -70,11 +76,13 @@ export class WeaponSelectPopup extends popup(
       text(isForWearing(this.Data.filters) ? 'formation_newswcd' : 'common_selectlabel'),
     );
     onPick(this.ListWeapon, this, this.choose as never);
+    onPick(this.IconList, this, this.goForOne);
   }
 
   override commitData(): void {
     showTitle(this.Title, this.Data.title || text('common_selectequiplabel'));
     this.ListWeapon.array = [];
+    this.Ways.visible = false;
   }
 
   override onOpened(): void {
@@ -88,6 +96,14 @@ export class WeaponSelectPopup extends popup(
       .toSorted(falling(...kind.ranks))
       .map((data, index) => Object.assign(new DharmWeaponSelectData(), { data, type, index }));
     offer(this.ListWeapon, this.textName, entries, text('formation_newswwdx'));
+    this.Ways.visible = entries.length === 0 && isForWearing(filters);
+    showWays(this.IconList, [...waysToKind(kind.bid).keys()]);
+  }
+
+  /** Who has nothing to wear is led to where it can be had. */
+  protected goForOne(way: number): void {
+    const { bid } = gearKinds[this.Data.kind]!;
+    if (follow(way, waysToKind(bid).get(way))) this.hide();
   }
 
   protected choose({ data }: DharmWeaponSelectData): void {

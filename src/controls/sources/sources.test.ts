@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { ResourceValue } from '#data/messages/common';
 import { DirectValue } from '#data/messages/direct';
+import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
@@ -8,6 +9,8 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { loadContent } from '../../../test/content';
 import { Screen } from '../../../test/screen';
 import { ExplainPopup } from '../dialogs/ExplainPopup';
+import { GearKind } from '../gear/kinds';
+import { WeaponSelectPopup } from '../gear/WeaponSelectPopup';
 import { connectSpeaker } from '../speech';
 import { DropForwardAlert } from './DropForwardAlert';
 import { MoneyAlert } from './MoneyAlert';
@@ -58,31 +61,33 @@ it('an item can be paid with its twin, unless it is one that counts alone', () =
   expect([UseItemAlert.CheckShow('6,12082', 7), UseItemAlert.CheckShow('6,12083', 1)]).toEqual([true, false]);
 });
 
-const show = {
-  'the source dialog': (id: number) => DropForwardAlert.Show(new ResourceValue({ bid: 6, id })),
-  'the detail': (id: number) => WayIntroductionPopup.Show(new ResourceValue({ bid: 6, id })),
-};
-it.each(Object.entries(show))(
-  '%s says why a place is closed, and goes there once when it is open',
-  (_, open) => {
-    const opened = vi.spyOn(ModuleManager, 'openByClass').mockReturnValue();
-    // Whatever it was opened from goes as well.
-    ExplainPopup.Show('规则');
-    open(12061);
-    screen.pass(400);
-    screen.tap('商铺购买');
-    screen.pass(400);
-    expect(screen.texts().join()).toMatch(/商铺将在3级开启|等级不足3级/);
-    expect(opened).not.toHaveBeenCalled();
+const stone = { bid: 6, id: 12061 };
+it.each<[string, open: () => unknown, wanted: object]>([
+  ['the source dialog', () => DropForwardAlert.Show(new ResourceValue(stone)), stone],
+  ['the detail', () => WayIntroductionPopup.Show(new ResourceValue(stone)), stone],
+  [
+    'the choice of a treasure by who has none',
+    () => WeaponSelectPopup.Show(undefined, () => {}, [2], [], '', GearKind.treasure),
+    { bid: ResourceType.TreasureBid },
+  ],
+])('%s says why a place is closed, and goes there once when it is open', (_, open, wanted) => {
+  const opened = vi.spyOn(ModuleManager, 'openByClass').mockReturnValue();
+  // Whatever it was opened from goes as well.
+  ExplainPopup.Show('规则');
+  open();
+  screen.pass(400);
+  screen.tap('商铺购买');
+  screen.pass(400);
+  expect(screen.texts().join()).toMatch(/商铺将在3级开启|等级不足3级/);
+  expect(opened).not.toHaveBeenCalled();
 
-    DataManager.userValue.level = 3;
-    screen.tap('商铺购买', 2);
-    screen.pass(400);
-    expect(opened.mock.calls).toEqual([['Shop', undefined, false, false, false]]);
-    expect(GlobalConst.ShopGoods).toMatchObject({ bid: 6, id: 12061 });
-    for (const gone of ['商铺购买', '说明']) expect(screen.texts()).not.toContain(gone);
-  },
-);
+  DataManager.userValue.level = 3;
+  screen.tap('商铺购买', 2);
+  screen.pass(400);
+  expect(opened.mock.calls).toEqual([['Shop', undefined, false, false, false]]);
+  expect(GlobalConst.ShopGoods).toMatchObject(wanted);
+  for (const gone of ['商铺购买', '说明']) expect(screen.texts()).not.toContain(gone);
+});
 
 it('shows what the next level takes at that moment', () => {
   MoneyAlert.Show();

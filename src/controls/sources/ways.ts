@@ -54,6 +54,15 @@ export function accessTo({ bid, id }: ItemKey, wholeKinds = false): TableRow<'Js
 export const waysIn = (access: ReturnType<typeof accessTo>): number[] =>
   idsIn(access?.Access_ID ?? '').filter((id) => id > 0);
 
+/** The ways to things of a kind, each with one of those that it brings. */
+export function waysToKind(bid: number): Map<number, ItemKey> {
+  const ways = new Map<number, ItemKey>();
+  for (const row of Object.values(DataManager.getJson('JsonAccess')))
+    for (const way of row.major_type === bid ? waysIn(row) : [])
+      if (!ways.has(way)) ways.set(way, { bid, id: idsIn(row.item_id)[0]! });
+  return ways;
+}
+
 const idsIn = (text: string): number[] => text.split(',').map((id) => Number.parseInt(id) || 0);
 const wayOf = (id: number) => DataManager.getJsonItem('JsonAccessIcon', id);
 
