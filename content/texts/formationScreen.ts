@@ -18,7 +18,7 @@ export default {
 
   formation_herochange: '更换',
   formation_gdsx: '更多属性',
-  formation_shuxtfu: '属性天赋',
+  formation_shuxtfu: '天赋属性',
   formation_k: '阵营克制',
   formation_customized: '私人定制',
   formation_leader: '主将须亲自上阵',

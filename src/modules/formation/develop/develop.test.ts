@@ -213,7 +213,7 @@ test('a link into the formation opens a page about the chosen hero, which turns 
   expect(view().developPopup!.showView!.Data!.heroValue!.heroName).toBe('马超');
   tapAll('马超');
   expect(screen.texts()).not.toContain('一键赠送');
-  tapAll('属性天赋');
+  tapAll('天赋属性');
   await see('勇冠三军');
   tapAll('beside');
 });
