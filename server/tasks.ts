@@ -74,6 +74,8 @@ export const lesson = {
   recruit: 10702,
   wear: 10602,
   strengthen: 14201,
+  shop: 13401,
+  sweep: 10951,
 } as const;
 
 /** The player has done something that a daily task asks for; the client gets the tasks anew. */

@@ -18,7 +18,7 @@ import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { amountsOf, give, take } from '../rewards';
 import { type Player, record } from '../state';
-import { countTask, task } from '../tasks';
+import { countGuide, countTask, lesson, task } from '../tasks';
 import { incomeOf } from './hangupIncome';
 
 const FIRST_STARS = 20;
@@ -71,6 +71,7 @@ handle(hangupThree.getHangupFloorMopup, ({ floor }, player) => {
   if (sweeps.done > 0) take(player, inGold(fast_cost));
   sweeps.done += 1;
   countTask(player, task.sweep);
+  countGuide(player, lesson.sweep);
   const finds = amountsOf(drops[floor]!.rand_drop);
   const found = finds[Math.floor(Math.random() * finds.length)]!;
   return { values: give(player, [...incomeOf(player, fast_time * 3600, floor), found]) };
