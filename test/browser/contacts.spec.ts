@@ -25,7 +25,7 @@ test('two players talk, become friends, give each other gifts and fight; one com
   await openChat(novice);
   await write(general, '<b>谁来切磋');
   await novice.waitFor('<b>谁来切磋');
-  await tapAll(novice, '常胜将军', '添加好友', '私聊');
+  await tapAll(novice, '常胜将军', '加为好友', '私聊');
   await write(novice, '我来');
   await general.waitFor('我来');
 
