@@ -184,6 +184,7 @@ test('a new level is celebrated when the player is done with chat, mail and frie
   await ModuleManager.registerModule('Contact', loadCode);
   ModuleManager.openByClass('Contact');
   for (const before of [68, 69]) game.dispatchEvent('playerLevelUp', [before]);
+  timer.update(1000);
   expect(celebrate).not.toHaveBeenCalled();
   ModuleManager.CloseShowView();
   expect(celebrate.mock.calls).toEqual([[68]]);

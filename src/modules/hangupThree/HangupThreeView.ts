@@ -10,6 +10,7 @@ import type { Button } from '#engine/Button';
 import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
+import { timer } from '#engine/Timer';
 import { sceneView } from '#engine/View';
 import { AnimHelper } from '#helpers/AnimHelper';
 import { isFeatureOpen } from '#helpers/openConditions';
@@ -54,6 +55,8 @@ const Scene = sceneView<typeof import('./ui/HangupThreeModule.scene').default>(
 const BATTLEFIELD = 81;
 /** Income is never asked for more often, whatever the server says; in seconds. */
 const SHORTEST_ROUND = 5;
+/** Within this time the answer that brought a new level shows what else it brings, which is read first. */
+const REPLY = 300;
 
 /** The home screen: every feature is reached from here, and every battle leads back to it. */
 export class HangupThreeView extends Scene {
@@ -218,7 +221,11 @@ export class HangupThreeView extends Scene {
   playLevelUpAnim(oldLevel: number): void {
     const isAwaited = this.#levelBefore !== undefined;
     this.#levelBefore ??= oldLevel;
-    if (!isAwaited) whenUncovered(() => this.celebrate());
+    if (!isAwaited) timer.once(REPLY, this, this.awaitCalm);
+  }
+
+  protected awaitCalm(): void {
+    whenUncovered(() => this.celebrate());
   }
 
   protected celebrate(): void {
