@@ -35,6 +35,7 @@ export class LevelUpPopup extends scrollPopup(viewOf(scrollLayout('LevelUpPopup'
     for (const [index, name] of lines.entries())
       this[name].text = opened[index] ? StringHelper.unicodeDecode(opened[index].name) : '';
     this.PositionWantTo.text = wishFor(level, opened.length);
+    this.TargetFrame.height = 102 + Math.min(opened.length, lines.length) * 75;
 
     const isFirst = level === 1;
     this.unroll(
