@@ -12,11 +12,12 @@ import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { pass } from '#server/clock';
+import { contactsOf } from '#server/friends';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { strangers } from '#server/strangers';
 import { startFeature } from './feature';
 
-const { screen, said, see, tapAll } = await startFeature(startGrownPlayer, 'Contact', 'Chat');
+const { player, screen, said, see, tapAll } = await startFeature(startGrownPlayer, 'Contact', 'Chat');
 const { instance: game } = GlobalModel;
 /** The answer has come, and what it brings is drawn. */
 const until = (isSo: () => unknown): Promise<unknown> => vi.waitUntil(() => (screen.pass(20), isSo()));
@@ -117,12 +118,15 @@ test.for([
 
 test('another player’s card does nothing before it is that player’s', async () => {
   const [first, second] = strangers;
+  contactsOf(player).friends = [first!.id];
   await showPopup('PersonalInformationPopup', first!.id);
   await see(first!.nickname);
+  await see('已是好友');
   await showPopup('PersonalInformationPopup', second!.id);
   expect(screen.texts()).not.toContain(first!.nickname);
   expect(() => screen.tap('举报')).toThrow();
   await see(second!.nickname);
+  await see('加为好友');
   tapAll('私聊');
   await see('查看阵容');
 });
