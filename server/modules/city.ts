@@ -16,6 +16,7 @@ import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { canPay, take } from '../rewards';
 import type { Player } from '../state';
+import { canTrain } from './cityCollege';
 import { formationUp } from './cityFormations';
 import { hasFinished } from './cityWorkshops';
 
@@ -115,4 +116,4 @@ const canBuild = (player: Player): boolean =>
     return step !== undefined && isAllowed(player, building, house) && canPay(player, step.cons);
   });
 
-light(Slot.city, (player) => hasFinished(player) || canBuild(player));
+light(Slot.city, (player) => hasFinished(player) || canBuild(player) || canTrain(player));

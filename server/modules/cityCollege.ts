@@ -9,7 +9,7 @@ import { isBuilt } from '../buildings';
 import { daily, midnight, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { learners } from '../lessons';
-import { give, take } from '../rewards';
+import { canPay, give, take } from '../rewards';
 import { type Player, record } from '../state';
 import { multiplied } from '../stats';
 import { teamBonuses, updateTeam } from '../teamBonus';
@@ -119,6 +119,14 @@ const artOf = (player: Player, artsId: number): ArtsInfo => {
   const stepNum = learntBy(player).arts[artsId] ?? 0;
   return new ArtsInfo({ artsId, stepNum, maxStep: HIGHEST_STEP, attr: arts[`${artsId}_${stepNum}`]!.attr });
 };
+
+/** Troops wait for the next step of an art. */
+export const canTrain = (player: Player): boolean =>
+  isBuilt(player, Building.barracks) &&
+  artIds.some((id) => {
+    const { stepNum } = artOf(player, id);
+    return stepNum < HIGHEST_STEP && canPay(player, arts[`${id}_${stepNum}`]!.cons);
+  });
 
 handle(city.getTrainingInfo, (_request, player) => ({
   artsInfo: artIds.map((id) => artOf(player, id)),

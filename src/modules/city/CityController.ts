@@ -15,6 +15,8 @@ export class CityController extends Controller<CityModel, CityView> {
       'getHouseSuccess',
       'getSupportSuccess',
       'getTrainingSuccess',
+      'getTrainingInfoSuccess',
+      'getTrainingInfoUpgradeSuccess',
       'getTrainingGroundSuccess',
       'getUpgradeBuildSuccess',
       'getQuickUpgradeBuildSuccess',
@@ -36,6 +38,7 @@ export class CityController extends Controller<CityModel, CityView> {
     for (const building of buildings) {
       if (closedText(building)) continue;
       model.askFor(building.type);
+      if (building.type === Building.barracks) model.doGetTrainingInfo();
       if (building.type === Building.forge) model.doGetBlacksmithInfo();
       if (building.type === Building.sealWorkshop) model.doGetDrugstoreInfo();
     }

@@ -32,7 +32,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
-import { canRise, isReady, lackFor, type Step, stepFrom, worksIn } from './activity';
+import { canRise, canTrain, isReady, lackFor, type Step, stepFrom, worksIn } from './activity';
 import { buildings, type BuildingRow, closedText } from './buildings';
 import { CityHouseItemRender, rankOf } from './CityHouseItemRender';
 import type { CityModel } from './CityModel';
@@ -218,7 +218,8 @@ export class CityView extends moduleWindow(
       ? ''
       : `${text(name)}${level ? ` ${level}${text('city_levellabel')}` : ''}`;
     this[`${node}LimitTips`].text = closed;
-    this[`${node}Red`].visible = isReady(building) || canRise(building, this.model);
+    this[`${node}Red`].visible =
+      isReady(building) || canRise(building, this.model) || canTrain(building, this.model);
     if (level) this.#noteLevel(node, text(name), level);
   }
 

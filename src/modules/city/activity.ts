@@ -101,6 +101,15 @@ export function canRise(building: BuildingRow, model: CityModel): boolean {
   });
 }
 
+/** Whether troops wait in the barracks for the next step of an art. */
+export const canTrain = ({ type }: BuildingRow, { trainingInfo }: CityModel): boolean =>
+  type === Building.barracks &&
+  (trainingInfo?.artsInfo.some(({ artsId, stepNum, maxStep }) => {
+    const row = DataManager.getJsonItem('JsonCityTrainingSkill', `${artsId}_${stepNum}`);
+    return stepNum < maxStep && Number(DataManager.userValue.soldier_num) >= Number(row?.cons.split(',')[2]);
+  }) ??
+    false);
+
 /** Which level keeps a building from rising: the player's own, or that of the hall. */
 export function lackFor({ role, main }: Step, { government }: CityModel): 'role' | 'main' | undefined {
   if (DataManager.userValue.level < role) return 'role';
