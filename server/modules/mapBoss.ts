@@ -115,7 +115,10 @@ function present(player: Player): Visit {
   return visit;
 }
 
-light(Slot.challenges[0], ({ world }) => stateOf(visitOf(world)) === State.here);
+light(
+  Slot.challenges[0],
+  (player) => stateOf(visitOf(player.world)) === State.here && tries.of(player).left > 0,
+);
 
 handle(mapBoss.GetBossInfo, (_request, player) => {
   const visit = visitOf(player.world);

@@ -37,6 +37,7 @@ export const entries: readonly Entry[] = [
       [Slot.trialTower, 121],
       [Slot.arena, 122],
       [Slot.crossServerArena, 123],
+      [Slot.kyushu, 124],
       [Slot.rankedMatchesLeft, 125],
     ],
   },
