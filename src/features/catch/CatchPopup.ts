@@ -263,7 +263,8 @@ export class CatchPopup extends popup(
     const rows = Object.values(DataManager.getJson('JsonItemCatch')).filter(
       ({ generation }) => generation === 1,
     );
-    const chosen = this.#chosen?.catchItem?.itemId ?? rows[0]?.id;
+    const owned = rows.find(({ id }) => (DataManager.getCatchItemById(id)?.num ?? 0) > 0);
+    const chosen = this.#chosen?.catchItem?.itemId ?? (owned ?? rows[0])?.id;
     this.#items = rows.map(({ id }) =>
       Object.assign(new CatchItemData(), {
         isSelect: id === chosen,

@@ -4,6 +4,7 @@ import { box, button, caption, dialog, each, list, tab } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { writeAttributes } from '#helpers/attributes';
 import { numbered } from '#helpers/parts';
+import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -79,7 +80,7 @@ export class CityCollegePopup extends popup(
 
   override commitData(): void {
     const info = cityModel()?.collegeInfo;
-    this.Resources.text = `${text('city_food')}：${DataManager.userValue.morale}`;
+    this.Resources.text = `${text('city_food')}：${StringHelper.formatNumber7(Number(DataManager.userValue.morale))}`;
     this.BookList.array = info?.tacticsInfo ?? [];
     this.NoneBook.text = info?.tacticsInfo.length === 0 ? text('city_nonebook') : '';
     this.AllAdd.text = info?.attrAll ? text('city_alladd') : '';

@@ -123,7 +123,7 @@ export class CityCollegeShopPopup extends popup(
 
   override commitData(): void {
     const shop = cityModel()?.collegeShop;
-    this.Resources.text = `${text('city_food')}：${DataManager.userValue.morale}`;
+    this.Resources.text = `${text('city_food')}：${StringHelper.formatNumber7(Number(DataManager.userValue.morale))}`;
     this.GoodsList.array = shop?.shops ?? [];
     if (shop) this.#refresh.start(secondsLeft(shop, shop.refreshTime));
   }
