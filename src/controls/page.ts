@@ -50,7 +50,17 @@ export function whenHome(act: () => void): void {
 
 /** What lies beside windows makes room for pages, too. */
 function changed(): void {
+  coverHub();
   ModuleManager.windows.dispatchEvent('change');
+}
+
+let covered: View | undefined;
+
+/** The tabs of a hub would look out from behind a page that lies above another page of it. */
+function coverHub(): void {
+  if (covered) covered.visible = true;
+  covered = isPageShown() && ModuleManager.showModulePopup ? ModuleManager.showingWindow : undefined;
+  if (covered) covered.visible = false;
 }
 
 /** For whoever opens something else there. Tells whether there was one. */

@@ -6,7 +6,7 @@ import { popup } from '../Popup';
 const TOP = 96;
 const BOTTOM = 44;
 const LOWEST = 300;
-const HIGHEST = 740;
+const HIGHEST = 860;
 
 /** The rules of a screen, on as much paper as they need. */
 export class ExplainPopup extends popup(
