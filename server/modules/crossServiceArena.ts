@@ -40,12 +40,15 @@ const State = { open: 1, met: 2 } as const;
 const Result = { won: 1, lost: 2 } as const;
 
 const ownOf = record('crossArena', () => ({
-  offered: [] as { id: number; isMet: boolean }[],
   /** The best place ever; 0 before the first fight. */
   best: 0,
   fought: [] as { time: number; win: number; key: string; other: number }[],
 }));
-const todayOf = daily('crossArenaDay', () => ({ fights: 0, liked: [] as number[] }));
+const todayOf = daily('crossArenaDay', () => ({
+  offered: [] as { id: number; isMet: boolean }[],
+  fights: 0,
+  liked: [] as number[],
+}));
 /** What real players have reached in this season, and how often anybody was liked. */
 const pointsOf = record('crossArenaPoints', (_world: World) => ({ byId: {} as Record<number, number> }));
 const likesOf = record('crossArenaLikes', (_world: World) => ({}) as Record<number, number>);
@@ -128,24 +131,24 @@ const ownEntry = (player: Player): CrossArenaValue =>
 // Requests
 
 function offer(player: Player): void {
-  const own = ownOf(player);
+  const current = todayOf(player);
   const real = Object.keys(pointsOf(player.world).byId).map(Number);
-  const except = own.offered.map(({ id }) => id);
-  own.offered = opponentsFor(player, OFFERS, { invented: foreigners, real, except }).map((id) => ({
+  const except = current.offered.map(({ id }) => id);
+  current.offered = opponentsFor(player, OFFERS, { invented: foreigners, real, except }).map((id) => ({
     ...{ id, isMet: false },
   }));
 }
 
 handle(crossServiceArena.getCrossServiceArena, (_request, player) => {
   enter(player);
-  const own = ownOf(player);
-  if (own.offered.every(({ isMet }) => isMet)) offer(player);
+  const current = todayOf(player);
+  if (current.offered.every(({ isMet }) => isMet)) offer(player);
   const { left, purchases } = tries.of(player);
   const all = ranking(player.world);
   return {
-    ...{ openState: 1, boxPro: todayOf(player).fights, fightNumFree: left, remainBuyNum: purchases },
+    ...{ openState: 1, boxPro: current.fights, fightNumFree: left, remainBuyNum: purchases },
     dailyBox: dailyBoxes.rows(player).map(({ id, state }) => new DailyBox({ boxId: id, boxState: state })),
-    fightList: own.offered.map(({ id, isMet }) =>
+    fightList: current.offered.map(({ id, isMet }) =>
       shown(player, id, {
         ...{ rank: all.indexOf(id) + 1, state: isMet ? State.met : State.open },
         heroPids: lineUpOf(player.world, id)
@@ -162,7 +165,7 @@ handle(crossServiceArena.getCrossServiceArenaRefersh, (_request, player) => offe
 handle(crossServiceArena.getCrossServiceArenaChallenge, ({ playerArenaId: id, cpid }, player) => {
   requireOpen(player, GATE);
   const own = ownOf(player);
-  const opponent = own.offered.find((one) => one.id === id && !one.isMet);
+  const opponent = todayOf(player).offered.find((one) => one.id === id && !one.isMet);
   if (!opponent) return refuse('crossservicearena_notoffered');
   const order = {
     ...{ battleType: CROSS_BATTLE, chosen: cpid, enemy: opponentOf(player.world, id)! },

@@ -91,7 +91,9 @@ export class CityBookItemRender extends viewOf(
     this.Upgrade.visible = !isRead;
     this.Advanced.visible = hasNext && (isRead || canBreak);
     this.Advanced.right = isRead ? 10 : 122;
-    if (!isRead) this.#writeCost(`${text('city_food')}：${this.#price}`, this.#canPay);
+    const price = this.#price;
+    if (!isRead)
+      this.#writeCost(price ? `${text('city_food')}：${price}` : text('hangup_free'), this.#canPay);
     else if (!hasNext) this.#writeCost(text('city_fulllevel'), true);
     else {
       const name = itemOf(material)?.name;
