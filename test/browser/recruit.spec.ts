@@ -14,9 +14,8 @@ test('a new guest draws the free hero, takes it into the team, dresses it and wi
   );
   await player.tap('BtnBuy');
   await player.tap('免费');
-  await player.waitFor('恭喜您升级！');
-  // The notice of the new level, and the income.
-  for (let popup = 0; popup < 2; popup++) {
+  for (const notice of ['恭喜您获得以下物品', '恭喜您升级！']) {
+    await player.waitFor(notice);
     await player.idle();
     await player.tap('点击空白处关闭');
   }
