@@ -70,9 +70,13 @@ export class CheckInRender extends viewOf(
       40,
     );
     showClaimButton(this.buy, { state, captions: captions() });
-    this.jlList.array = Object.values(DataManager.getJson('JsonSevenCarnival')).filter(
+    const days = Object.values(DataManager.getJson('JsonSevenCarnival')).filter(
       ({ minor_type, id6 }) => minor_type === suitId && id6,
     );
+    this.jlList.array = days;
+    // Players look forward: the days behind them are a swipe away.
+    const shown = days.findIndex(({ day }) => day === carnival()?.sDay);
+    this.jlList.scrollToIndex(Math.max(0, shown));
   }
 
   protected onBuy(): void {
