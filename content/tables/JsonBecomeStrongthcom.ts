@@ -1,3 +1,4 @@
+import { Building } from '#data/buildings';
 import { table } from '../table';
 
 interface Advice {
@@ -37,11 +38,12 @@ const advice = (
 
 /** What to do when a battle is lost or a level is missing. */
 export default table<Advice>({
-  1: advice(4, '领取挂机奖励', 'HangupThree', 33, 1, 'HangupThree'),
+  1: advice(5, '领取挂机奖励', 'HangupThree', 33, 1, 'HangupThree'),
   2: advice(1, '提升武将等级', 'Formation', 33, 1, 'Formation'),
-  3: advice(7, '挑战新的关卡', 'HangupThree', 33, 1, 'HangupThree'),
+  3: advice(8, '挑战新的关卡', 'HangupThree', 33, 1, 'HangupThree'),
   4: advice(2, '强化装备', 'Formation', 34, 6, 'Formation', 10),
-  5: advice(3, '招募更强的武将', 'Gashapon', 39, 4, 'Gashapon'),
-  6: advice(5, '武将转生', 'Formation', 67, 6, 'Formation', 13),
-  7: advice(6, '购买礼包', 'Shop', 8, 3, 'Shop'),
+  5: advice(4, '招募更强的武将', 'Gashapon', 39, 4, 'Gashapon'),
+  6: advice(6, '武将转生', 'Formation', 67, 6, 'Formation', 13),
+  7: advice(7, '购买礼包', 'Shop', 8, 3, 'Shop'),
+  8: advice(3, '操练兵种', 'City', 101, 10, 'City', Building.barracks - 1),
 });
