@@ -10,7 +10,7 @@ import { onceEach } from '../claims';
 import { daily, now, onClocks } from '../clock';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
-import { requireOpen } from '../gates';
+import { isOpenFor, requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
 import { opponentsFor } from '../ladder';
 import { payPlaces } from '../rankings';
@@ -97,10 +97,11 @@ function ranking(world: World, progress = week.progress()): number[] {
   return all.toSorted((one, other) => scores.get(other)! - scores.get(one)!);
 }
 
-/** Who looks at it takes part. */
-function enter({ world, id }: Player): void {
+/** Who looks at it takes part as soon as it is open. */
+function enter(player: Player): void {
+  const { world, id } = player;
   week.settle(world);
-  pointsOf(world).byId[id] ??= 0;
+  if (isOpenFor(player, GATE)) pointsOf(world).byId[id] ??= 0;
 }
 
 const placeOf = ({ world, id }: Player): number => ranking(world).indexOf(id) + 1;
