@@ -3,6 +3,7 @@ import type { HeroInfo } from '#data/messages/hero';
 import type { EventValue } from '#data/messages/map';
 import type { StoneNewValue, TreasureValue } from '#data/messages/stone';
 import type { GoodsData } from '#data/selection';
+import { loadTask, type LoadTask } from '#framework/loadTasks';
 import { type Payment, speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 
@@ -137,13 +138,19 @@ export function providePopup<Name extends PopupName>(name: Name, popup: Popup<Na
 /** Shows a popup by its name. One that nobody has provided answers like a module that does not exist. */
 export async function showPopup<Name extends PopupName>(name: Name, ...values: Shown[Name]): Promise<void> {
   if (!loaded[name] && !files[name]) return speaker.toast(text('common_nomodulelabel'));
-  if (!loaded[name]) await speaker.load([{ desc: name, run: () => fetchPopup(name) }]);
+  if (!loaded[name]) await speaker.load([taskFor(name)]);
   loaded[name]!.Show(...values);
 }
 
-async function fetchPopup<Name extends PopupName>(name: Name): Promise<void> {
-  providePopup(name, await files[name]!());
+/** Fetches one that comes by itself without a sign, so that it then shows at once and covers nothing that came meanwhile. */
+export async function loadPopup(name: PopupName): Promise<void> {
+  if (!loaded[name] && files[name]) await loadTask(taskFor(name));
 }
+
+const taskFor = <Name extends PopupName>(name: Name): LoadTask => ({
+  desc: name,
+  run: async () => providePopup(name, await files[name]!()),
+});
 
 /** Takes a popup away; tells whether it was there. */
 export function hidePopup(name: PopupName): boolean {

@@ -1,4 +1,5 @@
 import { connectSpeaker } from '#controls/speech';
+import { storage } from '#engine/Storage';
 import { speakThrough } from '#framework/speaker';
 import { ModuleManager } from '#managers/ModuleManager';
 import HangupThreeModule from '#modules/hangupThree/HangupThreeModule';
@@ -27,6 +28,8 @@ export async function startHome(start: (player: Player) => void) {
   const server = await startGameServer();
   await server.connect();
   const player = await enterGame(start);
+  // Who was greeted today is not greeted again.
+  storage.setItem(`login_gift_${player.id}`, new Date().toDateString());
   ModuleManager.provide('HangupThree', () => Promise.resolve(HangupThreeModule));
   const home = (await ModuleManager.registerModule('HangupThree', loadCode))!;
   await after('hangup_floor_event', () =>

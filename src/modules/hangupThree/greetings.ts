@@ -1,6 +1,6 @@
 import { GuidePopup } from '#controls/GuidePopup';
 import { whenUncovered } from '#controls/Popup';
-import { showPopup } from '#controls/popups';
+import { loadPopup, showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import { storage } from '#engine/Storage';
 import { DataManager } from '#managers/DataManager';
@@ -24,7 +24,9 @@ export async function greet(): Promise<void> {
     if (!paid.length) await showPopup('SuperfirstreChargeTipsPopup');
     else if (slots[Slot.startGift] === 0 && isRunning(CARDS)) await showPopup('MonthlyCardVTipsPopup');
   }
-  if (isRunning(LOGIN_GIFTS) && isFirstToday()) whenUncovered(() => void showPopup('LoginGiveGiftPopup'));
+  if (!isRunning(LOGIN_GIFTS) || !isFirstToday()) return;
+  await loadPopup('LoginGiveGiftPopup');
+  whenUncovered(() => void showPopup('LoginGiveGiftPopup'));
 }
 
 const isRunning = (id: number): boolean =>
