@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { boss, opponentOf, wounded } from './fight/lineUps';
-import { finish, type FightOrder, fights, replay, runningFight } from './fights';
+import { endFights, finish, type FightOrder, fights, replay, runningFight } from './fights';
 import { startGrownPlayer } from './grownPlayer';
 import { profileOf } from './profile';
 import { entering } from './Session';
@@ -70,6 +70,20 @@ it('offers a fight that was cut off to whoever comes back, unless it has ended w
   expect(offeredTo(player)).toBe(key);
   expect(offeredTo(new Player(player.id, player.world, structuredClone(player.records)))).toBe('');
 });
+
+it.each(['start', 'decide'] as const)(
+  'ends with the server: what a %s brings is there afterwards',
+  (begin) => {
+    const player = grownPlayer();
+    const { gold } = profileOf(player);
+    const decided = vi.fn(() => '9,99902,5');
+    fights[begin](player, order({ decided }));
+    endFights(player.world);
+    endFights(player.world);
+    expect(decided.mock.calls).toEqual([[true]]);
+    expect(profileOf(player).gold).toBe(gold + 5);
+  },
+);
 
 it('gives what lies under the turned card, and shows the others', () => {
   const player = grownPlayer();

@@ -204,6 +204,18 @@ export function finish(player: Player, present: Running): void {
   });
 }
 
+/** The server ends: what still runs is fought to its end unseen, so that nobody has paid for a fight that never was. */
+export function endFights({ players }: World): void {
+  for (const player of players.values()) {
+    const present = running.get(player);
+    try {
+      if (present) settle(player, present);
+    } catch (error) {
+      console.error(`Fight ${present?.key} could not be ended:`, error);
+    }
+  }
+}
+
 /** Sends a stored fight as it was. */
 export function replay(player: Player, key: string): void {
   const stored = replays.find(player.world, key) ?? refuse('战报已过期');

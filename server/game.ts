@@ -1,6 +1,7 @@
 import { readdir } from 'node:fs/promises';
 import type { WebSocket } from 'ws';
 import { followClock } from './clock';
+import { endFights } from './fights';
 import { type Route, routesOf } from './http';
 import { Session } from './Session';
 import { World } from './state';
@@ -27,6 +28,7 @@ export async function openGame(stateFile: string): Promise<Game> {
     },
     close() {
       for (const { session } of world.players.values()) session?.close();
+      endFights(world);
       world.close();
     },
   };
