@@ -18,7 +18,7 @@ import { secondsLeft } from '#helpers/arrivals';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { stepFrom } from './activity';
+import { isBuilding, stepFrom } from './activity';
 import { cityModel } from './CityModel';
 import { CityAccelerateTipsPopup } from './upgrades/CityAccelerateTipsPopup';
 import { CityUpgradeTipsPopup } from './upgrades/CityUpgradeTipsPopup';
@@ -106,9 +106,11 @@ export class CityHouseItemRender extends viewOf(
     const step = this.#step;
     if (!step) return;
     const { level } = DataManager.userValue;
-    if ((cityModel()?.government?.level ?? 0) < step.main)
+    const model = cityModel();
+    if ((model?.government?.level ?? 0) < step.main)
       LabelAlert.Show(text('city_needgovernmentlevel', step.main));
     else if (level < step.role) LabelAlert.Show(text('city_needlevel', rankOf(step.role), step.role));
+    else if (model && isBuilding(model)) LabelAlert.Show(text('city_meanwhileupgradetips'));
     else CityUpgradeTipsPopup.Show(Building.houses, step.cost, this.Data.houseType);
   }
 

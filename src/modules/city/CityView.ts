@@ -32,7 +32,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
-import { canRise, canTrain, isReady, lackFor, type Step, stepFrom, worksIn } from './activity';
+import { canRise, canTrain, isBuilding, isReady, lackFor, type Step, stepFrom, worksIn } from './activity';
 import { buildings, type BuildingRow, closedText } from './buildings';
 import { CityHouseItemRender, rankOf } from './CityHouseItemRender';
 import type { CityModel } from './CityModel';
@@ -296,7 +296,8 @@ export class CityView extends moduleWindow(
   #sayLack(step: Step): string {
     const lack = lackFor(step, this.model);
     if (lack === 'role') return text('city_needlevel', rankOf(step.role), step.role);
-    return lack ? text('city_governmentlevel', step.main) : '';
+    if (lack) return text('city_governmentlevel', step.main);
+    return isBuilding(this.model) ? text('city_meanwhileupgradetips') : '';
   }
 
   /** Shows what goes on in the buildings, and counts to its next end. */
@@ -375,6 +376,7 @@ export class CityView extends moduleWindow(
     if (lack === 'role') LabelAlert.Show(text('city_needlevel', rankOf(step.role), step.role));
     else if (lack) LabelAlert.Show(text('city_needgovernmentlevel', step.main));
     else if (record.upgradeTime > 0) CityAccelerateTipsPopup.Show(type);
+    else if (isBuilding(this.model)) LabelAlert.Show(text('city_meanwhileupgradetips'));
     else if (isPoor) LabelAlert.Show(text('city_notfood'));
     else CityUpgradeTipsPopup.Show(type, step.cost);
   }

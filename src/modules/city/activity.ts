@@ -86,11 +86,14 @@ export function stepFrom(type: number, level: number | string): Step | undefined
   };
 }
 
+/** Whether the builders raise something; they do one thing at a time. */
+export const isBuilding = (model: CityModel): boolean =>
+  buildings.some((building) => building.levels && worksIn(building, model).some(({ left }) => left > 0));
+
 /** Whether the builders are free and the next level of a building can be paid; of the houses, that of any. */
 export function canRise(building: BuildingRow, model: CityModel): boolean {
   const { type } = building;
-  const isBusy = buildings.some((other) => other.levels && worksIn(other, model).length > 0);
-  if (isBusy || !building.levels || closedText(building)) return false;
+  if (isBuilding(model) || !building.levels || closedText(building)) return false;
   const levels =
     type === Building.houses
       ? (model.house?.houseInfo.map(({ houseType, level }) => `${houseType}_${level}`) ?? [])

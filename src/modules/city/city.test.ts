@@ -51,9 +51,10 @@ test('one building is raised at a time; items speed it up, and it stands higher 
   await see('剩余时间：01:12:00');
   expect(provisions()).toBe(before - 7200);
 
-  await tap('Training', '升级', '确定');
+  // Whoever has to wait is told before they are asked.
+  await tap('Training', '升级');
   await see('工匠正忙，同时只能升级一座建筑');
-  expect(provisions()).toBe(before - 7200);
+  expect(screen.texts()).not.toContain('确定');
 
   await tap('Government', '加速', '确定');
   await see('请选择加速道具');
