@@ -1,4 +1,5 @@
 import type { EquipValue } from '#data/messages/equip';
+import { ResourceType } from '#data/ResourceType';
 import { EquipSelectData } from '#data/selection';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -14,6 +15,7 @@ import { showTitle } from '../titles';
 import { equipRowOf, gemSum, isTrained } from './equipment';
 import { EquipSelectItemRender } from './EquipSelectItemRender';
 import { captionRows, offer, pickerPaper, pieceList } from './layouts';
+import { goForOne, showWaysToWear, waysToWear } from './waysToWear';
 
 interface Question {
   filters: readonly number[];
@@ -32,7 +34,7 @@ export class EquipSelectPopup extends popup(
     dialog(
       'EquipSelectPopup',
       { width: 640, height: 1136 },
-      dialogPaper('', pickerPaper, pieceList('ListEquip', EquipSelectItemRender)),
+      dialogPaper('', pickerPaper, pieceList('ListEquip', EquipSelectItemRender), waysToWear),
     ),
   ),
   { closing: false },
@@ -59,12 +61,14 @@ export class EquipSelectPopup extends popup(
 
   override initEvent(): void {
     onPick(this.ListEquip, this, this.choose as never);
+    onPick(this.IconList, this, this.goForOne);
     captionRows(this.ListEquip, () => this.Data.button || text('formation_newswcd'));
   }
 
   override commitData(): void {
     showTitle(this.Title, this.Data.title || text('common_selectequiplabel'));
     this.ListEquip.array = [];
+    this.Ways.visible = false;
   }
 
   override onOpened(): void {
@@ -78,6 +82,7 @@ export class EquipSelectPopup extends popup(
       .toSorted(bestFirst)
       .map((equipInfo, index) => Object.assign(new EquipSelectData(), { equipInfo, index }));
     offer(this.ListEquip, this.textName, entries, text('synthesis_wzbxz'));
+    showWaysToWear(this, ResourceType.EquipBid, entries.length === 0 && this.#isForWearing);
     goOn(guided.shown);
   }
 
@@ -91,15 +96,23 @@ export class EquipSelectPopup extends popup(
     super.hide();
   }
 
-  /** What was worn once can't be traded any more, so the first time is asked for. Trained pieces are not looked for to be worn. */
+  protected goForOne(way: number): void {
+    if (goForOne(way, ResourceType.EquipBid)) this.hide();
+  }
+
+  /** What was worn once can't be traded any more, so the first time is asked for. */
   protected choose({ equipInfo }: EquipSelectData): void {
-    const isForWearing = !this.Data.filters.includes(EquipSelectPopup.FILTER_NO_TRAIN_EQUIP);
-    if (equipInfo!.isBind !== 0 || !isForWearing) return this.#answer(equipInfo!);
+    if (equipInfo!.isBind !== 0 || !this.#isForWearing) return this.#answer(equipInfo!);
     CustomAlert.Show({
       ...{ title: text('formation_tsyu'), text: text('formation_xdwwgh') },
       ...{ confirm: text('formation_equipreplacelabel'), cancel: text('formation_qx') },
       done: (isSure) => isSure && this.#answer(equipInfo!),
     });
+  }
+
+  /** Pieces that are trained already are no material, so they are left out only there. */
+  get #isForWearing(): boolean {
+    return !this.Data.filters.includes(EquipSelectPopup.FILTER_NO_TRAIN_EQUIP);
   }
 
   #answer(piece: EquipValue): void {

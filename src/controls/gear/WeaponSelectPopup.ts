@@ -1,15 +1,15 @@
 import { DharmWeaponSelectData } from '#data/selection';
-import { box, dialog } from '#engine/layout';
+import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { falling } from '#helpers/order';
 import { text } from '#helpers/text';
 import { dialogPaper } from '../kit';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
-import { follow, showWays, wayList, waysToKind } from '../sources/ways';
 import { showTitle } from '../titles';
 import { GearKind, gearKinds, isTrained, type GearPiece } from './kinds';
 import { captionRows, offer, pickerPaper, pieceList } from './layouts';
+import { goForOne, showWaysToWear, waysToWear } from './waysToWear';
 import { WeaponSelectRender } from './WeaponSelectRender';
 
 interface Question {
@@ -27,12 +27,7 @@ export class WeaponSelectPopup extends popup(
     dialog(
       'WeaponSelectPopup',
       { width: 640, height: 1136 },
-      dialogPaper(
-        '',
-        pickerPaper,
-        pieceList('ListWeapon', WeaponSelectRender),
-        box('Ways', { left: 0, right: 0, top: 520, height: 250 }, wayList),
-      ),
+      dialogPaper('', pickerPaper, pieceList('ListWeapon', WeaponSelectRender), waysToWear),
     ),
   ),
   { closing: false },
@@ -96,14 +91,11 @@ export class WeaponSelectPopup extends popup(
       .toSorted(falling(...kind.ranks))
       .map((data, index) => Object.assign(new DharmWeaponSelectData(), { data, type, index }));
     offer(this.ListWeapon, this.textName, entries, text('formation_newswwdx'));
-    this.Ways.visible = entries.length === 0 && isForWearing(filters);
-    showWays(this.IconList, [...waysToKind(kind.bid).keys()]);
+    showWaysToWear(this, kind.bid, entries.length === 0 && isForWearing(filters));
   }
 
-  /** Who has nothing to wear is led to where it can be had. */
   protected goForOne(way: number): void {
-    const { bid } = gearKinds[this.Data.kind]!;
-    if (follow(way, waysToKind(bid).get(way))) this.hide();
+    if (goForOne(way, gearKinds[this.Data.kind]!.bid)) this.hide();
   }
 
   protected choose({ data }: DharmWeaponSelectData): void {
