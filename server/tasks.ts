@@ -74,7 +74,6 @@ export const lesson = {
   recruit: 10702,
   wear: 10602,
   strengthen: 14201,
-  shop: 13401,
   sweep: 10951,
 } as const;
 

@@ -17,6 +17,7 @@ import { heroesOf, heroWith } from '#server/heroes';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
 import { give } from '#server/rewards';
+import { lessonsOf } from '#server/tasks';
 import { countOf } from '#server/things';
 import { startFeature } from './feature';
 import { until } from './gameServer';
@@ -68,6 +69,14 @@ const places = ['GuidePopup/GuideBox', 'DialoguePopup/DialogueFrame', 'GuidePopu
 test('whoever does what the finger says gets through the tutorial', async () => {
   const first = [FIRST, 10000, 10001, 10002, 10102, 10105, 10302, 10303, 10508];
   expect(await obey()).toEqual([...first, 20001, 20002, 10301, 0]);
+});
+
+test('the shop counts as visited by those who went there, not by all who entered the game', async () => {
+  const visits = () => lessonsOf(game.player).find(({ id }) => id === 13401)?.pro;
+  await after('getShopInfoSuccessEvent', () => GlobalModel.instance.doGetShop());
+  expect(visits()).toBe(0);
+  game.open('Shop');
+  await until(() => visits() === 1);
 });
 
 const lessons = Object.values(table).filter(({ isShow }) => isShow);

@@ -12,7 +12,7 @@ import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { give, needRoom, take } from '../rewards';
 import { type Player, record } from '../state';
-import { countGuide, countTask, lesson, task } from '../tasks';
+import { countTask, task } from '../tasks';
 
 /** What else is sold stands on pages that the shop doesn't show. */
 const pageOf = (type: number): number =>
@@ -30,7 +30,6 @@ const boughtBefore = (player: Player, id: number): number =>
   (goods[id]!.times_limit_every > 0 ? boughtToday(player) : boughtOf(player)).items[id] ?? 0;
 
 handle(global.getShop, (_request, player) => {
-  countGuide(player, lesson.shop);
   const pages = new Map<number, ShopValue>();
   for (const { id, purchase_type: type, is_show } of Object.values(goods)) {
     if (!is_show) continue;

@@ -32,6 +32,8 @@ const currencies = [
 ] as const;
 
 const MOST = 999;
+/** The lesson that leads here. */
+const LESSON = 13401;
 /** VIP levels above this one have a name of their own. */
 const HIGHEST_VIP = 21;
 
@@ -96,6 +98,8 @@ export class ShopView extends moduleWindow(
     while (this.#names.length <= wanted && currencies[this.#names.length])
       this.#names.push(itemOf(currencies[this.#names.length]!)?.name ?? '');
     this.onSelectTab(this.#names[wanted] ? wanted : 0);
+    // Learnt also by those who find the way alone.
+    GlobalModel.instance.doGuiComplete(LESSON);
   }
 
   onSelectTab(index: number): void {
@@ -120,7 +124,7 @@ export class ShopView extends moduleWindow(
       .toSorted((one, other) => one.id - other.id)
       .map((one) => ({ ...saleOf(one), isWanted: this.#wanted !== undefined && sells(one, this.#wanted) }));
     this.SoldOut.text = page && goods.length === 0 ? text('shop_soldout') : '';
-    goOnAt(13401);
+    goOnAt(LESSON);
   }
 }
 
