@@ -7,7 +7,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from './HangupThreeModel';
 import type { HangupThreeView } from './HangupThreeView';
-import { showIncome } from './income';
+import { hourlyIncome, showIncome } from './income';
 import { nextStarReward } from './starRewards';
 
 /** The paper in the middle: where the player is, what an hour there brings, and the next rewards of the road. */
@@ -57,6 +57,6 @@ export class FloorCard {
       [ExpIcon, ExpHour],
       [SoulIcon, SoulHour],
     ] as const;
-    showIncome(floor, places, StringHelper.formatNumber);
+    showIncome(hourlyIncome(floor), places, StringHelper.formatNumber);
   }
 }

@@ -20,6 +20,7 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
+import { hourlyIncome } from '../../income';
 import { text } from '#helpers/text';
 
 const REWARD = { scale: 0.9, width: 500 };
@@ -111,7 +112,7 @@ export class HangupThreeFastView extends popup(
     this.CostNum.text = this.#price
       ? text('common_gold') + StringHelper.formatNumber(this.#price)
       : text('hangup_free');
-    this.FixRewards.setData(undefined, drops.drop_fix_hour, REWARD.width);
+    this.FixRewards.setData(hourlyIncome(swept), '', REWARD.width);
     this.RandRewards.setData(undefined, drops.rand_drop, REWARD.width);
   }
 

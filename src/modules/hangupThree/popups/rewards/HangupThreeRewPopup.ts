@@ -7,8 +7,7 @@ import { box, dialog, each, hbox, image, label, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { mergeRewards } from '#helpers/rewards';
 import { StringHelper } from '#helpers/StringHelper';
-import { DataManager } from '#managers/DataManager';
-import { showIncome } from '../../income';
+import { floorIncome, incomeBonuses, showIncome } from '../../income';
 import { text } from '#helpers/text';
 
 const COLUMNS = 4;
@@ -74,15 +73,12 @@ export class HangupThreeRewPopup extends popup(
       [HerosoulIcon, Herosoul],
     ] as const;
     const perMinute = (hourly: number): string => StringHelper.formatNumber(Math.floor(hourly / 60));
-    showIncome(this.Data.floor, places, (hourly) => `${perMinute(hourly)}/${text('分')}`);
+    showIncome(floorIncome(this.Data.floor), places, (hourly) => `${perMinute(hourly)}/${text('分')}`);
 
-    const { vip, mcard } = DataManager.userValue;
-    const rights = DataManager.getJsonItem('JsonVip', vip);
-    this.SilverBonus.text = bonus(percent(rights?.hang_up_gold_coin));
-    this.ExpBonus.text = bonus(percent(rights?.hang_up_experience) + mcard);
+    const { silver, exp } = incomeBonuses();
+    this.SilverBonus.text = bonus(silver);
+    this.ExpBonus.text = bonus(exp);
   }
 }
 
-/** Rounded down, but not for what can't be written exactly as a part of 1. */
-const percent = (share = 0): number => Math.floor(100 * share + 1e-6);
 const bonus = (percents: number): string => (percents > 0 ? `+${percents}%` : '');
