@@ -15,6 +15,7 @@ export default {
   formation_qxf: '只穿已绑定的',
   formation_djbzwfqh: '角色等级不足，无法继续强化',
   formation_zbyqhdz: '装备已强化至最高等级',
+  formation_replacedGear: '换下的装备可以分解，收回培养花费',
   formation_nothingWorn: '请先为武将穿戴装备',
   formation_yjqhcg: '一键强化成功，消耗银币{0}',
   formation_newzbdjbndyzj: '装备等级不能超过角色等级的两倍',

@@ -4,7 +4,7 @@ import costs from '#content/tables/JsonEquipStrength';
 import type { RequestAddress } from '#data/addresses/address';
 import { formation } from '#data/addresses/formation';
 import type { Message, Values } from '#data/codec';
-import { worthOf } from '#data/gearStats';
+import { equipRank, isHigher } from '#data/equipRank';
 import type { EquipValue } from '#data/messages/equip';
 import { HeroEquipValue } from '#data/messages/hero';
 import { ResourceType as type } from '#data/ResourceType';
@@ -15,7 +15,7 @@ import { profileOf } from '../profile';
 import { take } from '../rewards';
 import type { Player } from '../state';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { type Piece, piecesOf, qualityOf, statsOf, valueOf } from '../things';
+import { type Piece, piecesOf, qualityOf, valueOf } from '../things';
 import { ownHero, told } from './formation';
 
 const PUT_ON = 1;
@@ -93,7 +93,7 @@ function wearBest(player: Player, hero: OwnedHero, binds: boolean): Change {
     const best = fitting
       .filter(({ heroPid, isBind }) => heroPid === 0 && (binds || isBind === 1))
       .reduce(
-        (best: Piece | undefined, piece) => (worthOfPiece(piece) > worthOfPiece(best) ? piece : best),
+        (best: Piece | undefined, piece) => (best && !isHigher(rankOf(piece), rankOf(best)) ? best : piece),
         worn,
       );
     if (!best || best === worn) {
@@ -109,8 +109,7 @@ function wearBest(player: Player, hero: OwnedHero, binds: boolean): Change {
   return change;
 }
 
-const worthOfPiece = (piece: Piece | undefined): number =>
-  piece ? worthOf(statsOf(type.EquipBid, piece)) : 0;
+const rankOf = (piece: Piece): readonly number[] => equipRank(equipmentRows[piece.id]!, piece, piece.gems);
 
 /** Answers the requests for the other kinds of gear; they name the piece and its slot in ways of their own. */
 function wears<Request extends Message & { pid: number; type: number }, Reply extends Message>(

@@ -8,7 +8,3 @@ export const gearStats = {
   hp: heroStats.hp,
 } as const;
 export type GearStat = keyof typeof gearStats;
-
-/** By which the best of several pieces is chosen. */
-export const worthOf = ({ attack, hp, pdef, mdef }: Record<GearStat, number>): number =>
-  attack + hp / 10 + pdef + mdef;

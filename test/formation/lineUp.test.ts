@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { amount } from '#content/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { FormationSelectPopup } from '#modules/formation/FormationSelectPopup';
@@ -6,6 +7,7 @@ import { SocketConnection } from '#network/SocketConnection';
 import { addHero, currentTeam, heroesOf, joinTeam } from '#server/heroes';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
+import { give } from '#server/rewards';
 import { startFeature } from '../feature';
 import { until } from '../gameServer';
 
@@ -55,6 +57,13 @@ it('a new player puts a second hero into the team, dresses it, and sees both fig
   await expect.poll(() => profileOf(game.player).silver).toBeLessThan(silver);
   const spent = silver - profileOf(game.player).silver;
   await expect.poll(() => game.said.at(-1)).toBe(`一键强化成功，消耗银币${spent}`);
+
+  // What is finer replaces what was trained, and the player reads what becomes of that.
+  give(game.player, amount('equipment', 30103));
+  await until(() => DataManager.Equips.some(({ equipId }) => equipId === 30103));
+  game.tapAll('一键穿戴');
+  await game.see('青钢剑');
+  expect(game.said.at(-1)).toBe('换下的装备可以分解，收回培养花费');
 });
 
 it('what is refused is said, and leaves the team as it was', async () => {

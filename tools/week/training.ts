@@ -58,7 +58,8 @@ export function recruit(bot: Bot): void {
 }
 
 const CROWD = 60;
-const HEROES = 1;
+/** What can be broken down. */
+const [HEROES, EQUIPMENT] = [1, 2];
 
 /** Who can neither fight nor help goes, and leaves pills behind. */
 function makeRoom(bot: Bot): void {
@@ -138,6 +139,11 @@ function dress(bot: Bot): void {
       for (const piece of piecesOf(bot.player, Number(kind)))
         if (!piece.heroPid && isBetter(bot, Number(kind), pid, piece)) wear(bot, pid, piece);
   }
+  // What was spent on pieces that finer ones have replaced pays for these.
+  const replaced = piecesOf(bot.player, kindOf('equipment')).filter(
+    ({ heroPid, level }) => !heroPid && level,
+  );
+  for (const { pid } of replaced) bot.ask(global.resolve, { pids: String(pid), type: EQUIPMENT, view: 1 });
 }
 
 type Wear = (bot: Bot, pid: number, piece: Piece) => void;

@@ -1,3 +1,4 @@
+import { equipRank } from '#data/equipRank';
 import { gainColumns, milestoneColumns } from '#data/equipSlots';
 import type { EquipValue } from '#data/messages/equip';
 import type { Label } from '#engine/Label';
@@ -20,6 +21,10 @@ export const gemsOf = ({ gemstone = '' }: EquipValue): number[] =>
   [0, 1, 2, 3].map((gem) => Number(gemstone.split(',')[gem]) || 0);
 
 export const gemSum = (piece: EquipValue): number => gemsOf(piece).reduce((sum, level) => sum + level, 0);
+
+/** By which the best piece is chosen. */
+export const rankOfEquip = (piece: EquipValue): readonly number[] =>
+  equipRank(equipRowOf(piece)!, piece, gemsOf(piece));
 
 /** Something was spent on it. */
 export const isTrained = ({ level, refineLevel }: EquipValue): boolean => level > 1 || refineLevel > 0;

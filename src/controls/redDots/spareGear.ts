@@ -1,6 +1,8 @@
+import { isHigher } from '#data/equipRank';
 import type { EquipValue } from '#data/messages/equip';
 import type { ArtifactValue, PetgodValue, StoneNewValue, TreasureValue } from '#data/messages/stone';
 import { DataManager } from '#managers/DataManager';
+import { equipRowOf, rankOfEquip } from '../gear/equipment';
 
 interface Spare<T> {
   piece: T;
@@ -25,15 +27,6 @@ function bestBySlot<T extends { heroPid: number }>(
   return Object.fromEntries([...best].map(([slot, { piece }]) => [slot, piece]));
 }
 
-function isHigher(rank: readonly number[], other: readonly number[]): boolean {
-  const first = rank.findIndex((value, index) => value !== other[index]);
-  return first >= 0 && rank[first]! > other[first]!;
-}
-
-const sum = (numbers = ''): number =>
-  numbers.split(',').reduce((total, number) => total + (Number.parseInt(number) || 0), 0);
-
-const equipRow = ({ equipId }: EquipValue) => DataManager.getJsonItem('JsonItemArm', equipId);
 const treasureRow = ({ treasureId }: TreasureValue) => DataManager.getJsonItem('JsonTreasure', treasureId);
 const stoneRow = ({ stoneId }: StoneNewValue) => DataManager.getJsonItem('JsonFushiNew', stoneId);
 const raised = ({ level, refineLevel, star, trans }: ArtifactValue | PetgodValue) => [
@@ -44,15 +37,16 @@ const raised = ({ level, refineLevel, star, trans }: ArtifactValue | PetgodValue
 ];
 
 export const spareEquips = () =>
-  bestBySlot(
-    DataManager.Equips,
-    (piece) => equipRow(piece)?.minor_type,
-    (piece) => {
-      const { quality, qualifications } = equipRow(piece)!;
-      const { level, refineLevel, gemstone, enchant } = piece;
-      return [quality, qualifications, level, refineLevel, sum(gemstone), enchant];
-    },
-  );
+  bestBySlot(DataManager.Equips, (piece) => equipRowOf(piece)?.minor_type, rankOfEquip);
+
+/** What nobody wears and this hero would wear instead of its own. */
+export function betterEquips(heroPid: number): EquipValue[] {
+  const worn = DataManager.getEquipListWithHeroPid(heroPid);
+  return Object.values(spareEquips()).filter((spare) => {
+    const own = worn.find((piece) => equipRowOf(piece)?.minor_type === equipRowOf(spare)?.minor_type);
+    return !own || isHigher(rankOfEquip(spare), rankOfEquip(own));
+  });
+}
 
 export const spareTreasures = () =>
   bestBySlot(

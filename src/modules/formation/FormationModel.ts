@@ -15,6 +15,7 @@ import {
 } from '#data/messages/hero';
 import { HeroIntimacyData } from '#data/popupRecords';
 import { HeroTeamSelectData } from '#data/teams';
+import { isTrained } from '#controls/gear/equipment';
 import { GuidePopup } from '#controls/GuidePopup';
 import { showPopup } from '#controls/popups';
 import { isGranted, Model } from '#framework/Model';
@@ -362,6 +363,9 @@ export class FormationModel extends Model<FormationEvents> {
     const { Equips, Weapons, Dharms, Artifactss, Petgods, HaloTeams, Stone } = DataManager;
     this.onGranted(formation.heroEquip, (reply) => {
       this.#takeGear(Equips, reply, { isBind: 1 });
+      const isSpentOn = (pid: number): boolean => isTrained(DataManager.getEquipByPid(pid)!);
+      if (reply.equips.length && reply.unequips.some(isSpentOn))
+        speaker.toast(DataManager.GetLanguage('formation_replacedGear'));
       const isBare = !reply.equips.length && !reply.unequips.length;
       if (isBare) for (const piece of DataManager.getEquipListWithHeroPid(reply.pid)) piece.heroPid = 0;
       this.dispatchEvent(Const.HERO_EQUIP_SUCCESS_EVENT);

@@ -1,8 +1,6 @@
 import { CustomAlert } from '#controls/CustomAlert';
-import { worthOf } from '#data/gearStats';
-import type { EquipValue } from '#data/messages/equip';
+import { betterEquips } from '#controls/redDots/spareGear';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import type { FormationModel } from '../FormationModel';
 
 const CHOOSE_BEST = 3;
@@ -17,18 +15,5 @@ export function wearBest(model: FormationModel, heroPid: number): void {
   });
 }
 
-const SLOTS = [1, 2, 3, 4];
-const slotOf = ({ equipId }: EquipValue) => DataManager.getJsonItem('JsonItemArm', equipId)?.minor_type;
-
 /** Whether pieces that the hero would put on can still be traded, which ends when somebody wears them. */
-function bindsGoods(heroPid: number): boolean {
-  // Among equals the hero keeps what it wears.
-  const free = DataManager.Equips.filter((piece) => piece.heroPid === 0);
-  const best = [...DataManager.getEquipListWithHeroPid(heroPid), ...free].toSorted(
-    (a, b) => worthOf(b) - worthOf(a),
-  );
-  return SLOTS.some((slot) => {
-    const piece = best.find((other) => slotOf(other) === slot);
-    return piece?.heroPid === 0 && piece.isBind !== 1;
-  });
-}
+const bindsGoods = (heroPid: number): boolean => betterEquips(heroPid).some(({ isBind }) => isBind !== 1);

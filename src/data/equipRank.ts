@@ -1,0 +1,25 @@
+interface Kind {
+  quality: number;
+  qualifications: number;
+}
+interface Training {
+  level: number;
+  refineLevel: number;
+  enchant: number;
+}
+
+/** By which the best equipment is chosen everywhere: what a piece can become comes before what it was trained to. */
+export const equipRank = (
+  { quality, qualifications }: Kind,
+  { level, refineLevel, enchant }: Training,
+  gems: readonly number[],
+): readonly number[] => [
+  ...[quality, qualifications, level, refineLevel],
+  ...[gems.reduce((sum, gem) => sum + gem, 0), enchant],
+];
+
+/** Compares ranks from their first number on. */
+export function isHigher(rank: readonly number[], other: readonly number[]): boolean {
+  const first = rank.findIndex((value, index) => value !== other[index]);
+  return first >= 0 && rank[first]! > other[first]!;
+}
