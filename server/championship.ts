@@ -7,6 +7,7 @@ import {
   type Match,
   matchesOf,
   membersOf,
+  roundsOf,
   type Season,
   standingOf,
   strengthIn,
@@ -50,6 +51,20 @@ export const careerOf = record('championshipCareer', () => ({
   /** Of the last season, while the player has not read of it. */
   result: undefined as { rank: number; matchNum: number; winNum: number } | undefined,
 }));
+
+/** The best place that a player has come to, also in the season that is still fought; 0 for none. */
+export function bestPlaceOf(player: Player): number {
+  const { best } = careerOf(player);
+  const place = placeIn(seasonOf(player.world), player.id);
+  return best && place ? Math.min(best, place) : best || place;
+}
+
+/** Whoever is still in has at least the last place of those who are. */
+function placeIn(season: Season, id: number): number {
+  if (!season.isSeated) return 0;
+  const left = fieldOf(season, roundsOf(season));
+  return left.includes(id) ? left.length : standingOf(season).indexOf(id) + 1;
+}
 
 /** Run when a round, counted from 0, has been decided. */
 export const afterRound: ((world: World, season: Season, round: number) => void)[] = [];

@@ -11,7 +11,17 @@ import {
   ShowSessionInfo,
 } from '#data/messages/modules/championGame';
 import { Slot } from '#data/Slot';
-import { careerOf, divisionOf, GATE, invite, numberOf, seasonOf, shownSeason, teamOf } from '../championship';
+import {
+  bestPlaceOf,
+  careerOf,
+  divisionOf,
+  GATE,
+  invite,
+  numberOf,
+  seasonOf,
+  shownSeason,
+  teamOf,
+} from '../championship';
 import {
   fieldOf,
   type Match,
@@ -121,7 +131,7 @@ function ownInfo(player: Player, season: Season): PinnacleInfo {
   const row = isPreliminary ? tableOf(season, divisionOf(player)).findIndex((one) => one.id === id) + 1 : 0;
   return new PinnacleInfo({
     ...{ characterId: id, nickname: profileOf(player).nickname, level: profileOf(player).level },
-    ...{ rank: row || place, divisionId: group, rankTop: careerOf(player).best },
+    ...{ rank: row || place, divisionId: group, rankTop: bestPlaceOf(player) },
     lastPoints: pointsOf(season, id),
   });
 }

@@ -4,7 +4,7 @@ import type { PinnacleScheduleInfo } from '#data/messages/modules/championGame';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { seasonOf } from '#server/championship';
+import { careerOf, seasonOf } from '#server/championship';
 import { fieldOf } from '#server/championshipBrackets';
 import { hoursUntil, PRELIMINARY, Stage } from '#server/championshipClock';
 import { openGuess } from '#server/championshipGuesses';
@@ -92,8 +92,10 @@ test('the preliminary is fought by the clock and counts what was won; the contes
 });
 
 test('the team changes only while the season rests; who loses is out, and finds the match in the bracket', async () => {
+  careerOf(game.player).best = 0;
   await goOn(Stage.promotion, 1, '晋级赛修整阶段');
   await game.see('我的组：我在冠军赛选拔中');
+  await game.see('历史最高排名：第1024名');
   game.tapAll('刷新阵容', '刷新');
   await vi.waitFor(() => expect(game.said.filter((text) => text === '刷新成功')).toHaveLength(2));
   tire();
@@ -228,10 +230,13 @@ test('when all is fought, every match can be watched again and ends as the brack
 });
 
 test('the end of the season is paid by place, and told once', async () => {
+  game.open('ChampionGame');
+  await game.see('当前赛程：冠军赛决赛对战阶段');
+  const best = game.screen.texts().find((text) => text.startsWith('历史最高排名：'))!;
   await goOn(Stage.off, 0, '休赛期');
   await game.see('上期冠军赛结算');
   expect(game.screen.texts()).toEqual(expect.arrayContaining(['比赛场数：', '5', '胜利场数：', '4']));
-  expect(letters().join()).toContain('最终排名第');
+  expect(letters().join()).toContain(`最终排名${/第\d+/.exec(best)![0]}，`);
   game.tapAll('beside');
   game.open('ChampionGame');
   await game.see('当前赛程：休赛期');
