@@ -68,6 +68,8 @@ const bestPiece: Target = () => {
   const cell = cellOf('EquipSelectPopup/ListEquip', () => true);
   return cell && below(cell, 'BtnSelect');
 };
+/** Only worn gear can be strengthened. */
+const strengthen: Target = () => (freeSlot() ? undefined : find('FormationModule/BtnOneLevel'));
 const isDressed = (): boolean => find('FormationModule') !== undefined && !freeSlot();
 
 /** The line-up remembers which kind of gear it has shown. */
@@ -112,7 +114,7 @@ export const steps: Readonly<Record<number, Step>> = {
   10804: { way: ['HeroSelectPopup/BtnSelect'], isOver: gone('HeroSelectPopup') },
   10805: { way: challenge },
   10602: { way: ['FormationModule/BtnOneEquip', ...toEquipment], byTap: true },
-  14201: { way: ['FormationModule/BtnOneLevel', ...toEquipment], byTap: true },
+  14201: { way: [strengthen, 'FormationModule/BtnOneEquip', ...toEquipment], byTap: true },
   10951: { way: ['HangupThreeModule/BtnFast'] },
   10952: {
     way: ['HangupThreeFastView/BtnMopup', 'HangupThreeModule/BtnFast'],
