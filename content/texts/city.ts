@@ -47,6 +47,7 @@ export default {
   city_needlevel: '主公需晋升至{0}（{1}级）',
   city_needgovernmentlevel: '请先将官府升至{0}级',
   city_notfood: '粮草不足',
+  city_busy: '工匠正忙',
   city_meanwhileupgradetips: '工匠正忙，同时只能升级一座建筑',
 
   city_buildupgrade: '建筑升级',

@@ -297,7 +297,7 @@ export class CityView extends moduleWindow(
     const lack = lackFor(step, this.model);
     if (lack === 'role') return text('city_needlevel', rankOf(step.role), step.role);
     if (lack) return text('city_governmentlevel', step.main);
-    return isBuilding(this.model) ? text('city_meanwhileupgradetips') : '';
+    return isBuilding(this.model) ? text('city_busy') : '';
   }
 
   /** Shows what goes on in the buildings, and counts to its next end. */
