@@ -24,12 +24,12 @@ export function matchLevelIn(world: World, id: number): number {
   return Math.min(Math.max(Math.round(share * HIGHEST), 0), HIGHEST);
 }
 
-/** How many floors the player has passed. The first ones take the least time. */
+/** How many floors the player has passed. Invented ones stand where the enemies are about as strong as they are. */
 export function floorsIn(world: World, id: number): number {
   const player = world.players.get(id);
   if (player) return profileOf(player).floor_star;
   const share = Math.min((strangerWith(id)?.level ?? 0) / MASTER, 1);
-  return Math.round(floorCount * share ** 0.75);
+  return Math.round(floorCount * share ** 1.15);
 }
 
 /** The official rank, a row of JsonTarget: everybody rises as soon as all tasks of the present one are done. */
