@@ -102,9 +102,9 @@ export class EquipTrainView extends popup(
           costLine({ name: 'RefineGoldDesc', count: 'RefineNum', left: 208, top: 36 }),
           softText('RefineTopDesc', { ...line, top: 46 }),
           softText('RefineSum', { ...sum, right: 14, top: 14, leading: 8 }),
-          plainButton('BtnRefine', caption('formation_newswjl'), { ...act, bottom: 14 }),
           heading('RefineAddDesc', { ...line, top: 84 }),
           list('RefineAddList', { itemRender: EquipTrainRender, left: 122, right: 12, top: 84, height: 72 }),
+          plainButton('BtnRefine', caption('formation_newswjl'), { ...act, bottom: 14 }),
         ),
         box(
           '',
