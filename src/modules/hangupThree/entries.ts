@@ -81,7 +81,7 @@ export const features: readonly HomeEntry[] = [
   entry('Transaction', '集市', 71),
   entry('MysteriousShop', '神秘商人', 84),
   entry('Halo', '光环', 105),
-  entry('WorldFalsePopup', '九州', 81, [Slot.kyushu]),
+  entry('WorldFalsePopup', '九州', 124, [Slot.kyushu]),
 ];
 
 /** Contests of all servers, in the order of their buttons. */
