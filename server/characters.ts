@@ -13,6 +13,8 @@ export const serverOf = ({ id, world }: Player): number =>
 export const strangerIds: readonly number[] = Array.from({ length: 50 }, (_, index) => 900_001 + index);
 /** More players of their own server, whom they meet only on its ladder. */
 export const regularIds: readonly number[] = Array.from({ length: 150 }, (_, index) => 901_001 + index);
+/** Those who begin when the player does, and are met only in the contests of the first days. */
+export const newcomerIds: readonly number[] = Array.from({ length: 50 }, (_, index) => 902_001 + index);
 /** Those whom players meet only where servers compete. */
 export const foreignerIds: readonly number[] = Array.from({ length: 60 }, (_, index) => 950_001 + index);
 /** Those whom players meet only in the championship of all servers. */

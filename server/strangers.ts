@@ -36,7 +36,7 @@ const foreignNames = ['惊雷', '望舒', '凌霄', '断水', '归鸿', '照夜'
 const famous = heroes.filter((hero) => !identities.includes(hero));
 
 /** No two are alike, and neighbours share nothing. */
-const nicknameOf = (index: number, first: readonly string[], last: readonly string[]): string =>
+export const nicknameOf = (index: number, first: readonly string[], last: readonly string[]): string =>
   first[index % first.length]! + last[(index + Math.floor(index / first.length)) % last.length]!;
 
 export const invent = (id: number, index: number, level: number) => ({

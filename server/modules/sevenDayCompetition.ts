@@ -5,14 +5,16 @@ import { AccSevenContestValue } from '#data/messages/modules/sevenDayCompetition
 import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
 import { addActivity } from '../activities';
+import { newcomerIds } from '../characters';
 import { handle } from '../handlers';
 import { sendMail } from '../mail';
 import { light } from '../redDots';
 import { settling } from '../rewards';
+import { newestServer } from '../servers';
 import { entering } from '../Session';
 import { eventDay, untilTomorrow } from '../sevenDays';
 import { type Player, record } from '../state';
-import { roleOf, type Stranger, strangers } from '../strangers';
+import { invent, meet, nicknameOf, roleOf } from '../strangers';
 
 const ACTIVITY = 1064;
 const PLACES = 10;
@@ -21,26 +23,48 @@ const OVER = -2;
 
 interface Contest {
   score(player: Player): number;
-  /** What invented players have reached. */
-  rival(stranger: Stranger): number;
+  /** What the fastest of the invented players reaches, a little more than a player who takes all that is free. */
+  best: number;
 }
 
-/** By day. The best rivals are a little ahead of a player who takes all that is free. */
+/** By day. */
 const rules: Readonly<Record<number, Contest>> = {
-  1: { score: reached.level, rival: ({ level }) => Math.ceil(level * 0.22) },
-  2: { score: reached.floors, rival: ({ level }) => Math.ceil(level * 0.85) },
-  3: { score: reached.heroes, rival: ({ level }) => Math.ceil(level * 0.6) },
-  4: { score: reached.strengthening, rival: ({ level }) => level * 9 },
-  5: { score: reached.heroLevels, rival: ({ level }) => level * 5 },
-  6: { score: reached.stars, rival: ({ level }) => Math.ceil(level * 3.5) },
-  7: { score: reached.power, rival: ({ level }) => level * level * 13 },
+  1: { score: reached.level, best: 18 },
+  2: { score: reached.floors, best: 68 },
+  3: { score: reached.heroes, best: 48 },
+  4: { score: reached.strengthening, best: 720 },
+  5: { score: reached.heroLevels, best: 400 },
+  6: { score: reached.stars, best: 280 },
+  7: { score: reached.power, best: 83_200 },
 };
+/** Power grows faster than what it is made of. */
+const POWER_DAY = 7;
 
-/** Everybody with a score, the best first. */
+const surnames = Array.from('杜袁夏范熊金姜崔姚邵');
+const names = ['追云', '听雷', '观澜', '寒江', '长歌', '拂晓', '凭栏', '行舟', '摘星', '牧野'];
+
+/** Invented players, from the fastest to the slowest. */
+const newcomers = newcomerIds.map((id, index) => {
+  const pace = 1 - index / newcomerIds.length;
+  return {
+    ...invent(id, index, Math.ceil(rules[1]!.best * pace)),
+    serverId: newestServer,
+    nickname: nicknameOf(index, surnames, names),
+    pace,
+  };
+});
+meet(newcomers);
+
+/** Everybody in their first days who has a score, the best first. */
 function ranking(player: Player, day: number): { id: number; score: number }[] {
-  const { score, rival } = rules[day]!;
-  const real = [...player.world.players.values()].map((one) => ({ id: one.id, score: score(one) }));
-  const invented = strangers.map((one) => ({ id: one.id, score: rival(one) }));
+  const { score, best } = rules[day]!;
+  const real = [...player.world.players.values()]
+    .filter((one) => one === player || eventDay(one) > 0)
+    .map((one) => ({ id: one.id, score: score(one) }));
+  const invented = newcomers.map(({ id, pace }) => ({
+    id,
+    score: Math.ceil(best * (day === POWER_DAY ? pace ** 2 : pace)),
+  }));
   return [...real, ...invented].sort((one, other) => other.score - one.score);
 }
 
