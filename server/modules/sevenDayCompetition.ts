@@ -106,7 +106,7 @@ handle(sevenDayCompetition.accSevenConTestInfo, ({ day: wanted }, player) => {
     day: today,
     type: day,
     rank: hasBegun ? placeOf(player, day) : 0,
-    num: hasBegun ? rules[day]!.score(player) : 0,
+    num: rules[day]!.score(player),
     ctime: day < today ? OVER : hasBegun ? untilTomorrow() : 0,
     values: Array.from({ length: PLACES + 1 }, (_, index) => {
       const holder = hasBegun && index < PLACES ? all[index] : undefined;
