@@ -111,6 +111,7 @@ export default table<Condition>({
   105: announced(26, '光环', 'Halo', '祈福得光环，为武将增添威势！'),
   106: listed(6, '银币宝库', 'SilverTreasurePopup', '每隔几小时，免费领取一笔银币！'),
   107: announced(8, '征收', 'Explore', '外出征收，换回大量银币！'),
+  110: at(26, '世界地图', 'MapPopup'),
   111: announced(25, '讨伐魔王', 'Boss', '与众人合力讨伐魔王，按伤害领奖！'),
   112: fromDay(3, announced(30, '世界首领', 'MapBoss', '世界首领每小时降临，人人皆可一战！')),
   113: afterFloor(10, '日常副本', 'DailyTreasure'),
