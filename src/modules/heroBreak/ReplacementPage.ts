@@ -157,7 +157,7 @@ export class ReplacementPage extends viewOf(
   #shownNew(old: Shown): Shown {
     const { newHeroId: id = 0, newHeroName: name = '', newHeroQuality: quality = 0 } = this.#running ?? {};
     if (id > 0) return { ...kindOf(id), id, name, quality, level: old.level };
-    return { ...old, id: 0, name: old.id > 0 ? '????' : '', level: 0 };
+    return { ...old, id: 0, name: old.id > 0 ? '????' : '', level: 0, role: 0 };
   }
 
   protected act(): void {
