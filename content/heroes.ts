@@ -168,6 +168,8 @@ export const heroes: Hero[] = [
   ...identities,
 ];
 
+export const idOfHero = (name: string): number => heroes.find((hero) => hero.name === name)!.id;
+
 /** Golden heroes are red from their second stage on, and so are their pictures. */
 export const redForms: Hero[] = heroes
   .filter(({ quality }) => quality === 6)

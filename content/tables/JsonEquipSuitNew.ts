@@ -12,7 +12,7 @@ interface Suit {
 
 /** The sets of equipment. */
 export default table<Suit>(
-  numbered(1, ['虎贲', '龙骧', '麒麟', '轩辕'], (name, index) => {
+  numbered(1, ['虎贲', '七绝', '麒麟', '轩辕'], (name, index) => {
     const size = (index + 1) * 100;
     return {
       name,

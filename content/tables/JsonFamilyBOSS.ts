@@ -1,4 +1,4 @@
-import { heroes } from '../heroes';
+import { idOfHero } from '../heroes';
 import { advancePill, amount, breakthroughPill, inGold, inSilver, list, recruitOrder } from '../items';
 import { numbered, table } from '../table';
 
@@ -44,7 +44,7 @@ const tiersOf = (floor: number): Tiers => {
 export default table<Floor>(
   numbered(1, floors, ([name, boss_quality, hero_level], index) => ({
     ...{ name, boss_quality, hero_level },
-    heros_Id: heroes.find((hero) => hero.name === name)!.id,
+    heros_Id: idOfHero(name),
     battleRew: list(inSilver(1), amount('resource', CONTRIBUTION, 10 * (index + 1))),
     killRew: list(
       inGold(20 * (index + 1)),

@@ -1,7 +1,7 @@
 import { ItemUse } from '#data/ItemUse';
 import { books } from '../books';
 import { haste } from '../buildings';
-import { heroes } from '../heroes';
+import { heroes, idOfHero } from '../heroes';
 import { amount, inGold, inSilver, list, mineCards } from '../items';
 import { worthOfItems } from '../market';
 import { numbered, table, type Table } from '../table';
@@ -82,7 +82,7 @@ const seal = (name: string, quality: number, prestige: number): Item =>
 
 const scrolls = ['玄武阵', '凤凰阵', '白虎阵', '青龙阵', '麒麟阵', '风扬阵', '地载阵', '天覆阵'];
 
-const heroNamed = (name: string): string => amount('hero', heroes.find((hero) => hero.name === name)!.id);
+const heroNamed = (name: string): string => amount('hero', idOfHero(name));
 
 /** The things in the bag that are not worn. */
 const all: Table<Item> = {

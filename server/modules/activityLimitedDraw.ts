@@ -1,4 +1,4 @@
-import { heroes } from '#content/heroes';
+import { heroes, idOfHero } from '#content/heroes';
 import { amount, inGold } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { ResourceValue } from '#data/messages/common';
@@ -16,9 +16,7 @@ const prices: Partial<Record<number, number>> = { 1: 280, 10: 2680 };
 /** Draws up to the one that brings a rare hero for certain. */
 const CERTAIN_AFTER = 40;
 
-const idsOf = (...names: readonly string[]): number[] =>
-  names.map((name) => heroes.find((hero) => hero.name === name)!.id);
-const rare = idsOf('吕布', '赵云', '诸葛亮', '周瑜', '曹操');
+const rare = ['吕布', '赵云', '诸葛亮', '周瑜', '曹操'].map(idOfHero);
 const RARE_PERCENT = 2;
 /** The others by their quality, with the share of each quality. */
 const others = ([6, 5, 4] as const).map((quality) => ({

@@ -1,13 +1,5 @@
-import {
-  advancePill,
-  amount,
-  growthPill,
-  inGold,
-  inSilver,
-  list,
-  masterOrder,
-  recruitOrder,
-} from '#content/items';
+import { idOfHero } from '#content/heroes';
+import { advancePill, amount, growthPill, inGold, list, masterOrder, refiningStone } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { AccSignValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
@@ -17,29 +9,33 @@ import { handle, refuse } from '../handlers';
 import { type Player, record } from '../state';
 
 const DAY = 24 * 3600;
+const WEAPON = 30105;
+const ARMOUR = [30205, 30305, 30405];
 /** After the last reward there is some time left to claim what was forgotten. */
 const LASTS = 14;
 
 /** It begins with the first day on which the player is there. */
 const signInOf = record('signIn1023', () => ({ start: midnight() }));
 
+/** What the greeting of the first days promises. */
 const days = onceEach(
   'signInDays1023',
   {
-    1: list(inGold(50), inSilver(20_000)),
-    2: list(inGold(60), amount('item', recruitOrder, 2)),
-    3: list(inGold(80), amount('item', advancePill, 20)),
-    4: list(inGold(100), amount('item', growthPill, 20)),
-    5: list(inGold(120), amount('item', recruitOrder, 5)),
-    6: list(inGold(150), amount('item', advancePill, 50)),
-    7: list(inGold(300), amount('item', masterOrder, 10)),
+    1: list(inGold(100), amount('item', refiningStone, 20)),
+    2: amount('hero', idOfHero('张飞')),
+    3: list(...ARMOUR.map((id) => amount('equipment', id))),
+    4: list(amount('item', growthPill, 20), amount('item', advancePill, 30)),
+    5: amount('equipment', WEAPON),
+    6: inGold(500),
+    7: amount('hero', idOfHero('郭嘉')),
+    8: list(amount('item', growthPill, 30), amount('item', advancePill, 50), amount('item', masterOrder, 5)),
   },
   (player, day) => dayFrom(signInOf(player).start) >= day,
 );
 const lastsUntil = (player: Player): number => signInOf(player).start + LASTS * DAY;
 
 addActivity({
-  ...{ activityId: 1023, name: '七日签到', type: category.welfare, red: days.isWaiting },
+  ...{ activityId: 1023, name: '登录大礼', type: category.welfare, red: days.isWaiting },
   time: (player) => Math.max(0, lastsUntil(player) - now()),
 });
 handle(puList.accSignInfo, (_request, player) => {

@@ -1,4 +1,4 @@
-import { heroes } from '#content/heroes';
+import { idOfHero } from '#content/heroes';
 import { amount, inGold, list, masterOrder } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { AccRecomHeroValue, AccRecomTeamValue } from '#data/messages/modules/puList';
@@ -18,7 +18,7 @@ const teams = [
   ['曹营七将', '典韦', '许褚', '张辽', '夏侯渊', '徐晃', '曹仁', '于禁'],
 ].map(([name, ...members], at) => ({
   ...{ id: at + 1, name: name! },
-  heroes: members.map((member) => heroes.find((hero) => hero.name === member)!.id),
+  heroes: members.map(idOfHero),
 }));
 
 /** A hero of any stage counts. */

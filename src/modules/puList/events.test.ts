@@ -53,16 +53,16 @@ test.each([
   expect(way.at(-1)!.wait).toBeGreaterThan(way.at(-10)!.wait);
 });
 
-test('every day of signing in brings its reward, until all seven are claimed', async () => {
-  await open(1023, '0/7');
-  for (let day = 1; day <= 7; day += 1) {
+test('every day of signing in brings its reward, until all eight are claimed', async () => {
+  await open(1023, '0/8');
+  for (let day = 1; day <= 8; day += 1) {
     game.tapAll('领取');
     await enjoy();
-    await game.see(`${day}/7`);
+    await game.see(`${day}/8`);
     expect(texts()).not.toContain('领取');
     pass(24);
     GlobalModel.instance.dispatchEvent('askAgain');
-    if (day < 7) await game.see('领取');
+    if (day < 8) await game.see('领取');
   }
   expect(redOf(1023)).toBe(0);
 });

@@ -17,7 +17,7 @@ const CheckIn7dayRender = claimCell(
   }),
 );
 
-/** A reward for each of the first seven days. */
+/** A reward for each of the first days. */
 export default class CheckIn7dayView extends activityPage(
   puList.accSignInfo,
   viewOf(
