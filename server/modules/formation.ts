@@ -136,7 +136,7 @@ handle(formation.heroLevelUp, ({ pid, num, ischeck }, player) => {
   remember(hero, SOULS, price);
   hero.level += count;
   hero.upRate = usualRate(hero.level);
-  countTask(player, task.heroLevel);
+  countTask(player, task.heroLevel, count);
   countGuide(player, lesson.heroLevel);
   return { ...told(player, hero), level: hero.level, upRate: hero.upRate, ...costs() };
 });

@@ -141,16 +141,18 @@ handle(formation.heroEquipOneLevel, ({ heroPid }, player) => {
       : Infinity;
   const risen = new Set<Piece>();
   let spent = 0;
+  let steps = 0;
   for (;;) {
     const next = worn.toSorted((a, b) => a.level - b.level).find((piece) => spent + priceOf(piece) <= silver);
     if (!next) break;
     spent += priceOf(next);
     next.level += 1;
+    steps += 1;
     risen.add(next);
   }
   if (!risen.size) refuse('银币不足或装备已达到上限');
   take(player, inSilver(spent));
-  countTask(player, task.strengthen);
+  countTask(player, task.strengthen, steps);
   countGuide(player, lesson.strengthen);
   const equips = [...risen].map((piece) => valueOf(type.EquipBid, piece) as EquipValue);
   return { equips, hero: new HeroEquipValue(told(player, hero)) };

@@ -59,13 +59,14 @@ function trains(
   handle(address as RequestAddress<Message & { pid: number; num?: number }>, ({ pid, num }, player) => {
     const piece = ownPiece(player, kinds[name], pid);
     const quality = qualityOf(kinds[name], piece.id);
+    const before = piece[value];
     for (let step = 0; step < Math.max(num ?? 1, 1); step++) {
       const price = priceOf(quality, piece[value], piece, player);
       if (step > 0 && !(price && canPay(player, price))) break;
       take(player, price || refuse(priceOf === strengthening ? TOO_HIGH : '已达到上限'));
       piece[value] += 1;
     }
-    if (dailyTask) countTask(player, dailyTask);
+    if (dailyTask) countTask(player, dailyTask, piece[value] - before);
     if (dailyTask === task.strengthen) countGuide(player, lesson.strengthen);
     return trained(player, name, piece);
   });
