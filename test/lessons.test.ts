@@ -69,6 +69,8 @@ const places = ['GuidePopup/GuideBox', 'DialoguePopup/DialogueFrame', 'GuidePopu
 test('whoever does what the finger says gets through the tutorial', async () => {
   const first = [FIRST, 10000, 10001, 10002, 10102, 10105, 10302, 10303, 10508];
   expect(await obey()).toEqual([...first, 20001, 20002, 10301, 0]);
+  // From now on no lesson begins unasked.
+  GuidePopup.leave();
 });
 
 test('the shop counts as visited by those who went there, not by all who entered the game', async () => {
@@ -88,8 +90,7 @@ test.for(lessons.map(({ id, mission_desc }) => [mission_desc, id] as const))(
     GuidePopup.Show(id);
     const all: number[] = [];
     for (let step = id; step; step = rows[step]!.nextstep) all.push(step);
-    // What a new level brings may follow.
-    expect((await obey()).slice(0, all.length)).toEqual(all);
+    expect(await obey()).toEqual([...all, 0]);
   },
 );
 
@@ -101,7 +102,8 @@ test('whoever learns the same again on one day pays for nothing', async () => {
     GuidePopup.Show(lesson);
     await obey();
   }
-  expect(owned()).toEqual(before);
+  // A floor's gift may come in between.
+  expect(owned().filter((count, kind) => count < before[kind]!)).toEqual([]);
   hidePopups();
 });
 

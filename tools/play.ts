@@ -98,8 +98,8 @@ export async function logIn(player: Player, account: string, password = 'sanguo0
   await player.tap('BtnAccountLonin');
 }
 
-/** What greets players comes one after the other, so much later at most. */
-const NEXT_GREETING = 500;
+/** What greets players comes one after the other, so much later at most: a new level's banner stays for a while. */
+const NEXT_GREETING = 4000;
 
 /** Logs one of the server's own accounts in, claims what its heroes have earned meanwhile, and closes what greets it. */
 export async function enterHome(page: Page, account: string): Promise<void> {
@@ -112,10 +112,18 @@ export async function enterHome(page: Page, account: string): Promise<void> {
     const isGreeted = await answerGreeting(player);
     if (!isGreeted && wasQuiet) return;
     wasQuiet = !isGreeted;
-    if (wasQuiet) await page.evaluate((ms) => window.inspect!.screen.stage.update(ms), NEXT_GREETING);
+    if (wasQuiet) await letPass(page, NEXT_GREETING);
     await player.idle();
   }
 }
+
+const letPass = (page: Page, time: number): Promise<void> =>
+  page.evaluate(async (ms) => {
+    for (let left = ms; left > 0; left -= 100) {
+      window.inspect!.screen.stage.update(100);
+      await new Promise((done) => setTimeout(done));
+    }
+  }, time);
 
 async function answerGreeting(player: Player): Promise<boolean> {
   if (!(await player.tapNow('免费'))) return player.tapNow('点击空白处关闭');

@@ -4,6 +4,7 @@ import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { SocketConnection } from '#network/SocketConnection';
 import { PlatformManager } from '#platform/PlatformManager';
+import { whenIdle } from './page';
 import { showPopup } from './popups';
 
 /** With this step the first lessons end; one platform wants to know. */
@@ -22,8 +23,10 @@ export function provideGuide(make: () => Promise<Overlay>): void {
   makeOverlay = make;
 }
 
-/** A lesson that begins when the one that runs has ended. */
-let following = 0;
+/** Nobody is led through more of them at a stretch; the others wait as tasks. */
+const IN_A_ROW = 2;
+/** Lessons that begin by themselves, each as soon as the player has nothing else to do. */
+let following: number[] = [];
 /** Steps that the server has not heard of. */
 const untold: [done: number, next: number][] = [];
 /** The player has left a lesson: in this run of the game none begins unasked any more. */
@@ -49,14 +52,14 @@ export const GuidePopup = {
   /** Starts a lesson with the given step. */
   Show(step: number): void {
     if (!isLesson(step)) return;
-    following = 0;
+    following = [];
     begin(step, 0);
   },
 
   /** Ends the lesson that runs. */
   Hide(): void {
     if (!instance.isShow) return;
-    following = 0;
+    following = [];
     stop();
     report(0, 0);
   },
@@ -67,11 +70,11 @@ export const GuidePopup = {
     GuidePopup.Hide();
   },
 
-  /** Starts a lesson that nobody has asked for, as soon as no other one runs. */
-  follow(step: number): void {
+  /** Starts lessons that nobody has asked for, one after the other. */
+  follow(steps: readonly number[]): void {
     if (isUnwanted) return;
-    if (DataManager.userValue.step_point === 0) GuidePopup.Show(step);
-    else following = step;
+    following = [...following, ...steps].slice(0, IN_A_ROW);
+    whenIdle(startFollowing);
   },
 
   /** Goes on where the player was when the game ended. */
@@ -88,9 +91,12 @@ export const GuidePopup = {
     DataManager.userValue.step_point = 0;
     if (next > 0) GuidePopup.Show(next);
     if (!instance.isShow) report(0, 0);
-    startFollowing();
   },
 };
+
+/** Whether the player knows already what the lesson with this first step teaches. */
+export const isLearnt = (lesson: number): boolean =>
+  DataManager.guide?.values.some(({ id, state }) => id === lesson && state > 0) ?? false;
 
 /** The tutorial goes on when it has waited at one of these steps. */
 export function goOnAt(...steps: readonly number[]): void {
@@ -124,7 +130,7 @@ function goOn(): void {
     // Nothing else comes in between while it is fetched.
     DataManager.userValue.step_point = story;
     void showPopup('DialoguePopup', story);
-  } else startFollowing();
+  }
   if (id === LAST_OF_FIRST && GameConfig.LOGIN_PLATFORM === 'miravo_qq')
     for (const event of ['6', '4']) PlatformManager.instance.ExtraFunction(event);
 }
@@ -137,8 +143,11 @@ function stop(): void {
 }
 
 function startFollowing(): void {
-  const step = following;
-  if (step && !instance.isShow) GuidePopup.Show(step);
+  following = following.filter((lesson) => !isLearnt(lesson));
+  const next = following.shift();
+  if (!next) return;
+  begin(next, 0);
+  whenIdle(startFollowing);
 }
 
 /** Tells the server which step is done and with which one to go on; after a lost connection, when it is back. */

@@ -1,4 +1,6 @@
 import type { Module } from '#framework/Module';
+import { DataManager } from '#managers/DataManager';
+import { GlobalConst } from '#managers/GlobalConst';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { type PopupClass, type PopupMembers, whenUncovered } from './Popup';
@@ -43,10 +45,30 @@ const SETTLED = 300;
  * it waits until the player is back on the home screen, where only the formation is open.
  */
 export function whenHome(act: () => void): void {
-  const window = ModuleManager.showingWindow?.owner as Module | undefined;
-  if (!isPageShown() && (!window || window.name === 'Formation')) whenUncovered(act);
+  if (isHome()) whenUncovered(act);
   else ModuleManager.windows.once('change', act, () => timer.once(SETTLED, act, whenHome, [act]));
 }
+
+function isHome(): boolean {
+  const window = ModuleManager.showingWindow?.owner as Module | undefined;
+  return !isPageShown() && (!window || window.name === 'Formation');
+}
+
+/** For what can wait: the player is back on the home screen, and has nothing left to read, to learn or to fight. */
+export function whenIdle(act: () => void): void {
+  timer.once(SETTLED, act, lookAgain, [act]);
+}
+function lookAgain(act: () => void): void {
+  if (isHome() && !isBusy()) act();
+  else whenIdle(act);
+}
+
+/** Whether fights, lessons, new levels or other notices come before hints and offers. */
+export const isBusy = (): boolean =>
+  GlobalConst.UpLevel === 1 ||
+  DataManager.userValue.step_point > 0 ||
+  ModuleManager.getModelByName('Battle')?.isBattle === true ||
+  [LayerManager.top, LayerManager.modal].some((layer) => layer?.children.length);
 
 /** What lies beside windows makes room for pages, too. */
 function changed(): void {

@@ -29,7 +29,8 @@ export async function startHome(start: (player: Player) => void) {
   await server.connect();
   const player = await enterGame(start);
   // Who was greeted today is not greeted again.
-  storage.setItem(`login_gift_${player.id}`, new Date().toDateString());
+  for (const name of ['LoginGiveGiftPopup', 'SuperfirstreChargeTipsPopup'])
+    storage.setItem(name + player.id, new Date().toDateString());
   ModuleManager.provide('HangupThree', () => Promise.resolve(HangupThreeModule));
   const home = (await ModuleManager.registerModule('HangupThree', loadCode))!;
   await after('hangup_floor_event', () =>

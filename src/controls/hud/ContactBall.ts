@@ -13,7 +13,7 @@ import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { colors, redDot } from '../kit';
-import { isPageShown } from '../page';
+import { isBusy, isPageShown } from '../page';
 import { BalloonRender } from './BalloonRender';
 
 const SIZE = 70;
@@ -95,7 +95,9 @@ export class ContactBall extends viewOf(
   }
   protected hint(): void {
     if (storage.getItem(hintKey()) !== undefined) return;
-    if (!this.visible || hasMoreToRead()) return UpdateManager.instance.delayCall(this, this.hint, LOOK);
+    // Beside a window's title it would cover what the player looks at.
+    if (!this.visible || ModuleManager.showingWindow || isBusy())
+      return UpdateManager.instance.delayCall(this, this.hint, LOOK);
     this.#hint = this.#say('common_caxcqtd');
     UpdateManager.instance.delayCall(this, this.endHint, HINT_SHOWN);
   }
@@ -151,12 +153,6 @@ export class ContactBall extends viewOf(
     return balloon;
   }
 }
-
-/** Notices, new levels and lessons come before hints. */
-const hasMoreToRead = (): boolean =>
-  GlobalConst.UpLevel === 1 ||
-  DataManager.userValue.step_point > 0 ||
-  [LayerManager.top, LayerManager.modal].some((layer) => layer?.children.length);
 
 /** The device notes for each player that the ball was found. */
 const hintKey = (): string => `BalloonRender${DataManager.userValue.id}`;

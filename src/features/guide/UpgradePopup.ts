@@ -8,7 +8,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { UpdateManager } from '#managers/UpdateManager';
-import { GuidePopup } from '#controls/GuidePopup';
+import { GuidePopup, isLearnt } from '#controls/GuidePopup';
 import { backdrop, brushText, ground, inkText } from '#controls/kit';
 import { whenHome } from '#controls/page';
 import { popup } from '#controls/Popup';
@@ -68,9 +68,10 @@ const isNew = (level: number, before: number): boolean =>
 function lead(before: number): void {
   const { guide, userValue } = DataManager;
   if (!guide) return;
-  const isOpen = (id: number): boolean => !guide.values.some((value) => value.id === id && value.state > 0);
-  const [lesson] = Object.values(DataManager.getJson('JsonGuideNews'))
-    .filter(({ id, oepn_level, plot, isShow }) => isNew(oepn_level, before) && !plot && isShow && isOpen(id))
+  const lessons = Object.values(DataManager.getJson('JsonGuideNews'))
+    .filter(
+      ({ id, oepn_level, plot, isShow }) => isNew(oepn_level, before) && !plot && isShow && !isLearnt(id),
+    )
     .toSorted((one, other) => one.oepn_level - other.oepn_level);
   const hasGift = Object.values(DataManager.getJson('JsonUpgradeGift')).some(({ level }) =>
     isNew(level, before),
@@ -78,7 +79,7 @@ function lead(before: number): void {
   const game = GlobalModel.instance;
   game.doActUpgradeGift(userValue.id, 1);
   game.doGetUpgradeGift();
-  if (lesson) return whenHome(() => GuidePopup.follow(lesson.id));
+  if (lessons.length) return GuidePopup.follow(lessons.map(({ id }) => id));
   if (!hasGift) return;
   game.isFbMax = false;
   game.once('UpgradeGiftSuccessEvent', UpgradePopup, () => {

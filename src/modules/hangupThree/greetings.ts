@@ -1,5 +1,5 @@
 import { GuidePopup } from '#controls/GuidePopup';
-import { whenUncovered } from '#controls/Popup';
+import { whenIdle } from '#controls/page';
 import { loadPopup, showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import { storage } from '#engine/Storage';
@@ -16,26 +16,30 @@ const LOGIN_GIFTS = 1023;
 
 /** What greets the player on the home screen, once in a run. */
 export async function greet(): Promise<void> {
-  const { step_point: step, level, pay_money: paid, ext_icon: slots } = DataManager.userValue;
-  if (step === GIFT_STEP) void showPopup('CreateGiftPopup', GIFT_STEP);
-  else GuidePopup.resume();
+  const { step_point: step, id } = DataManager.userValue;
+  if (step === GIFT_STEP) return showPopup('CreateGiftPopup', GIFT_STEP);
+  GuidePopup.resume();
   if (step !== 0) return;
-  if (level >= OFFER_LEVEL && !GameConfig.isVip) {
-    if (!paid.length) await showPopup('SuperfirstreChargeTipsPopup');
-    else if (slots[Slot.startGift] === 0 && isRunning(CARDS)) await showPopup('MonthlyCardVTipsPopup');
-  }
-  if (!isRunning(LOGIN_GIFTS) || !isFirstToday()) return;
-  await loadPopup('LoginGiveGiftPopup');
-  whenUncovered(() => void showPopup('LoginGiveGiftPopup'));
+  const today = new Date().toDateString();
+  const next = reminders().find((name) => storage.getItem(name + id) !== today);
+  if (!next) return;
+  await loadPopup(next);
+  whenIdle(() => {
+    storage.setItem(next + id, today);
+    void showPopup(next);
+  });
+}
+
+/** What players are reminded of once a day, after all that they have earned: one thing at each login, gifts before offers. */
+function reminders() {
+  const { level, pay_money: paid, ext_icon: slots } = DataManager.userValue;
+  const names: ('LoginGiveGiftPopup' | 'SuperfirstreChargeTipsPopup' | 'MonthlyCardVTipsPopup')[] = [];
+  if (isRunning(LOGIN_GIFTS)) names.push('LoginGiveGiftPopup');
+  if (level < OFFER_LEVEL || GameConfig.isVip) return names;
+  if (!paid.length) names.push('SuperfirstreChargeTipsPopup');
+  else if (slots[Slot.startGift] === 0 && isRunning(CARDS)) names.push('MonthlyCardVTipsPopup');
+  return names;
 }
 
 const isRunning = (id: number): boolean =>
   DataManager.PuList?.some(({ activityId }) => activityId === id) ?? false;
-
-function isFirstToday(): boolean {
-  const key = `login_gift_${DataManager.userValue.id}`;
-  const today = new Date().toDateString();
-  if (storage.getItem(key) === today) return false;
-  storage.setItem(key, today);
-  return true;
-}

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { amount, experience, list } from '#content/items';
 import conditions from '#content/tables/JsonOpenConditions';
+import { GuidePopup } from '#controls/GuidePopup';
 import { hidePage } from '#controls/page';
 import { showPopup } from '#controls/popups';
 import { DataManager } from '#managers/DataManager';
@@ -26,6 +27,7 @@ test('whoever reaches a new level reads one thing after the other', async () => 
     '恭喜您升级！',
     conditions[CHALLENGES]!.point_out_desc,
     '点击“升级”，用将魂提升武将等级。',
+    '前路还长，继续挑战更高的关卡！',
     '长按可拖动悬浮球',
   ];
   const shown = (): string[] => screen.texts().filter((text) => all.includes(text));
@@ -44,11 +46,19 @@ test('whoever reaches a new level reads one thing after the other', async () => 
   screen.pass(4000);
   expect(shown()).toEqual([]);
   hidePage();
-  await until(() => {
-    screen.pass(400);
-    return screen.texts().includes(all[2]!);
-  });
-  expect(shown()).toEqual([all[2]]);
-  tapAll('关闭指引');
-  expect(shown()).toEqual([all[3]]);
+  // Of the many lessons that are open now two begin by themselves.
+  for (const lesson of [all[2]!, all[3]!]) {
+    await until(() => {
+      screen.pass(400);
+      return screen.texts().includes(lesson);
+    });
+    expect(shown()).toEqual([lesson]);
+    while (GuidePopup.instance.isShow) GuidePopup.instance.onDelayGuide();
+  }
+  // Beside the title of a window a hint would cover it.
+  screen.pass(4000);
+  expect(shown()).toEqual([]);
+  ModuleManager.CloseShowView();
+  screen.pass(1000);
+  expect(shown()).toEqual([all[4]]);
 });
