@@ -117,6 +117,8 @@ export class CityUserInfoView extends viewOf(
   ),
 ) {
   btnContact = ContactBall.create<ContactBall>();
+  /** What is shown instead of the money that there is. */
+  #before: { silver: number; gold: number } | undefined;
 
   override initUI(): void {
     this.Recharge.visible = canRecharge();
@@ -143,7 +145,8 @@ export class CityUserInfoView extends viewOf(
   }
 
   override commitData(): void {
-    const { nickname, vip, battleNum, silver, gold, level, ext_icon: slots } = DataManager.userValue;
+    const { nickname, vip, battleNum, level, ext_icon: slots } = DataManager.userValue;
+    const { silver, gold } = this.#before ?? DataManager.userValue;
     this.Level.text = `V${vip}`;
     this.Cultivation.text = StringHelper.formatNumber6(battleNum || 0);
     this.Silver.text = StringHelper.formatNumber(silver);
@@ -159,10 +162,25 @@ export class CityUserInfoView extends viewOf(
 
   /** Shows what has come or gone since there was so much. */
   playSilverAnim(old: number): void {
-    showChange(this.SilverAdd, DataManager.userValue.silver - old);
+    if (!this.#before) showChange(this.SilverAdd, DataManager.userValue.silver - old);
   }
   playGoldAnim(old: number): void {
-    showChange(this.GoldAdd, DataManager.userValue.gold - old);
+    if (!this.#before) showChange(this.GoldAdd, DataManager.userValue.gold - old);
+  }
+
+  /** While something turns, the money must not tell already what it will stop at. */
+  holdMoney(): void {
+    const { silver, gold } = DataManager.userValue;
+    this.#before ??= { silver, gold };
+  }
+  showMoney(): void {
+    const before = this.#before;
+    if (!before) return;
+    this.#before = undefined;
+    this.invalidNow();
+    const { silver, gold } = DataManager.userValue;
+    if (silver !== before.silver) this.playSilverAnim(before.silver);
+    if (gold !== before.gold) this.playGoldAnim(before.gold);
   }
 
   /** The player's level has opened something. */

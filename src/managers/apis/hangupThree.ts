@@ -46,6 +46,9 @@ interface HeadUpBar {
   isGuiTimeBool(isShown?: boolean): void;
   /** Red dots have changed. */
   missRed(): void;
+  /** Shows the money as it is now, until `showMoney` shows what has come of it. */
+  holdMoney(): void;
+  showMoney(): void;
   /** The cell of a main entry, to point at. */
   getNavivation(name: string): Node | undefined;
 }

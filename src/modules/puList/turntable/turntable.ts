@@ -12,6 +12,7 @@ import { speaker } from '#framework/speaker';
 import { secondsLeft } from '#helpers/arrivals';
 import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
 import { activityLayout, type ActivityPage, activityPage } from '../activityPage';
 import { timeLeft } from '../banner';
 import { type Prize, Wheel } from './Wheel';
@@ -44,6 +45,8 @@ export interface Kind<I extends Info> {
   caption: TextKey;
   isEndless?: boolean;
 }
+
+const bar = () => ModuleManager.getViewByName('HangupThree')?.userInfoView;
 
 const WHEEL_TOP = 54;
 /** Where what belongs to one turntable alone begins: below the ring. */
@@ -128,7 +131,10 @@ export function turntable<I extends Info, Below extends object>(
     }
 
     override send(num: number): void {
-      if (!this.SelectA.selected) this.Wheel.run();
+      if (!this.SelectA.selected) {
+        this.Wheel.run();
+        bar()?.holdMoney();
+      }
       this.claim(turn, { type: 1, num } as never, {
         change: (_info, { values }) => this.#land(values),
         refused: () => this.rest(),
@@ -138,6 +144,7 @@ export function turntable<I extends Info, Below extends object>(
     override rest(): void {
       this.#setBusy(false);
       this.Wheel.stroll();
+      bar()?.showMoney();
     }
 
     /** The connection may have been lost with the answer that the ring waits for. */
@@ -166,6 +173,7 @@ export function turntable<I extends Info, Below extends object>(
     protected showPrizes(): void {
       const prizes = this.#prizes;
       this.#prizes = [];
+      bar()?.showMoney();
       RewardPopup.Show(prizes, text('puList_hqjl'), text('puList_jl'));
     }
 
