@@ -7,6 +7,7 @@ import { pass } from '#server/clock';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
+import { untilTomorrow } from '#server/sevenDays';
 import { startFeature } from './feature';
 
 const { loseAnswer, player, screen, said, see, tapAll } = await startFeature((started) =>
@@ -134,4 +135,13 @@ test('who follows an advertisement has none of the others before it', async () =
   expect(screen.texts()).toEqual([]);
   // The hub that it leads to is still closed to a new player.
   expect(said).toContain('2级后开启');
+});
+
+test('the second reward for the first payment waits from midnight on', async () => {
+  pass(untilTomorrow() / 3600);
+  await showPopup('SuperFirstRechargePopup');
+  await see('领取');
+  tapAll('领取');
+  await see('领取成功');
+  expect(screen.texts()).toContain('x120');
 });

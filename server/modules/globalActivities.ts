@@ -14,7 +14,7 @@ import {
 import { Slot } from '#data/Slot';
 import { activities, type Activity, addActivity, category, leftOf } from '../activities';
 import { advert, spendAdvert } from '../adverts';
-import { daily, midnight, now, onClocks } from '../clock';
+import { daily, dayFrom, midnight, now, onClocks } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { paidOf, sellers } from '../purchases';
@@ -85,7 +85,7 @@ const SUPER_FIRST_RECHARGE = 1070;
 const tiers = [6, 30, 98];
 const DAYS = [1, 2, 3];
 
-/** On which day each tier was reached, and what was claimed of it ("tier,day"). */
+/** When each tier was reached, and what was claimed of it ("tier,day"). */
 const tiersOf = record('rechargeTiers', () => ({
   reached: {} as Record<number, number>,
   claimed: [] as string[],
@@ -108,7 +108,7 @@ function stateOfDay(player: Player, tier: number, day: number): number {
   if (money === undefined || !DAYS.includes(day)) return 0;
   if (paidOf(player).yuan >= money) reached[tier] ??= now();
   if (claimed.includes(`${tier},${day}`)) return 2;
-  return Number(reached[tier] !== undefined && now() >= reached[tier] + (day - 1) * DAY);
+  return Number(reached[tier] !== undefined && dayFrom(midnight(reached[tier])) >= day);
 }
 
 const statesOfDays = (player: Player): number[] =>
