@@ -1,6 +1,6 @@
 /** The cornucopia (1040). */
 export default {
-  cornucopia_maxget: '最高可得',
+  cornucopia_maxget: '今日单次最高可得',
   cornucopia_currentmaxget: '本次投资最高可得',
   cornucopia_todaytimes: '今日剩余次数：',
   cornucopia_currentconsume: '本次投资需要{0}元宝',
