@@ -5,7 +5,7 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { heading, qualityColor } from '#controls/kit';
+import { colors, heading, qualityColor } from '#controls/kit';
 import { scrollLayout, scrollPopup } from './scroll';
 
 const lines = ['Target1', 'Target2', 'Target3', 'Target4'] as const;
@@ -38,9 +38,11 @@ export class TargetPopup extends scrollPopup(
     this.PositionWantTo.text = next ? text('target_become') : '';
     this.PositionNeed.text = next ? text('target_needcomplete') : '';
     const tasks = row ? [row.task1, row.task2, row.task3, row.task4] : [];
+    const reached = standing();
     for (const [index, name] of lines.entries()) {
       const task = DataManager.getJsonItem('JsonTargetTask', tasks[index] ?? 0);
       this[name].text = task ? `· ${StringHelper.unicodeDecode(task.task_info)}` : '';
+      this[name].color = colors.paper[reached[index]! >= (task?.need ?? 0) ? 'good' : 'bad'];
     }
     this.#reveal();
   }
@@ -71,6 +73,12 @@ export class TargetPopup extends scrollPopup(
     if (DataManager.ifRecommendNumber === 1) speaker.toast(text('target_recommend'));
     Object.assign(DataManager, { ifRecommendNumber: 0, playName: '' });
   }
+}
+
+/** What the tasks of a rank ask for, in their order: level, floors, heroes and power. */
+function standing(): number[] {
+  const { level, floor_star: floors, battleNum } = DataManager.userValue;
+  return [level, floors, DataManager.Heros.length, battleNum];
 }
 
 const rankOf = (level: number) => DataManager.getJsonItem('JsonTarget', level);
