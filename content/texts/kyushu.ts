@@ -18,7 +18,7 @@ export default {
   common_map_buytitle: '侦察购买',
   common_map_wfsx: '所有目标都在侦察中，无法刷新',
   common_map_gxzt: '是否花费{0}刷新目标？侦察中的目标不受影响。',
-  common_map_level: '等级：',
+  common_map_level: '官阶：',
   common_map_family: '军团：',
   common_map_none: '无',
   common_map_rewards: '进攻可获得以下奖励：',
