@@ -244,6 +244,19 @@ test('exchanged equipment stays on the hero, and the first wearing of a piece is
   expect(DataManager.getEquipListWithHeroPid(wearer)).toHaveLength(4);
 });
 
+test('equipment rises by each of its buttons', async () => {
+  const worn = DataManager.Equips.find(({ heroPid }) => heroPid > 0)!;
+  const raised = { BtnStreng: 'level', BtnRefine: 'refineLevel', BtnEnchant: 'enchant' } as const;
+  EquipTrainView.Show(worn);
+  for (const [button, value] of Object.entries(raised)) {
+    const before = worn[value];
+    game.screen.pass(400);
+    game.tapAll(button);
+    await until(() => worn[value] > before);
+  }
+  EquipTrainView.Hide();
+});
+
 test('cultivation goes on by itself while the player sees it', async () => {
   // The artifact of the first hero has come to the top already.
   const { pid, heroName = '' } = DataManager.getUpHeros()[1]!.heroValue!;
