@@ -26,7 +26,7 @@ const PRESS = 100;
 const MAIL_SHOWN = 3000;
 const HINT_SHOWN = 5000;
 /** How often it looks whether its hint would be in the way of something else. */
-const LOOK = 500;
+const LOOK = 1000;
 
 /** The way to mail, friends and chat from everywhere: a ball over all windows that the player puts where it is not in the way. */
 export class ContactBall extends viewOf(
@@ -91,7 +91,8 @@ export class ContactBall extends viewOf(
   /** It is there from a level on. Until it was pressed once, it says at every start that it can be moved. */
   checkOpen(): void {
     this.visible = this.#isSeen;
-    if (this.visible && !this.#hint) this.hint();
+    // The home screen soon opens the formation above itself.
+    if (this.visible && !this.#hint) UpdateManager.instance.delayCall(this, this.hint, LOOK);
   }
   protected hint(): void {
     if (storage.getItem(hintKey()) !== undefined) return;

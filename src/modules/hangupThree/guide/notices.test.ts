@@ -59,6 +59,6 @@ test('whoever reaches a new level reads one thing after the other', async () => 
   screen.pass(4000);
   expect(shown()).toEqual([]);
   ModuleManager.CloseShowView();
-  screen.pass(1000);
+  screen.pass(2000);
   expect(shown()).toEqual([all[4]]);
 });
