@@ -42,7 +42,7 @@ export default {
   friend_rank: '段位：',
   friend_guild: '军团：',
   friend_none: '无',
-  friend_deletefriendtips: '确定要删除这位好友吗？',
+  friend_deletefriendtips: '确定要删除好友{0}吗？',
   friend_confrontationtips: '确定要将{0}加入黑名单吗？对方将无法给您发送消息。',
   friend_info:
     '1. 每天最多可向10位好友赠送礼物。<br/>2. 领取好友的礼物可获得10点友情点。<br/>3. 黑名单中的玩家无法给您发送消息，也不能申请成为好友。',

@@ -46,10 +46,10 @@ export class FriendTipPopup extends popup(
 
   override commitData(): void {
     const { question, about } = this.Data;
-    this.TxtLabel.text =
-      question === Question.delete
-        ? text('friend_deletefriendtips')
-        : text('friend_confrontationtips', about.role?.nickname);
+    this.TxtLabel.text = text(
+      question === Question.delete ? 'friend_deletefriendtips' : 'friend_confrontationtips',
+      about.role?.nickname,
+    );
   }
 
   protected confirm(): void {
