@@ -57,6 +57,17 @@ test('the bar follows what the server pushes', async () => {
   game.dispatchEvent('playerSilver', [DataManager.userValue.silver + 250]);
   screen.pass(600);
   expect(screen.texts()).toContain('-250');
+
+  // Not while a wheel still turns that decides about it.
+  const bar = ModuleManager.getViewByName('HangupThree')!.userInfoView!;
+  bar.holdMoney();
+  give(player, '9,99902,100');
+  await until(() => DataManager.userValue.gold === 5_000_445);
+  screen.pass(600);
+  expect(screen.texts()).toContain('5000345');
+  bar.showMoney();
+  screen.pass(600);
+  expect(screen.texts()).toEqual(expect.arrayContaining(['5000445', '+100']));
 });
 
 test('entries light up for what waits behind them, whoever tells of it', () => {
