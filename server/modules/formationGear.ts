@@ -4,7 +4,7 @@ import costs from '#content/tables/JsonEquipStrength';
 import type { RequestAddress } from '#data/addresses/address';
 import { formation } from '#data/addresses/formation';
 import type { Message, Values } from '#data/codec';
-import { equipRank, isHigher } from '#data/equipRank';
+import { compareRanks, equipRank } from '#data/equipRank';
 import type { EquipValue } from '#data/messages/equip';
 import { HeroEquipValue } from '#data/messages/hero';
 import { ResourceType as type } from '#data/ResourceType';
@@ -93,7 +93,8 @@ function wearBest(player: Player, hero: OwnedHero, binds: boolean): Change {
     const best = fitting
       .filter(({ heroPid, isBind }) => heroPid === 0 && (binds || isBind === 1))
       .reduce(
-        (best: Piece | undefined, piece) => (best && !isHigher(rankOf(piece), rankOf(best)) ? best : piece),
+        (best: Piece | undefined, piece) =>
+          best && compareRanks(rankOf(piece), rankOf(best)) <= 0 ? best : piece,
         worn,
       );
     if (!best || best === worn) {

@@ -18,8 +18,6 @@ export const equipRank = (
   ...[gems.reduce((sum, gem) => sum + gem, 0), enchant],
 ];
 
-/** Compares ranks from their first number on. */
-export function isHigher(rank: readonly number[], other: readonly number[]): boolean {
-  const first = rank.findIndex((value, index) => value !== other[index]);
-  return first >= 0 && rank[first]! > other[first]!;
-}
+/** Compares ranks from their first number on; above 0 where the first rank is the higher one. */
+export const compareRanks = (rank: readonly number[], other: readonly number[]): number =>
+  rank.map((value, index) => value - other[index]!).find((step) => step !== 0) ?? 0;

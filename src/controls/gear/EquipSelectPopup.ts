@@ -1,9 +1,9 @@
+import { compareRanks } from '#data/equipRank';
 import type { EquipValue } from '#data/messages/equip';
 import { ResourceType } from '#data/ResourceType';
 import { EquipSelectData } from '#data/selection';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { falling } from '#helpers/order';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { CustomAlert } from '../CustomAlert';
@@ -12,7 +12,7 @@ import { dialogPaper } from '../kit';
 import { onPick } from '../lists';
 import { popup } from '../Popup';
 import { showTitle } from '../titles';
-import { equipRowOf, gemSum, isTrained } from './equipment';
+import { equipRowOf, isTrained, rankOfEquip } from './equipment';
 import { EquipSelectItemRender } from './EquipSelectItemRender';
 import { captionRows, offer, pickerPaper, pieceList } from './layouts';
 import { goForOne, showWaysToWear, waysToWear } from './waysToWear';
@@ -128,14 +128,8 @@ const leftOut: Record<number, (piece: EquipValue) => boolean> = {
   [EquipSelectPopup.FILTER_NO_TRAIN_EQUIP]: (piece) => !isTrained(piece),
 };
 
-const bestFirst = falling<EquipValue>(
-  (piece) => equipRowOf(piece)?.quality ?? 0,
-  (piece) => equipRowOf(piece)?.qualifications ?? 0,
-  ({ level }) => level,
-  ({ refineLevel }) => refineLevel,
-  gemSum,
-  ({ enchant }) => enchant,
-);
+const bestFirst = (one: EquipValue, other: EquipValue): number =>
+  compareRanks(rankOfEquip(other), rankOfEquip(one));
 
 function goOn(step: number): void {
   if (DataManager.userValue.step_point === step) GuidePopup.instance.onDelayGuide();

@@ -1,4 +1,4 @@
-import { isHigher } from '#data/equipRank';
+import { compareRanks } from '#data/equipRank';
 import type { EquipValue } from '#data/messages/equip';
 import type { ArtifactValue, PetgodValue, StoneNewValue, TreasureValue } from '#data/messages/stone';
 import { DataManager } from '#managers/DataManager';
@@ -22,7 +22,7 @@ function bestBySlot<T extends { heroPid: number }>(
     if (slot === undefined) continue;
     const known = best.get(slot);
     const rank = rankOf(piece);
-    if (!known || isHigher(rank, known.rank)) best.set(slot, { piece, rank });
+    if (!known || compareRanks(rank, known.rank) > 0) best.set(slot, { piece, rank });
   }
   return Object.fromEntries([...best].map(([slot, { piece }]) => [slot, piece]));
 }
@@ -44,7 +44,7 @@ export function betterEquips(heroPid: number): EquipValue[] {
   const worn = DataManager.getEquipListWithHeroPid(heroPid);
   return Object.values(spareEquips()).filter((spare) => {
     const own = worn.find((piece) => equipRowOf(piece)?.minor_type === equipRowOf(spare)?.minor_type);
-    return !own || isHigher(rankOfEquip(spare), rankOfEquip(own));
+    return !own || compareRanks(rankOfEquip(spare), rankOfEquip(own)) > 0;
   });
 }
 
