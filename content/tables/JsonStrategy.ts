@@ -26,6 +26,6 @@ const article = (
 export default table<Article>({
   1: article(1, '初入乱世，从何做起', '貂蝉', 4, 'strategy_start'),
   2: article(1, '挂机收益从哪里来', '貂蝉', 3, 'strategy_idle'),
-  3: article(2, '阵营克制速记', '荀文若', 5, 'strategy_roles'),
+  3: article(2, '职业搭配速记', '荀文若', 5, 'strategy_roles'),
   4: article(2, '装备养成的先后', '铁匠老王', 4, 'strategy_gear'),
 });
