@@ -91,7 +91,7 @@ export class FormationHaloPopup extends popup(
           ground('row'),
           heading('Name', { left: 20, top: 12 }),
           softText('Level', { right: 20, top: 14 }),
-          paperText('Attribute', { left: 20, top: 48 }),
+          paperText('Attribute', { left: 20, right: 20, top: 48, fontSize: 20, wrap: true }),
           softText('Exp', { left: 20, top: 78 }),
         ),
         plainButton('Unload', caption('halo_unload'), { left: 40, top: 326, width: 150 }),
@@ -143,7 +143,6 @@ export class FormationHaloPopup extends popup(
     this.Level.text = halo ? text('halo_level', halo.level, row!.level_limit) : '';
     this.Exp.text = halo ? text('halo_exp', halo.exp, haloExp.needed(halo.level)) : '';
     this.Attribute.text = attributesText(halo?.attribute ?? '', { separator: '　' });
-    fit(this.Attribute, 460, [20, 17]);
     this.Unload.visible = this.Upgrade.visible = halo !== undefined;
     this.Replace.label = text(halo ? 'common_replacelabel' : 'formation_equipinlabel');
     const spare = this.#spare();
