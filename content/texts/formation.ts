@@ -15,6 +15,8 @@ export default {
   formation_qxf: '只穿已绑定的',
   formation_djbzwfqh: '角色等级不足，无法继续强化',
   formation_zbyqhdz: '装备已强化至最高等级',
+  formation_untrained:
+    '更好的装备尚未培养，换上后战力会暂时下降。换下的装备可以分解，收回全部培养花费。是否换上？',
   formation_replacedGear: '换下的装备可以分解，收回培养花费',
   formation_nothingWorn: '请先为武将穿戴装备',
   formation_yjqhcg: '一键强化成功，消耗银币{0}',

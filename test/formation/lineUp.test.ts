@@ -58,10 +58,11 @@ it('a new player puts a second hero into the team, dresses it, and sees both fig
   const spent = silver - profileOf(game.player).silver;
   await expect.poll(() => game.said.at(-1)).toBe(`一键强化成功，消耗银币${spent}`);
 
-  // What is finer replaces what was trained, and the player reads what becomes of that.
+  // What is finer replaces what was trained; the player is asked first where that weakens the hero.
   give(game.player, amount('equipment', 30103));
   await until(() => DataManager.Equips.some(({ equipId }) => equipId === 30103));
-  game.tapAll('一键穿戴');
+  DataManager.Equips.find(({ heroPid, attack }) => heroPid && attack)!.attack += 1000;
+  game.tapAll('一键穿戴', '穿戴');
   await game.see('青钢剑');
   expect(game.said.at(-1)).toBe('换下的装备可以分解，收回培养花费');
 });

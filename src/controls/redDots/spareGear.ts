@@ -39,13 +39,15 @@ const raised = ({ level, refineLevel, star, trans }: ArtifactValue | PetgodValue
 export const spareEquips = () =>
   bestBySlot(DataManager.Equips, (piece) => equipRowOf(piece)?.minor_type, rankOfEquip);
 
-/** What nobody wears and this hero would wear instead of its own. */
-export function betterEquips(heroPid: number): EquipValue[] {
+/** What nobody wears and this hero would wear instead of its own, if it has any. */
+export function betterEquips(heroPid: number): { spare: EquipValue; own: EquipValue | undefined }[] {
   const worn = DataManager.getEquipListWithHeroPid(heroPid);
-  return Object.values(spareEquips()).filter((spare) => {
-    const own = worn.find((piece) => equipRowOf(piece)?.minor_type === equipRowOf(spare)?.minor_type);
-    return !own || compareRanks(rankOfEquip(spare), rankOfEquip(own)) > 0;
-  });
+  return Object.values(spareEquips())
+    .map((spare) => ({
+      spare,
+      own: worn.find((piece) => equipRowOf(piece)?.minor_type === equipRowOf(spare)?.minor_type),
+    }))
+    .filter(({ spare, own }) => !own || compareRanks(rankOfEquip(spare), rankOfEquip(own)) > 0);
 }
 
 export const spareTreasures = () =>
