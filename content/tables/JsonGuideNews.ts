@@ -47,6 +47,6 @@ export default table<Guide>({
   10951: guide(7, '快速扫荡一次', '扫荡', 'HangupThree'),
   12702: guide(8, '查看每日任务', '任务', 'Mission'),
   10801: guide(11, '看看有哪些历练', '历练', 'Play'),
-  13601: guide(10, '去兵营操练兵种', '兵营', 'City'),
+  13601: guide(10, '看看主城的兵营', '兵营', 'City'),
   10902: guide(3, '通关第10关', '闯关', 'HangupThree', 10),
 });
