@@ -140,7 +140,7 @@ const everybody = ({ world }: Player): number[] => [
 ];
 handle(friend.getFriendSearch, ({ name = '' }, player) => ({
   values: everybody(player)
-    .filter((id) => roleOf(player.world, id)?.nickname?.includes(name))
+    .filter((id) => id !== player.id && roleOf(player.world, id)?.nickname?.includes(name))
     .slice(0, 20)
     .map((id) => cardOf(player, id)),
 }));

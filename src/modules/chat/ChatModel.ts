@@ -132,7 +132,7 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
       const isOwn = ownPlayer?.id === DataManager.userValue.id;
       this.#hearFrom(isOwn ? targetPlayer : ownPlayer, isOwn, isWriting);
     }
-    this.#add(place, [message]);
+    this.#fill(place, [...this.lines[place], message]);
   }
 
   /** Whether it is known what was said here before the player came. */
@@ -171,7 +171,8 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
             ...{ message: cont.text, ownPlayer: role },
           }),
       );
-    this.#add(place, lines);
+    // Somebody may have written since the player came.
+    this.#fill(place, [...lines, ...this.lines[place]]);
   }
 
   protected onAnswer(result: ActionResult): void {
@@ -180,10 +181,8 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
     explain(result);
   }
 
-  #add(place: Place, lines: readonly PushMessageValue[]): void {
-    const all = this.lines[place];
-    all.push(...lines);
-    all.splice(0, all.length - MOST_LINES);
+  #fill(place: Place, lines: readonly PushMessageValue[]): void {
+    this.lines[place].splice(0, Infinity, ...lines.slice(-MOST_LINES));
     this.dispatchEvent('changed');
   }
 

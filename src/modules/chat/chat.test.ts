@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { PushMessageValue } from '#data/messages/chat';
+import { chatRecord, content, PushMessageValue } from '#data/messages/chat';
 import { ActionResult, RoleValue } from '#data/messages/common';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
@@ -146,6 +146,14 @@ test('joining or leaving a guild never changes who reads a line', () => {
     ['c', 1, 3, 0],
   ]);
   sent.mockRestore();
+});
+
+test('what was said earlier stands above what has come since', () => {
+  model.forgetHistories();
+  push({ ownPlayer: other, message: '刚才' });
+  const before = new chatRecord({ role: friend, cont: new content({ text: '早先', sendTime: 1 }) });
+  model.takeHistory('world', [before]);
+  expect(model.lines.world.map(({ message }) => message)).toEqual(['早先', '刚才']);
 });
 
 test('a flood is drawn frame by frame, and 60 lines are kept', async () => {

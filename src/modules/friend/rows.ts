@@ -1,6 +1,5 @@
 import { openPrivateChat } from '#controls/contact';
 import { claimButton, colors, ground, heading, paperText, plainButton, softText } from '#controls/kit';
-import { LabelAlert } from '#controls/LabelAlert';
 import { showPopup } from '#controls/popups';
 import type { FriendSimpleValue, FriendValue } from '#data/messages/modules/friend';
 import { box, caption, type Definition, type Group } from '#engine/layout';
@@ -8,7 +7,6 @@ import type { Label } from '#engine/Label';
 import { type View, viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { FriendInformatioPopup } from './FriendInformatioPopup';
@@ -112,21 +110,18 @@ export class FriendAddListItemRender extends viewOf(
 
   override initEvent(): void {
     introduce(this);
-    this.AddFriend.addEventListener('click', this, this.ask);
+    this.AddFriend.addEventListener('click', this, () =>
+      GlobalModel.instance.doGetFriendAdd(this.Data.role?.id ?? 0),
+    );
   }
 
   override commitData(): void {
     drawPlayer(this);
+    const isFriend = friendModel()?.isFriend(this.Data.role?.id ?? 0);
     const isAsked = this.Data.isAppling === 1;
-    this.AddFriend.label = text(isAsked ? 'friend_waitagree' : 'friend_addfriend');
-    this.AddFriend.disabled = isAsked;
-  }
-
-  protected ask(): void {
-    const id = this.Data.role?.id ?? 0;
-    if (friendModel()?.isFriend(id)) LabelAlert.Show(text('friend_already'));
-    else if (id === DataManager.userValue.id) LabelAlert.Show(text('friend_own'));
-    else GlobalModel.instance.doGetFriendAdd(id);
+    const asked = isAsked ? 'friend_waitagree' : 'friend_addfriend';
+    this.AddFriend.label = text(isFriend ? 'friend_isfriend' : asked);
+    this.AddFriend.disabled = isFriend || isAsked;
   }
 }
 

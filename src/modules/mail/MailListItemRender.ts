@@ -90,6 +90,8 @@ export class MailListItemRender extends viewOf(
     Object.assign(this.MailItemList, { repeatY: rows, top: rows > 1 ? 0 : 42 });
     this.MailItemList.array = rewards;
     this.IfReceived.visible = isClaimed;
+    // The stamp lies over them.
+    this.MailItemList.alpha = isClaimed ? 0.4 : 1;
     this.Receive.visible = waits;
     this.See.visible = type === MailType.report;
     this.Delete.visible = !waits;
