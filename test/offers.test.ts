@@ -46,6 +46,15 @@ test('what is paid arrives later, also after the player was away', async () => {
   expect(gold()).toBe(before + 60 + 60);
   tapAll('beside');
 
+  // Both are read, one after the other.
+  await order('￥30');
+  await vi.waitFor(() => order('￥6'));
+  await see('x310');
+  await vi.waitFor(() => expect(gold()).toBe(before + 120 + 310 + 60));
+  tapAll('beside');
+  await see('x60');
+  tapAll('beside');
+
   payments.seconds = 3000;
   await order('￥68');
   await vi.waitFor(() => expect(player.records['orders']).toMatchObject({ open: [{ chargeId: '3' }] }));
@@ -57,7 +66,7 @@ test('what is paid arrives later, also after the player was away', async () => {
   expect(said).toContain('网络已断开，没有支付，请稍后重试');
   player.session!.close();
   await see('充值成功');
-  expect(gold()).toBe(before + 120 + 680 + 680);
+  expect(gold()).toBe(before + 120 + 370 + 680 + 680);
   payments.seconds = 0;
   tapAll('beside', 'beside');
 });

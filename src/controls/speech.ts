@@ -56,7 +56,7 @@ export function connectSpeaker(): void {
     hideMap: () => hidePopup('MapPopup'),
     showMap: () => void showPopup('MapPopup'),
     load: (tasks) => LoadBar.instance.startLoad(tasks),
-    rewards: (title, text, values) => RewardPopup.Show(values, title, text),
+    rewards: (title, text, values) => RewardPopup.ShowNext(values, title, text),
     showWaiting: LoadServiceBarUI.show,
     hideWaiting: LoadServiceBarUI.hide,
   });

@@ -52,7 +52,7 @@ export interface Speaker {
   reconnect(): void;
   /** Works through the tasks behind a progress bar, repeating what fails; resolves when all are done. */
   load(tasks: readonly LoadTask[]): Promise<void>;
-  /** Shows what was received, in place of an older such window. */
+  /** Shows what was received, after what the player is reading of that kind. */
   rewards(title: string, text: string, values: ResourceValue[]): void;
   /** Tells what the use of an item has brought to the city. */
   tip(text: string): void;

@@ -101,6 +101,16 @@ export class RewardPopup extends popup(
     GlobalModel.instance.isTarget = options.isTarget ?? false;
     this.open({ values: mergeRewards(values), title, text, options });
   }
+  /** For what comes by itself, such as a late payment: the player reads it after what is open now. */
+  static ShowNext(values: readonly ResourceValue[], title: string, text: string): void {
+    const options = this.current()?.Data.options;
+    if (!options) return this.Show(values, title, text);
+    const { closed } = options;
+    options.closed = () => {
+      closed?.();
+      this.ShowNext(values, title, text);
+    };
+  }
   /** Lets the open popup lead to the notice of a new level. */
   static instance(isLevel = 0, isOpen = false): RewardPopup | undefined {
     const shown = this.current();
