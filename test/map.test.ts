@@ -6,6 +6,7 @@ import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
 import { mailsOf } from '#server/mail';
+import { profileOf } from '#server/profile';
 import { startFeature } from './feature';
 import { showPopup } from '#controls/popups';
 
@@ -89,6 +90,7 @@ test('a letter tells what came of an attack on a town when it is over: who was s
     return mailsOf(player)[0]!.text;
   };
   expect(await letter()).toContain('大获全胜');
+  expect(profileOf(player).fsiege).toBeGreaterThan(0);
 
   const { pid: weakest } = heroesOf(player).heroes.reduce((a, b) => (b.level < a.level ? b : a));
   GlobalModel.instance.doTwonSiege(505, 7001, `${weakest},1`, 505);

@@ -12,7 +12,7 @@ import { fights } from '../fights';
 import { handle, refuse } from '../handlers';
 import { later } from '../later';
 import { MailType, sendMail } from '../mail';
-import { profileOf } from '../profile';
+import { profileOf, pushValues } from '../profile';
 import { give, take } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record } from '../state';
@@ -67,11 +67,26 @@ const todayOf = daily('map', () => ({
   sieges: 5,
 }));
 
-/** Running attacks on towns, by the place's id: when each is over, and the fights that the player has lost there. */
+/**
+ * Running attacks on towns, by the place's id: when each is over, and the fights that the player has lost there; and how
+ * many towns were taken so far.
+ */
 const siegesOf = record('sieges', () => ({
   until: {} as Record<number, number>,
   lost: {} as Record<number, string>,
+  won: 0,
 }));
+
+/** The player's place among those who have taken towns. Invented players have taken some with every level. */
+function rankSieges(player: Player): void {
+  const { won } = siegesOf(player);
+  const others = [
+    ...[...player.world.players.values()].map((other) => siegesOf(other).won),
+    ...strangers.map(({ level }) => level),
+  ];
+  profileOf(player).fsiege = 1 + others.filter((count) => count > won).length;
+  pushValues(player, 'fsiege');
+}
 
 const SIEGE = 1800;
 const areaOf = ({ id }: Place): number => Math.floor(id / 100);
@@ -87,9 +102,11 @@ function endSieges(player: Player): void {
     const { [place.id]: key } = lost;
     delete until[place.id];
     delete lost[place.id];
-    if (key === undefined)
+    if (key === undefined) {
+      siegesOf(player).won += 1;
+      rankSieges(player);
       sendMail(player, '攻城战报', `攻打${place.name}的城池大获全胜，战利品请查收。`, spoilsOf(place));
-    else
+    } else
       sendMail(
         player,
         '攻城战报',
