@@ -68,8 +68,10 @@ export class CityTrainingSkillItemRender extends viewOf(
     this.Explain.text = attributesText(attr ?? '', { between: '：' }) || text('city_none');
     const resource = DataManager.getJsonItem('JsonResBase', row.cons.split(',')[1] ?? 0);
     const isHighest = maxStep > 0 && stepNum >= maxStep;
-    this.Consume.text = isHighest ? '' : `${StringHelper.unicodeDecode(resource?.name ?? '')}x${this.#price}`;
-    this.Consume.color = colors.paper[this.#canPay ? 'good' : 'bad'];
+    this.Consume.text = isHighest
+      ? text('city_fulllevel')
+      : `${StringHelper.unicodeDecode(resource?.name ?? '')}x${this.#price}`;
+    this.Consume.color = colors.paper[isHighest || this.#canPay ? 'good' : 'bad'];
     this.Upgrade.visible = !isHighest;
   }
 

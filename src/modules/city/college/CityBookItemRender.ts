@@ -33,7 +33,8 @@ export class CityBookItemRender extends viewOf(
     'CityBookItemRender',
     { width: 436, height: 144 },
     ground('row'),
-    view('Book', GoodsItemRender, { x: 10, y: 22 }),
+    view('Book', GoodsItemRender, { x: 10, y: 10 }),
+    paperText('Copies', { x: 10, top: 114, width: 100, align: 'center', fontSize: 20 }),
     heading('Name', { x: 120, top: 10, fontSize: 22 }),
     softText('Step', { x: 120, top: 42 }),
     paperText('Attribute', { x: 120, top: 72, width: 186, wrap: true, fontSize: 20 }),
@@ -88,6 +89,9 @@ export class CityBookItemRender extends viewOf(
     const canBreak = ownedOf(material) >= material.num;
     const hasNext = breachNum < maxBreach;
     const isRead = stepNum >= maxStep;
+    const copies = `${StringHelper.formatNumber7(ownedOf(material))}/${material.num}`;
+    this.Copies.text = hasNext ? copies : '';
+    this.Copies.color = colors.paper[canBreak ? 'good' : 'bad'];
     this.Upgrade.visible = !isRead;
     this.Advanced.visible = hasNext && (isRead || canBreak);
     this.Advanced.right = isRead ? 10 : 122;
@@ -95,10 +99,7 @@ export class CityBookItemRender extends viewOf(
     if (!isRead)
       this.#writeCost(price ? `${text('city_food')}：${price}` : text('hangup_free'), this.#canPay);
     else if (!hasNext) this.#writeCost(text('city_fulllevel'), true);
-    else {
-      const name = itemOf(material)?.name;
-      this.#writeCost(`${name} ${ownedOf(material)}/${material.num}`, canBreak);
-    }
+    else this.#writeCost(`${itemOf(material)?.name} ${copies}`, canBreak);
   }
 
   #writeCost(words: string, isPaid: boolean): void {

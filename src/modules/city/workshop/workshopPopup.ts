@@ -230,7 +230,8 @@ export function workshopPopup(
       for (const node of [this.SelectNumFrame, this.Reselect, this.Materials]) node.visible = !busy;
       this.#showBench();
 
-      this.#jobLength = recipeOf(craft, this.#recipe)?.cd ?? 1;
+      // Nobody tells how many are made, so the longest time that was left has to do.
+      this.#jobLength = isRunning ? Math.max(this.#jobLength, busy.remainTime) : 1;
       if (isRunning) this.#job.start(secondsLeft(busy.record, busy.remainTime));
       else this.#job.stop();
       pulse(this.Receive, isDone);
