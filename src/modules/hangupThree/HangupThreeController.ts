@@ -196,6 +196,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     bus.addEventListener('monthlyBuyCard', this, this.onPurchase);
     bus.addEventListener('OnlineRewardsUpSuccessEvent', this, this.onOnlineRewards);
     bus.addEventListener('HeroUpLevel', view.mapView, view.mapView.upBattleRender);
+    bus.addEventListener('PersonalPlayerEvent', view.mapView, view.mapView.upBattleRender);
     for (const event of redEvents) bus.addEventListener(event, this, this.refreshRed);
     bus.addEventListener('GetMailPushSuccessEvent', GlobalModel.instance, () =>
       GlobalModel.instance.doPlayerRed([Slot.mail]),

@@ -51,7 +51,7 @@ export class HangupThreeMapView
     this.#fight.restart();
   }
 
-  /** Heroes have been trained. */
+  /** Heroes have been trained, or the player's own has another name. */
   upBattleRender(): void {
     for (const hero of team()) {
       const index = this.#fight.heroes.findIndex(({ upPos }) => upPos === hero.upPos);
