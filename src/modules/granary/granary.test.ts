@@ -123,7 +123,7 @@ test('the kind of a vein can be drawn: once for free, then for gold', async () =
 
   // Nobody pays for a kind that can't be built any more.
   const { player: other, ask } = otherPlayer(player.world, '清平乐');
-  Object.assign(profileOf(other), { level: 40 });
+  Object.assign(profileOf(other), { level: 60 });
   for (let build = 0; build < 3; build++) {
     ask(veins.build, { way: Way.chosen, kind: 1 });
     pass(10 * MINUTE);
@@ -134,7 +134,7 @@ test('the kind of a vein can be drawn: once for free, then for gold', async () =
 
 test('players raid each other', async () => {
   const { player: other, ask } = otherPlayer(player.world, '破阵子');
-  Object.assign(profileOf(other), { level: 40, gold: 100 });
+  Object.assign(profileOf(other), { level: 60, gold: 100 });
   ask(altars.build, { way: Way.chosen, kind: 4 });
 
   const model = await enter('Granary');
@@ -148,7 +148,7 @@ test('players raid each other', async () => {
   // Nobody comes twice, however often they look around.
   pass(2 * MINUTE);
   const third = otherPlayer(player.world, '行路难');
-  profileOf(third.player).level = 40;
+  profileOf(third.player).level = 60;
   const found = () => third.ask(altars.refresh, {}).rivals.find(({ playerId }) => playerId === other.id)!;
   third.ask(altars.raid, { pid: found().pid });
   expect(found().attackState).toBe(AttackState.raided);
