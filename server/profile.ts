@@ -3,7 +3,7 @@ import { global } from '#data/addresses/global';
 import { PlayerValue } from '#data/messages/modules/login';
 import { PushResourceValue } from '#data/messages/push';
 import { UserValue } from '#data/UserValue';
-import { type Player, record, type World } from './state';
+import { type Player, record } from './state';
 
 /** The player's own record, as the client keeps it. The account's keys are no part of it. */
 export type Profile = Omit<UserValue, 'setValue' | 'getRes' | 'privateKey' | 'refreshKey'>;
@@ -27,7 +27,6 @@ export const resources = {
 } as const satisfies Record<number, keyof Profile>;
 
 const RED_DOTS = 128;
-const LONGEST_NAME = 7;
 
 /** A character as it is created. */
 export const profileOf = record('profile', ({ id }: Player): Profile =>
@@ -72,15 +71,6 @@ export const pushValues = (player: Player, ...fields: Plain[]): void =>
 /** As `pushValues`, for what the client itself changes on the reply. */
 export const pushValuesAfterReply = (player: Player, ...fields: Plain[]): void =>
   player.pushAfterReply(global.pushResource, told(player, fields));
-
-/** Why nobody can take this name, if so. */
-export function nameProblem(world: World, name: string): string | undefined {
-  if (!name) return 'create_namenotnull';
-  if (!/^[\p{L}\p{N}]+$/u.test(name)) return 'common_punctuation';
-  if (name.length > LONGEST_NAME) return '名字最长七个字';
-  const isTaken = [...world.players.values()].some((player) => profileOf(player).nickname === name);
-  return isTaken ? '该名字已被使用' : undefined;
-}
 
 /** The record that enters the game with the player. */
 export function playerValueOf(player: Player): PlayerValue {

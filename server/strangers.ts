@@ -179,3 +179,14 @@ export function lineUpOf(world: World, id: number): OwnedHero[] {
   const { heroes: owned, teams, current } = heroesOf(player);
   return teams[current - 1]!.up.flatMap((pid) => owned.find((hero) => hero.pid === pid) ?? []);
 }
+
+const LONGEST_NAME = 7;
+
+/** Why nobody can take this name, if so. */
+export function nameProblem(world: World, name: string): string | undefined {
+  if (!name) return 'create_namenotnull';
+  if (!/^[\p{L}\p{N}]+$/u.test(name)) return 'common_punctuation';
+  if (name.length > LONGEST_NAME) return '名字最长七个字';
+  const owners = [...strangers, ...regulars, ...[...world.players.values()].map(profileOf)];
+  return owners.some(({ nickname }) => nickname === name) ? '该名字已被使用' : undefined;
+}

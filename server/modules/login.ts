@@ -6,10 +6,11 @@ import { charactersOf } from '../characters';
 import { startGrownPlayer } from '../grownPlayer';
 import { handleEntry, refuse } from '../handlers';
 import { startNewPlayer } from '../newPlayer';
-import { nameProblem, playerValueOf, profileOf } from '../profile';
+import { playerValueOf, profileOf } from '../profile';
 import { officeIn } from '../ranks';
 import type { Session } from '../Session';
 import type { Player, World } from '../state';
+import { nameProblem } from '../strangers';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
 
 /** The tutorial begins with the gift for new characters. */
