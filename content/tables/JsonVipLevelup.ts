@@ -7,7 +7,7 @@ interface VipLevel {
   max_vip: number;
   /** Gold recharged in all that reaches the level. */
   need_charge: number;
-  /** What the next level brings. */
+  /** What the level brings. */
   rewards_one: string;
   /** The level's gift, its price in gold now and before, and the row of the shop that sells it. */
   rewards_desc: string;
@@ -19,10 +19,14 @@ interface VipLevel {
 const thresholds = [0, 60, 300, 980, 1980, 3280, 6480, 10000, 20000, 50000, 100000, 200000, 500000];
 
 function rightsOf(level: number): string {
-  const row = rights[level];
-  if (!row) return '';
+  const row = rights[level]!;
   const more = Math.round(row.hang_up_gold_coin * 100);
-  return `每日扫荡${row.fast_frequency}次，挂机银币+${more}%，同时攻城${row.same_siege_num}座`;
+  return [
+    `每日扫荡${row.fast_frequency}次${more ? `，挂机银币与经验+${more}%` : ''}`,
+    `同时攻城${row.same_siege_num}座，征收次数上限${row.explore_max}次`,
+    `每日祈愿${row.pray_time}次，可购征收令${row.tansuo_time}枚`,
+    `每日可购银币${row.Goldcoin_time}次、夺矿${row.factory_fighttime}次`,
+  ].join('\n');
 }
 
 export default table<VipLevel>(
@@ -36,7 +40,7 @@ export default table<VipLevel>(
       amount('item', recruitOrder, level + 1),
       amount('item', advancePill, 10 * (level + 1)),
     ),
-    rewards_one: rightsOf(level + 1),
+    rewards_one: rightsOf(level),
     gold_cost: 100 + level * 100,
     gold_cost_ex: 300 + level * 300,
     purchase_id: 1100 + level,

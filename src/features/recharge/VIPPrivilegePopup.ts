@@ -39,7 +39,7 @@ export class VIPPrivilegePopup extends popup(
       { width: 640, height: 1136 },
       dialogPaper(
         'Box',
-        { title: caption('common_vipgiftlabel'), width: 580, height: 680, close: 'BtnClose' },
+        { title: caption('common_vipgiftlabel'), width: 580, height: 776, close: 'BtnClose' },
         hbox(
           '',
           { left: 34, top: 80, height: 34, gap: 10, align: 'middle' },
@@ -55,17 +55,17 @@ export class VIPPrivilegePopup extends popup(
         }),
         box(
           '',
-          { left: 28, right: 28, top: 232, height: 116 },
+          { left: 28, right: 28, top: 232, height: 212 },
           ground('row'),
           heading('VIPPrivilege', { left: 20, top: 12 }),
           softText('CumulativeRecharge', { left: 20, top: 46 }),
           paperText('Rights', { left: 20, right: 20, top: 76 }),
         ),
-        heading('PrivilegGift', { text: caption('commom_privilegegift'), centerX: 0, top: 364 }),
-        list('RewardList', { itemRender: GoodsItemRender, vertical: false, centerX: 0, top: 404, gapX: 14 }),
+        heading('PrivilegGift', { text: caption('commom_privilegegift'), centerX: 0, top: 460 }),
+        list('RewardList', { itemRender: GoodsItemRender, vertical: false, centerX: 0, top: 500, gapX: 14 }),
         hbox(
           '',
-          { centerX: 0, top: 530, height: 30, gap: 24, align: 'middle' },
+          { centerX: 0, top: 626, height: 30, gap: 24, align: 'middle' },
           struckText('OriginalPrice'),
           numberText('Price', { fontSize: 24 }),
         ),
@@ -150,7 +150,7 @@ export class VIPPrivilegePopup extends popup(
     const gold = (price: number): string => StringHelper.formatNumber(price) + text('shop_diamonds');
     this.VIPPrivilege.text = text('shop_vipprivilege', vipName(this.#level));
     this.CumulativeRecharge.text = text('shop_cumulativerecharge', row.need_charge);
-    this.Rights.text = DataManager.getJsonItem('JsonVipLevelup', this.#level - 1)?.rewards_one ?? '';
+    this.Rights.text = row.rewards_one;
     this.RewardList.array = ResourceHelper.itemStrToValue(row.rewards_desc) ?? [];
     this.OriginalPrice.text = `${text('commom_originalpricelabel')}：${gold(row.gold_cost_ex)}`;
     this.Price.text = `${text('commom_pricelabel')}：${gold(row.gold_cost)}`;
