@@ -43,7 +43,7 @@ const sale = limitedSale('discountShop', offers, everyDays(WEEK));
 addActivity({ activityId: 1022, name: '折扣商店', type: category.discounts, days: WEEK });
 handle(puList.accSaleShop, (_request, player) => ({
   ...timesOf(WEEK),
-  ...{ name: '折扣商店', desc: '以物易物，先到先得' },
+  ...{ name: '折扣商店', desc: '以物易物，每周限量' },
   values: sale
     .rows(player)
     .map(

@@ -25,8 +25,8 @@ import { advert, advertWait, spendAdvert } from '../adverts';
 import { onceEach } from '../claims';
 import { daily, dayFrom, everyDays, period } from '../clock';
 import { handle, refuse } from '../handlers';
+import { paidSince } from '../ledger';
 import { profileOf } from '../profile';
-import { paidOf } from '../purchases';
 import { take } from '../rewards';
 import type { Player } from '../state';
 import { type Prize, slotsOf, turn } from '../turntables';
@@ -108,11 +108,11 @@ const earned: Prize[] = [
   [inSilver(50_000), 8],
   [amount('item', recruitOrder, 5), 5],
 ];
-const earnedOf = weekly('earned1076', (player: Player) => ({ made: 0, paidBefore: paidOf(player).yuan }));
+const paidThisWeek = (player: Player): number => paidSince(player, period(DAYS).start);
+const earnedOf = weekly('earned1076', () => ({ made: 0 }));
 function earnedLeft(player: Player): number {
-  const { made, paidBefore } = earnedOf(player);
-  const bought = Math.floor((paidOf(player).yuan - paidBefore) / A_TURN);
-  return dayFrom(period(DAYS).start) + profileOf(player).vip + bought - made;
+  const bought = Math.floor(paidThisWeek(player) / A_TURN);
+  return dayFrom(period(DAYS).start) + profileOf(player).vip + bought - earnedOf(player).made;
 }
 const earnedChests = onceEach(
   'earnedChests1076',
@@ -134,7 +134,7 @@ addActivity({
 });
 handle(puList.TurntableAccReq, (_request, player) => ({
   ...{ num: earnedLeft(player), proNum: earnedOf(player).made, endTime: leftOf(DAYS), name: '福运转盘' },
-  desc: `每日登录得1次，每充值${A_TURN}元再得1次`,
+  desc: `每天、每级VIP、每充值${A_TURN}元，各得1次`,
   turnValues: slotsOf(earned).map((slot) => new AccCumulativeRechargeValue(slot)),
   proValues: earnedChests
     .rows(player)
@@ -155,10 +155,9 @@ const paid: Prize[] = earned.map(([rewards, percent]) => [
   rewards.replace(/\d+$/, (count) => String(Number(count) * 5)),
   percent,
 ]);
-const paidTurnsOf = weekly('paid1077', (player: Player) => ({ made: 0, paidBefore: paidOf(player).yuan }));
-const paidSince = (player: Player): number => paidOf(player).yuan - paidTurnsOf(player).paidBefore;
+const paidTurnsOf = weekly('paid1077', () => ({ made: 0 }));
 const paidLeft = (player: Player): number =>
-  Math.floor(paidSince(player) / A_PAID_TURN) - paidTurnsOf(player).made;
+  Math.floor(paidThisWeek(player) / A_PAID_TURN) - paidTurnsOf(player).made;
 
 addActivity({
   ...{ activityId: 1077, name: '充值转盘', type: category.luck, days: DAYS },
@@ -166,7 +165,7 @@ addActivity({
 });
 handle(puList.TurntableRmbReq, (_request, player) => ({
   ...{ num: paidLeft(player), endTime: leftOf(DAYS), name: '充值转盘' },
-  ...{ remainMoney: paidSince(player) % A_PAID_TURN, addMoney: A_PAID_TURN },
+  ...{ remainMoney: paidThisWeek(player) % A_PAID_TURN, addMoney: A_PAID_TURN },
   desc: `本周每充值${A_PAID_TURN}元，即可转动1次`,
   turnValues: slotsOf(paid).map((slot) => new AccRechargeTurntableValue(slot)),
 }));

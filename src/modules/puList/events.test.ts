@@ -119,7 +119,7 @@ test('a ring whose turn was refused or lost can be turned again', async () => {
 });
 
 test('earned turns are used up, and money brings more of them', async () => {
-  await open(1076, '每日登录得1次，每充值30元再得1次');
+  await open(1076, '每天、每级VIP、每充值30元，各得1次');
   game.tapAll('SelectA');
   const left = () => Number(/剩余(\d+)次/.exec(texts().join())![1]);
   while (left() > 0) {
