@@ -88,8 +88,9 @@ function announce(gold: number, rewards: string): void {
   const values = gold
     ? [new ResourceValue({ bid: ResourceType.ResourceBid, id: GOLD, num: gold })]
     : ResourceHelper.itemStrToValue(rewards);
-  if (values?.length)
-    speaker.rewards(text(gold ? 'recharge_czcg' : 'puList_gmcg'), gold ? '' : text('puList_jl'), values);
+  // A plan brings nothing by itself.
+  if (!values?.length) return speaker.toast(text('puList_gmcg'));
+  speaker.rewards(text(gold ? 'recharge_czcg' : 'puList_gmcg'), gold ? '' : text('puList_jl'), values);
 }
 
 export function openPurchases(): void {
