@@ -2,6 +2,7 @@ import { inGold } from '#content/items';
 import { global } from '#data/addresses/global';
 import { ResourceValue } from '#data/messages/common';
 import { ServerRedGiftValue } from '#data/messages/player';
+import { serverOf } from '../characters';
 import { now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { type Amount, give } from '../rewards';
@@ -45,7 +46,7 @@ handle(global.redBag, (_request, player) => ({
   redValues: Array.from({ length: SHOWN }, (_, age) => {
     const redgiftPid = newest() - age;
     return new ServerRedGiftValue({
-      ...{ redgiftPid, playerServerId: 1, playerName: givers[redgiftPid % givers.length]! },
+      ...{ redgiftPid, playerServerId: serverOf(player), playerName: givers[redgiftPid % givers.length]! },
       ...{ giftStatus: statusOf(player, redgiftPid), remainTime: remainingOf(redgiftPid) },
     });
   }),

@@ -4,6 +4,7 @@ import regions from '#content/tables/JsonWorldnewOpen';
 import { global } from '#data/addresses/global';
 import { KyushuDetectValue } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
+import { serverOf } from '../characters';
 import { now } from '../clock';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
@@ -60,7 +61,7 @@ function regionOf(player: Player, id: number): Target[] {
 }
 
 /** What a target looks like now; who holds it is told while the scouts are still on their way back. */
-function shown({ world }: Player, { serialNum, buildId, holder, scoutedAt }: Target): KyushuDetectValue {
+function shown(player: Player, { serialNum, buildId, holder, scoutedAt }: Target): KyushuDetectValue {
   const detectRemainTime = Math.max(scoutedAt - now(), 0);
   const detectState = scoutedAt === 0 ? 0 : detectRemainTime > 0 ? 1 : 2;
   const found = { serialNum, scoutId: buildId, detectState, detectRemainTime, raidState: 0 };
@@ -69,7 +70,7 @@ function shown({ world }: Player, { serialNum, buildId, holder, scoutedAt }: Tar
   return new KyushuDetectValue({
     ...found,
     ...{ buildId, playerId: id, playerName: nickname, playerLevel: level },
-    ...{ playerServerId: 1, playerFamilyName: guildOf(world, id)?.name ?? '' },
+    ...{ playerServerId: serverOf(player), playerFamilyName: guildOf(player.world, id)?.name ?? '' },
   });
 }
 
