@@ -24,7 +24,7 @@ export default {
   formation_xiaohaoyx: '需{0}武将 {1}/{2}',
   formation_yjtjds: '一键添加 {0}/{1}',
   formation_tpzyxbz: '没有可消耗的同品质武将',
-  formation_queshaoyx: '材料武将不足',
+  formation_queshaoyx: '请先选够材料武将',
   formation_jinjiemji: '转生已达最高等级',
   develop_awake: '已觉醒',
   develop_advanced: '转生成功',
@@ -32,7 +32,7 @@ export default {
   // Stars
   formation_newxhtmyx: '需同名武将{0}名（可用{1}）',
   develop_topStar: '已达最高星级',
-  develop_copiesMissing: '同名武将不足',
+  develop_copiesMissing: '请先选够同名武将',
   develop_wideStar: '多将升星',
   develop_copyStar: '同名升星',
   formation_dsxNext: '升星后属性',
@@ -115,7 +115,7 @@ export default {
   formation_grownattrtitlelabel: '成长培养',
   formation_hasgrownitemlabel: '已分配成长丹：',
   formation_czgsinfo:
-    '每枚成长丹可使武将的一项属性永久成长0.1%。<br/><br/>黄色为武将的资质，绿色为服用丹药后的成长。',
+    '每枚成长丹可使武将的一项资质永久成长0.1%。<br/><br/>黄色为武将的资质，绿色为服用丹药后的成长。',
   develop_grown: '成长成功',
 
   // Character
@@ -124,7 +124,7 @@ export default {
   develop_newCharacter: '洗髓所得',
   develop_keep: '保留原性格',
   formation_chaInfo:
-    '性格会按百分比提升或降低武将的属性。<br/><br/>洗髓得到新性格后，可以替换，也可以保留原性格。选择只出加成时，新性格没有降低属性的一面。',
+    '性格会按百分比提升或降低武将自身的属性，装备等带来的属性不变。<br/><br/>洗髓得到新性格后，可以替换，也可以保留原性格。选择只出加成时，新性格没有降低属性的一面。',
   formation_sxts: '新性格的加成不如当前性格，确定替换吗？',
   develop_replace: '替换',
 } as const;

@@ -37,7 +37,6 @@ export default {
   formation_newtpsb: '闪避{0}',
   formation_newtpkb: '抗暴{0}',
 
-  突破: '突破',
   置换: '置换',
   兑换: '兑换',
   获得以下物品: '获得以下物品',

@@ -9,8 +9,12 @@ const PRECIOUS = 6;
 export function useUp(things: readonly { name: string; quality: number }[], use: () => void): void {
   const names = things.filter(({ quality }) => quality >= PRECIOUS).map(({ name }) => name);
   if (!names.length) return use();
+  const counted = [...new Set(names)].map((name) => {
+    const count = names.filter((other) => other === name).length;
+    return count > 1 ? `${name}x${count}` : name;
+  });
   CustomAlert.Show({
-    text: text('develop_precious', names.join('、')),
+    text: text('develop_precious', counted.join('、')),
     cancel: DataManager.GetLanguage('common_cancelabel'),
     done: (confirmed) => confirmed && use(),
   });

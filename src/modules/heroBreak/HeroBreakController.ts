@@ -39,6 +39,6 @@ export class HeroBreakController extends Controller<HeroBreakModel, HeroBreakVie
     this.view.Breakthrough.invalidNow();
     const [hero] = values;
     if (isRaised && hero) HeroBreakSuccessPopup.Show(hero);
-    else RewardPopup.Show(values, text('突破'), text('获得以下物品'));
+    else RewardPopup.Show(values, text('formation_newtpcz'), text('获得以下物品'));
   }
 }

@@ -69,7 +69,7 @@ test('an advance brings what its preview has promised, for pills and the heroes 
   const promised = after(1, { advance: reliveLevel + 1 });
   await see(String(promised.pattack));
   tapAll('OneTraining');
-  expect(said.at(-1)).toBe('材料武将不足');
+  expect(said.at(-1)).toBe('请先选够材料武将');
 
   const heroes = DataManager.Heros.length;
   // What is precious is named first.
@@ -108,7 +108,7 @@ test('a star takes copies that the player has chosen, and the own hero needs non
   await tell(owned);
   await open(2, kind.star);
   tapAll('BtnEvolution');
-  expect(said.at(-1)).toBe('同名武将不足');
+  expect(said.at(-1)).toBe('请先选够同名武将');
 
   // A copy in whichever form will do, and what was put into it comes back.
   const [copy] = DataManager.getHeroCopies(hero(2).id, [hero(2).pid]);
