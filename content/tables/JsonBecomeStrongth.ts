@@ -1,5 +1,6 @@
 import { HIGHEST_BUILDING } from '../buildings';
 import { numbered, table } from '../table';
+import titles from './JsonPlayerTitle';
 
 interface Area {
   name: string;
@@ -28,7 +29,7 @@ const areas: [name: string, spvalue: number][] = [
   ['坐骑升星', 5],
   ['宝物升级', 60],
   ['符石升级', 60],
-  ['称号收集', 20],
+  ['称号收集', Object.keys(titles).length],
 ];
 
 /** What the strategy guide rates, by the number of the area. */
