@@ -8,6 +8,7 @@ import { caption, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { secondsLeft } from '#helpers/arrivals';
 import { priceOf } from '#helpers/charges';
+import { byClaim } from '#helpers/order';
 import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { activityLayout, activityPage } from '../activityPage';
@@ -58,7 +59,7 @@ export default class InvestmentView extends activityPage(
 
   override commitData(): void {
     const { chargeId, isBuy, displayEndTime, values } = this.Data;
-    showRows(this.oneList, values);
+    showRows(this.oneList, byClaim(values));
     this.buy.label = text('puList_sdy', priceOf(chargeId));
     if (isBuy > 0) {
       this.#left.stop();
