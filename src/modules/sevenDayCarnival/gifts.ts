@@ -92,7 +92,7 @@ export class TopUpWelfare extends viewOf(
     'TopUpWelfare',
     AREA,
     ground('row', { bottom: 110 }),
-    heading('titl', { text: '累计充值奖励', centerX: 0, top: 24 }),
+    heading('titl', { text: '累计充值（元）', centerX: 0, top: 24 }),
     numberText('buynum', { centerX: 0, top: 62 }),
     view('hItem', HItemListRender, { left: 92, top: 130 }),
     claimButton('buy', '', { centerX: 0, bottom: 20, width: 220 }),
