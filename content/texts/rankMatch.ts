@@ -6,9 +6,9 @@ export default {
   rankmatch_ranktipslabel: '你已登临绝顶，守住这份荣耀吧！',
   rankmatch_endtimelabel: '赛季剩余：{0}',
   rankmatch_currankendlabel: '本赛季已结束',
-  rankmatch_achieve: '升至',
+  rankmatch_achieve: '首次升至',
   rankmatch_canget: '可获得',
-  rankmatch_notreached: '尚未达成',
+  rankmatch_notreached: '每阶仅一次',
 
   rankmatch_startmatchlabel: '开始匹配',
   rankmatch_cancelmatchlabel: '取消匹配',
