@@ -10,6 +10,7 @@ export default {
   puList_qttsxx: '当天充值达标后即可领取',
   puList_jr: '今日',
   puList_ck: '查看',
+  puList_ycg: '已错过',
   puList_jg: '价格 {0}元宝',
   puList_hhlb: '豪华礼包',
   puList_lxczts: '已连续充值{0}天',

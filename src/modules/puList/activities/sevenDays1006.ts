@@ -33,7 +33,7 @@ const GIFTS = 0;
 
 interface Day {
   value: AccContinuRechargeValue;
-  isToday: boolean;
+  today: number;
 }
 
 /** One of the seven days; green while its gift can be claimed. */
@@ -49,12 +49,14 @@ class ContinuousRecharge7dayRender extends viewOf(
   declare Data: Day;
 
   override commitData(): void {
-    const { value, isToday } = this.Data;
+    const { value, today } = this.Data;
+    const isToday = value.day === today;
     const done = value.buyNum ? 'puList_ygm' : 'puList_ylq';
+    const open = value.day < today ? 'puList_ycg' : 'puList_ck';
     this.Ground.skin = kit(isToday ? 'row_selected' : 'row');
     this.Day.text = text('puList_d', value.day);
-    this.Day.color = colors.paper[value.state === 1 ? 'good' : 'text'];
-    this.State.text = text(value.state === 2 ? done : isToday ? 'puList_jr' : 'puList_ck');
+    this.Day.color = colors.paper[isToday && value.state === 1 ? 'good' : 'text'];
+    this.State.text = text(value.state === 2 ? done : isToday ? 'puList_jr' : open);
   }
 }
 
@@ -140,7 +142,7 @@ export default class ContinuousRecharge7dayView extends activityPage(
       ? ([text('puList_wdc'), text('puList_lq'), text('puList_ylq')] as const)
       : ([text('puList_wdc'), text('puList_gm'), text('puList_ygm')] as const);
     showClaimButton(this.ReceiveAndBuy, { state: today?.state ?? 0, captions });
-    this.day7List.array = this.#days.map((value): Day => ({ value, isToday: value.day === curDay }));
+    this.day7List.array = this.#days.map((value): Day => ({ value, today: curDay }));
     lightTabs(this.ItemTAB, [values[curDay - 1]?.state === 1, buyValues[curDay - 1]?.state === 1]);
     const goal = DataManager.getJsonItem('JsonAccumulatedRecharge7', GOAL)?.seventhd_recharge ?? Infinity;
     pulse(this.HhDesc, chargeNum >= goal);
