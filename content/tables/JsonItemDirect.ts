@@ -133,7 +133,7 @@ const all: Table<Item> = {
   19028: item('战功令', 5, 'Material', 'medallist', '记录战功的令牌，可兑换稀有奖励。'),
   19030: item('阵法残卷', 4, 'Material', 'secret-book', '记载着古代阵法的残卷。'),
   19040: item('御马丹', 5, 'Material', 'saddle', '培养坐骑所需的丹药，骏马的最爱。'),
-  20001: item('充值卡碎片', 6, 'Material', 'card-pickup', '集齐后可兑换充值卡。'),
+  20001: item('充值卡碎片', 6, 'Material', 'card-pickup', '可在充值商铺兑换元宝与珍宝。'),
 
   13001: item('粗布行囊', 1, 'Chest', 'knapsack', '打开后可获得少量银币。', { preview: inSilver(5000) }),
   13002: item('木箱', 2, 'Chest', 'chest', '打开后随机获得一件绿色物品。', { islimit: 2 }),
