@@ -11,12 +11,12 @@ const names = [
   ...(['sevenDayCa_dwt', 'sevenDayCa_dlt', 'sevenDayCa_dqt'] as const),
 ];
 
-/** The button of a day. */
+/** The button of a day, as wide as all seven side by side can be: what waits in one is seen from any other. */
 export class SevenDayRender extends viewOf(
   box(
     'SevenDayRender',
-    { width: 110, height: 54 },
-    button('day', { skin: kit('chip'), width: 110, height: 54 }),
+    { width: 78, height: 54 },
+    button('day', { skin: kit('chip'), width: 78, height: 54 }),
     heading('dayLab', { fontSize: 20, centerX: 0, centerY: 0 }),
     redDot('Red', { right: 0, top: 0 }),
   ),
