@@ -38,7 +38,7 @@ const tasks: Line[] = [
   ['兑换银币', 1, 6, 'SilverTreasurePopup', way.silver],
   ['参加竞技场', 3, 23, 'Arena', way.arena],
   ['在商铺购买物品', 1, 3, 'Shop', way.shop],
-  ['为军团捐献', 1, 16, 'Union', way.guild],
+  ['参与军团建设', 1, 16, 'Union', way.guild],
   ['赠送武将食物', 1, 8, 'Formation', way.favour, 3],
   ['重塑武将性格', 1, 20, 'Formation', way.character, 5],
   ['培养武将成长', 1, 12, 'Formation', way.growth, 8],
