@@ -2,6 +2,9 @@ import { puList } from '#data/addresses/puList';
 import { goTo } from '#controls/goTo';
 import { goalPage } from '../goalPage';
 
+/** The page of the shop that sells for gold. */
+const FOR_GOLD = 1;
+
 /** Pays for what is spent in a day. */
 export default class DailyConsumptionView extends goalPage(
   'DailyConsumptionView',
@@ -21,6 +24,6 @@ export default class DailyConsumptionView extends goalPage(
   },
 ) {
   override lead(): void {
-    goTo('Shop');
+    goTo('Shop', FOR_GOLD);
   }
 }
