@@ -1,4 +1,5 @@
 import type { RoleValue } from '#data/messages/common';
+import { isOpenFor } from './gates';
 import { sendMail } from './mail';
 import type { World } from './state';
 import { roleOf, strangers } from './strangers';
@@ -52,11 +53,19 @@ export function payPlaces(
     title,
     text,
     rewardOf,
-  }: { title: string; text(place: number): string; rewardOf(place: number): string | undefined },
+    gate,
+  }: {
+    title: string;
+    text(place: number): string;
+    rewardOf(place: number): string | undefined;
+    /** What opens the contest: whoever holds a place before that isn't paid for it. */
+    gate?: number;
+  },
 ): void {
   for (const [index, id] of characterIds.entries()) {
     const player = world.players.get(id);
     const reward = rewardOf(index + 1);
-    if (player && reward) sendMail(player, title, text(index + 1), reward);
+    const isIn = player && (gate === undefined || isOpenFor(player, gate));
+    if (isIn && reward) sendMail(player, title, text(index + 1), reward);
   }
 }

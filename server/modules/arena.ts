@@ -73,6 +73,7 @@ season('arenaDay', {
   days: 1,
   pay(world) {
     payPlaces(world, holders(world), {
+      gate: GATE,
       title: '竞技场每日奖励',
       text: (place) => `你在竞技场中排名第${place}，每日奖励请查收。`,
       rewardOf: (place) =>
@@ -85,6 +86,7 @@ const week = season('arenaWeek', {
   days: 7,
   pay: (world) =>
     payPlaces(world, holders(world), {
+      gate: GATE,
       title: '竞技场赛季奖励',
       text: (place) => `本赛季你在竞技场中排名第${place}，奖励请查收。`,
       rewardOf: seasonRewardAt,
