@@ -23,7 +23,7 @@ export default {
   bag_vip: 'VIP等级不足，无法使用',
   bag_gm: '该物品暂不可使用',
   bag_shortageofprops: '所需道具不足',
-  bag_herofull: '武将格位已满，请先扩充或分解武将',
+  bag_herofull: '武将格位已满，请先扩充或献祭武将',
   bag_equipfull: '装备格位已满，请先扩充或分解装备',
   bag_halofull: '光环格位已满',
   bag_stonefull: '符石格位已满',

@@ -29,7 +29,7 @@ export default {
   gashapon_pointten: '招募积分+',
   gashapon_mustget: '本次必得金色武将',
   gashapon_surplusmust: '再招{0}次后必得金色武将',
-  gashapon_mustoneget: '必得一名橙色武将',
+  gashapon_mustoneget: '必得一名橙色以上武将',
   gashapon_currentpoint: '招募积分：',
   gashapon_point: '招募积分',
   gashapon_nonepoint: '招募积分不足',

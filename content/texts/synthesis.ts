@@ -29,7 +29,7 @@ export default {
 
   // What came of it
   synthesis_heroSucceeded: '合成成功',
-  synthesis_herojl: '五名武将合而为一，新的武将加入了您',
+  synthesis_herojl: '五名武将合而为一，新的武将加入您的麾下',
   synthesis_equipsSucceeded: '合成成功',
   synthesis_equipsjl: '五件装备合而为一，获得以下装备',
   synthesis_hccg: '合成成功',
@@ -43,7 +43,7 @@ export default {
   synthesis_jsvip: '达到{0}后开放',
   synthesis_vipjs: '特权达到{0}级后开放',
   synthesis_PheroSucceeded: '批量合成成功',
-  synthesis_pjlhero: '新的武将加入了您',
+  synthesis_pjlhero: '新的武将加入您的麾下',
   synthesis_PeqipsSucceeded: '批量合成成功',
   synthesis_pjlzb: '获得以下物品',
 
@@ -58,7 +58,7 @@ export default {
   synthesis_newbtn5: '坐骑',
   synthesis_newfccl: '取回培养{0}的全部材料',
   synthesis_tsText: '取回后回到初始状态，不会消失',
-  synthesis_heroText: '回到最初的形态，性格不变',
+  synthesis_heroText: '下阵后可回到最初形态，性格不变',
   synthesis_dsyb: '元宝 {0}',
   synthesis_recastWorn: '该武将身上还有装备，重塑时会自动放回行囊',
   synthesis_recastSure: '武将会回到1级，确定重塑吗？',

@@ -185,9 +185,10 @@ export class WeaponTrainView extends popup(
     const hasNext = costs.length > 0;
     const next = hasNext ? { title: training.next, attributes: statsOf(piece, row.add_attr) } : undefined;
     showGrowth(this, { title: training.now, attributes: statsOf(piece) }, next);
-    this.Numeric4.text = training.effect(piece, piece.level) || '无技能';
-    const effect = hasNext ? training.effect(piece, piece.level + 1) : '';
-    this.NumericDesc4.text = effect && `${training.next}　${effect}`;
+    const effect = training.effect(piece, piece.level);
+    const nextEffect = hasNext ? training.effect(piece, piece.level + 1) : effect;
+    this.Numeric4.text = effect || '无技能';
+    this.NumericDesc4.text = nextEffect === effect ? '' : `${training.next}　${nextEffect}`;
     this.#item.draw(costs[0]);
     this.#silver.draw(costs[1]);
     this.ReBox.visible = hasNext;

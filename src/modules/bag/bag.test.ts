@@ -87,7 +87,7 @@ test('as many heroes come as there is room for, and more once room was bought', 
   expect(owned(boxes)).toEqual([before - 1, before - 1]);
 
   game.tapAll('beside', '使用');
-  expect(game.said).toEqual(['武将格位已满，请先扩充或分解武将']);
+  expect(game.said).toEqual(['武将格位已满，请先扩充或献祭武将']);
   const { gold } = DataManager.userValue;
   game.tapAll('武将', '扩充', 'Confirm');
   await game.see(`${DataManager.Heros.length}/${DataManager.Heros.length + 11}`);

@@ -84,7 +84,7 @@ test('five heroes become a better one once the player is sure, and leave behind 
 
   tapAll('合成武将');
   game.screen.tap('确定', 2);
-  await see('五名武将合而为一，新的武将加入了您');
+  await see('五名武将合而为一，新的武将加入您的麾下');
   expect(owned().heroes).toHaveLength(before.heroes.length - 4);
   expect(DataManager.Heros.at(-1)!.heroValue!.quality).toBe(3);
   expectFreed(worn);
@@ -193,7 +193,7 @@ test('what was refused lies where it was, and can be fused at once', async () =>
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['银币不足']));
   profile.silver = silver;
   tapAll('合成武将');
-  await see('五名武将合而为一，新的武将加入了您');
+  await see('五名武将合而为一，新的武将加入您的麾下');
   owned();
   tapAll('beside');
 });
@@ -208,7 +208,7 @@ test('what was done while the answer was lost is done, and nothing lies in its p
     () => own() === heroes.length - 4,
   );
   // The answer comes again.
-  await see('五名武将合而为一，新的武将加入了您');
+  await see('五名武将合而为一，新的武将加入您的麾下');
   tapAll('beside');
   await see('放入五名同品质的武将，合成一名更高品质的武将');
   owned();
@@ -251,7 +251,7 @@ test('batches of the best quality are a privilege', () => {
 });
 
 test.for([
-  ['武将', Fusible.heroes, '新的武将加入了您'],
+  ['武将', Fusible.heroes, '新的武将加入您的麾下'],
   ['装备', Fusible.equipment, '获得以下物品'],
   ['符石', Fusible.stones, '获得以下物品'],
 ] as const)('%s are fused in batches until no five of a quality are left', async ([tab, type, done]) => {
