@@ -90,7 +90,7 @@ function announce(gold: number, rewards: string): void {
     : ResourceHelper.itemStrToValue(rewards);
   // A plan brings nothing by itself.
   if (!values?.length) return speaker.toast(text('puList_gmcg'));
-  speaker.rewards(text(gold ? 'recharge_czcg' : 'puList_gmcg'), gold ? '' : text('puList_jl'), values);
+  speaker.rewards(text(gold ? 'recharge_czcg' : 'puList_gmcg'), text('puList_jl'), values);
 }
 
 export function openPurchases(): void {
