@@ -33,6 +33,8 @@ export class MailView extends modulePage(
   declare model: MailModel;
 
   override initEvent(): void {
+    // The view is kept: what has come since then stands on top.
+    this.addEventListener('added', this, () => this.MailList.scrollTo(0));
     this.AllReward.addEventListener('click', this, this.claimAll);
     this.AllDelete.addEventListener('click', this, this.deleteAll);
   }

@@ -13,7 +13,7 @@ import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { expiryOf } from './expiry';
 import type { MailModel } from './MailModel';
-import { inOrder } from './MailView';
+import { inOrder, type MailView } from './MailView';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
 beforeAll(async () => {
@@ -65,6 +65,22 @@ test('a double tap deletes one letter, not the one that takes its place, too', a
   model.doGetMail();
   await until(() => model.mailValue !== mailValue);
   expect(mailsOf(game.player)).toHaveLength(count - 1);
+});
+
+test('the mail opens at its top again, where the new letters are', async () => {
+  for (const title of ['一', '二', '三', '四', '五', '六', '七', '八']) sendMail(game.player, title, '');
+  const open = (): void => {
+    GlobalModel.instance.gotoModuleType = 1;
+    game.open('Contact');
+  };
+  open();
+  await game.see('八');
+  const { MailList } = ModuleManager.getModuleByName('Mail')!.view as MailView;
+  MailList.scrollTo(300);
+  expect(MailList.scrollPosition).toBe(300);
+  ModuleManager.CloseShowView();
+  open();
+  await until(() => MailList.scrollPosition === 0);
 });
 
 test('letters stand by what can be done with them, the newest first', () => {
