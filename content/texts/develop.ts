@@ -97,6 +97,7 @@ export default {
   formation_upone: '升一级',
   formation_upfive: '升五级',
   formation_heroExpTop: '武将等级已达上限',
+  develop_leaderAtTop: '主将等级不能超过角色等级',
   develop_costOfMany: '升五级需将魂 {0}',
 
   // Favour

@@ -123,8 +123,7 @@ handle(formation.heroLevelUp, ({ pid, num, ischeck }, player) => {
     return { ...totalsOf(player, next), pid, level: hero.level, upRate: hero.upRate, ...costs() };
   }
   let count = Math.min(Math.max(num, 1), highestLevel(player, hero) - hero.level);
-  if (count < 1)
-    refuse(pid === profileOf(player).hpid ? '主将等级不能超过角色等级' : 'formation_newwjgjbncgzj');
+  if (count < 1) refuse(pid === profileOf(player).hpid ? 'develop_leaderAtTop' : 'formation_newwjgjbncgzj');
   while (count > 1 && !canPay(player, inSouls(costOf(player, hero, count)))) count -= 1;
   const price = costOf(player, hero, count);
   take(player, SOULS, price);

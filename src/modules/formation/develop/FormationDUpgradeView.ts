@@ -17,7 +17,7 @@ import {
 } from '#controls/kit';
 import { showPopup } from '#controls/popups';
 import { TapGuard } from '#controls/TapGuard';
-import type { HeroInfo, HeroLevelUpResponse } from '#data/messages/hero';
+import type { HeroInfo, HeroLevelUpResponse, HeroValue } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
 import { box, caption, each } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -27,6 +27,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { formationModel } from './formation';
+import { isOwnHero } from './heroRows';
 import { trainingTab } from './layouts';
 import { lineAt, showStats, statLines, statNames, stats } from '#controls/heroes/stats';
 
@@ -116,13 +117,16 @@ export class FormationDUpgradeView extends viewOf(
   protected levelUp(count: number): void {
     const hero = this.Data?.heroValue;
     if (!hero || !this.#guard.pass()) return;
-    if (hero.level >= highestLevel(hero)) this.#explainLimit(hero.level);
+    if (hero.level >= highestLevel(hero)) this.#explainLimit(hero);
     else if (this.#cost.check()) formationModel().doHeroLevelUp(hero.pid, count);
   }
 
-  #explainLimit(level: number): void {
-    if (level >= LAST_LEVEL) speaker.toast(text('formation_heroExpTop'));
-    else void showPopup('BStrongerPopup', ADVICE);
+  #explainLimit(hero: HeroValue): void {
+    if (hero.level >= LAST_LEVEL) speaker.toast(text('formation_heroExpTop'));
+    else {
+      speaker.toast(text(isOwnHero(hero) ? 'develop_leaderAtTop' : 'formation_newwjgjbncgzj'));
+      void showPopup('BStrongerPopup', ADVICE);
+    }
     GuidePopup.Hide();
   }
 }
