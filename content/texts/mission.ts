@@ -5,7 +5,7 @@ export default {
   mission_OneButtonAward: '一键领取',
   mission_PointActivity: '活跃 +{0}',
   mission_Goto: '前往',
-  mission_zwkf: '未开放',
+  mission_zwkf: '{0}级开放',
   mission_ReceiveAPrize: '领取',
   mission_HasReceivedTheAward: '已领取',
   mission_chakan: '查看',

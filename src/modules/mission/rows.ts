@@ -67,7 +67,7 @@ export class MissionRender extends viewOf(
         state,
         leads: isOpen,
         captions: [
-          DataManager.GetLanguage(isOpen ? 'mission_Goto' : 'mission_zwkf'),
+          isOpen ? text('mission_Goto') : text('mission_zwkf', level_limit),
           DataManager.GetLanguage('mission_ReceiveAPrize'),
           DataManager.GetLanguage('mission_HasReceivedTheAward'),
         ],
