@@ -22,6 +22,7 @@ export const kindOf = (kind: ItemKind): number => kinds[kind];
 /** Resources and items that prices and rewards name often. */
 export const { ExpID: experience } = ResourceType;
 export const provisions = 99935;
+export const friendship = 99940;
 export const troops = 99937;
 export const refiningStone = 12061;
 export const advancePill = 12071;

@@ -14,9 +14,8 @@ export const contactsOf = record('contacts', () => ({
   /** Who wants to be a friend. */
   applications: [] as number[],
   blacklist: [] as number[],
-  /** Whose gifts wait to be collected, and the points that others have brought. */
+  /** Whose gifts wait to be collected. */
   gifts: [] as number[],
-  points: 0,
   /** When the player was last in the game. */
   seen: 0,
 }));

@@ -90,7 +90,7 @@ export function startGrownPlayer(player: Player): void {
 function meetOthers(player: Player): void {
   const others = strangers.map(({ id }) => id);
   Object.assign(contactsOf(player), {
-    ...{ friends: others.slice(0, 6), gifts: others.slice(0, 3), points: 120 },
+    ...{ friends: others.slice(0, 6), gifts: others.slice(0, 3) },
     ...{ applications: others.slice(6, 8), blacklist: others.slice(9, 10) },
   });
 }

@@ -72,6 +72,7 @@ const signs: Partial<Record<string, string>> = {
   SilverTreasurePopup: '银币宝库',
   Explore: '征收令：',
   Maze: '每走一步',
+  Friend: '友情点：',
   RechargePopup: 'VIP特权',
   Play: '讨伐魔王',
 };

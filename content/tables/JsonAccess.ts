@@ -1,5 +1,13 @@
 import { card } from '#data/levies';
-import { advancePill, amount, breakthroughPill, heroDouble, kindOf, refiningStone } from '../items';
+import {
+  advancePill,
+  amount,
+  breakthroughPill,
+  friendship,
+  heroDouble,
+  kindOf,
+  refiningStone,
+} from '../items';
 import { mazes } from '../mazes';
 import { stocks } from '../merchant';
 import { shopPages } from '../shop';
@@ -51,6 +59,7 @@ const sources: readonly (readonly [from: number, things: readonly string[]])[] =
   [way.dailyTasks, Object.values(chests).flatMap(({ vitality_reward }) => vitality_reward.split('|'))],
   [way.arena, resources(99907, 99921, 99925, 99930)],
   [way.guild, resources(99908)],
+  [way.friends, resources(friendship)],
   [way.maze, mazes.map(({ lord }) => amount('heroFragment', lord.id))],
 ];
 

@@ -43,6 +43,7 @@ export const way = {
   strengthening: 33,
   levy: 34,
   maze: 35,
+  friends: 36,
 } as const;
 
 /** Places where things can be had, and where a task can be done. The shop finds by itself the page that sells a thing. */
@@ -77,4 +78,5 @@ export default table<Way>({
   [way.strengthening]: lead('强化装备', 'Formation', 10),
   [way.levy]: lead('外出征收', 'Explore'),
   [way.maze]: lead('迷宫', 'Maze'),
+  [way.friends]: lead('好友互赠', 'Friend'),
 });

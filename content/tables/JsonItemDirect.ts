@@ -99,7 +99,7 @@ const all: Table<Item> = {
   12082: item('招募令', 5, 'Material', 'tied-scroll', '广发告示，招揽天下英雄。', {
     list_sort: 2,
   }),
-  12083: item('光环碎片', 4, 'Material', 'sun', '凝聚光环的碎片，可兑换各类光环。'),
+  12083: item('光环碎片', 4, 'Material', 'sun', '凝聚光环的碎片，可在声望商铺兑换光环。'),
   12085: item(
     '破境丹',
     6,
@@ -131,7 +131,13 @@ const all: Table<Item> = {
   19014: item('宝物碎片', 4, 'Material', 'gems', '分解宝物所得，可升级宝物，也可兑换新的宝物。'),
   19017: item('神物灵液', 5, 'Material', 'standing-potion', '培养神物所需的灵液。'),
   19028: item('战功令', 5, 'Material', 'medallist', '记录战功的令牌，可兑换稀有奖励。'),
-  19030: item('阵法残卷', 4, 'Material', 'secret-book', '记载着古代阵法的残卷，可在阵法商铺兑换阵法。'),
+  19030: item(
+    '阵法残卷',
+    4,
+    'Material',
+    'secret-book',
+    '记载着古代阵法的残卷，可在阵法商铺兑换战法残页与阵卷。',
+  ),
   19040: item('御马丹', 5, 'Material', 'saddle', '培养坐骑所需的丹药，骏马的最爱。'),
   20001: item('充值卡碎片', 6, 'Material', 'card-pickup', '可在充值商铺兑换元宝与珍宝。'),
 
@@ -150,7 +156,7 @@ const all: Table<Item> = {
     islimit: 2,
     use_level: 30,
   }),
-  13007: item('天机宝盒', 7, 'Choice', 'cubes', '天机不可泄露，打开后可任选一件神话珍宝。', {
+  13007: item('天机宝盒', 7, 'Choice', 'cubes', '天机不可泄露，打开后可任选一件红色宝物。', {
     preview: list(...[40107, 40207, 40307, 40407].map((id) => amount('treasure', id))),
   }),
   13008: item('银两袋', 3, 'Bundle', 'swap-bag', '沉甸甸的钱袋，每袋可得10000银币。', {

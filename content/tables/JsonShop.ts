@@ -3,6 +3,7 @@ import {
   advancePill,
   amount,
   challengeLetter,
+  friendship,
   growthPill,
   haloShard,
   inGold,
@@ -167,6 +168,9 @@ export default table<Goods>({
     // What the gear of later levels is bought with, and what raises it.
     ...[19014, 19012].map((id): Line => [inSilver(10_000), amount('item', id, 5), daily(20)]),
     ...[19017, 19040].map((id): Line => [inSilver(10_000), amount('item', id, 2), daily(20)]),
+    // What friends' gifts are good for.
+    [amount('resource', friendship, 30), amount('food', 18004, 2), daily(3)],
+    [amount('resource', friendship, 100), amount('item', recruitOrder), daily(2)],
   ]),
   ...page(201, prestige, [
     [amount('resource', 99907, 100), amount('item', growthPill, 10), daily(5)],
@@ -179,6 +183,10 @@ export default table<Goods>({
     [amount('resource', 99907, 1500), amount('artifact', 60004), daily(1)],
     [amount('resource', 99907, 600), amount('mount', 70003), daily(2)],
     [amount('resource', 99907, 1500), amount('mount', 70004), daily(1)],
+    // Shards become halos.
+    [amount('item', haloShard, 20), amount('halo', 71004), daily(3)],
+    [amount('item', haloShard, 60), amount('halo', 71005), daily(3)],
+    [amount('item', haloShard, 150), amount('halo', 71006), daily(1)],
   ]),
   ...page(
     301,

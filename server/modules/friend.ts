@@ -1,3 +1,4 @@
+import { amount, friendship } from '#content/items';
 import { friend } from '#data/addresses/friend';
 import { global } from '#data/addresses/global';
 import { ActionResult } from '#data/messages/common';
@@ -17,6 +18,7 @@ import {
 } from '../friends';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
+import { give } from '../rewards';
 import { entering, leaving } from '../Session';
 import type { Player } from '../state';
 import { roleOf, strangers, strangerWith } from '../strangers';
@@ -112,10 +114,10 @@ const cardOf = (player: Player, id: number): FriendSimpleValue => {
 };
 
 handle(friend.getFriend, (_request, player) => {
-  const { friends, points } = contactsOf(player);
+  const { friends } = contactsOf(player);
   return {
     actionResult: new ActionResult({ result: true, msg: '', orders: giftsOf(player).given.length }),
-    ...{ point: points, num: friends.length, numMax: MOST_FRIENDS },
+    ...{ point: profileOf(player).endu_max, num: friends.length, numMax: MOST_FRIENDS },
     values: friends.map((id) => entryOf(player, id)),
   };
 });
@@ -176,8 +178,8 @@ function takeFrom(player: Player, ids: readonly number[]): void {
   for (const id of ids) {
     drop(own.gifts, id);
     add(giftsOf(player).taken, id);
-    own.points += POINTS;
   }
+  give(player, amount('resource', friendship, POINTS * ids.length));
 }
 const canGet = (player: Player): number[] => {
   const { given } = giftsOf(player);
