@@ -45,5 +45,5 @@ export default table<Advice>({
   5: advice(4, '招募更强的武将', 'Gashapon', 39, 4, 'Gashapon'),
   6: advice(6, '武将转生', 'Formation', 67, 6, 'Formation', 13),
   7: advice(7, '购买礼包', 'Shop', 8, 3, 'Shop'),
-  8: advice(3, '操练兵种', 'City', 101, 10, 'City', Building.barracks - 1),
+  8: advice(3, '修习武艺', 'City', 101, 10, 'City', Building.barracks - 1),
 });

@@ -40,7 +40,7 @@ const tasks: Line[] = [
   ['在商铺购买物品', 1, 3, 'Shop', way.shop],
   ['参与军团建设', 1, 16, 'Union', way.guild],
   ['赠送武将食物', 1, 8, 'Formation', way.favour, 3],
-  ['重塑武将性格', 1, 20, 'Formation', way.character, 5],
+  ['为武将洗髓', 1, 20, 'Formation', way.character, 5],
   ['培养武将成长', 1, 12, 'Formation', way.growth, 8],
   ['外出征收', 3, 8, 'Explore', way.levy],
 ];

@@ -14,7 +14,7 @@ interface Notice {
 export default table<Notice>({
   1: {
     push_rule: 1,
-    push_desc: '午间军粮已备好，快来领取！',
+    push_desc: '今日的签到与任务奖励，别忘了领取！',
     push_everyday: 0,
     push_time: '12:00',
     push_until_time: 0,

@@ -45,7 +45,7 @@ const cards = [
   ...path(2, [
     card(121, '产出：将魂、精炼石', Slot.trialTower, '剩余次数：'),
     card(122, '产出：声望、元宝', Slot.arena, '剩余次数：'),
-    card(124, '产出：稀有物资', Slot.kyushu, '侦察次数：'),
+    card(124, '产出：银币、将魂、元宝', Slot.kyushu, '侦察次数：'),
     card(52, '产出：元宝、银币', Slot.ownMine),
     card(125, '产出：段位奖励', Slot.rankedMatchesLeft, '剩余次数：'),
     card(123, '产出：声望、元宝', Slot.crossServerArena, '剩余次数：'),

@@ -14,7 +14,7 @@ export default {
   leaderboard_dw: '段位',
   leaderboard_jfph: '积分',
   积分: '积分',
-  leaderboard_gj: '官阶',
+  leaderboard_gj: '官职',
 
   leaderboard_pm: '排名',
   leaderboard_nic: '昵称',

@@ -42,4 +42,10 @@ export default {
   space_desc_4: '首领：许褚　产出：<span style="color:￥94700a">许褚碎片</span>、银币、元宝',
   space_desc_5: '首领：吕布　产出：<span style="color:￥94700a">吕布碎片</span>、银币、元宝',
   space_desc_6: '首领：诸葛亮　产出：<span style="color:￥94700a">诸葛亮碎片</span>、银币、元宝',
+  space_desc_7: '首领：马超　产出：<span style="color:￥94700a">马超碎片</span>、银币、元宝',
+  space_desc_8: '首领：庞统　产出：<span style="color:￥94700a">庞统碎片</span>、银币、元宝',
+  space_desc_9: '首领：黄忠　产出：<span style="color:￥94700a">黄忠碎片</span>、银币、元宝',
+  space_desc_10: '首领：周瑜　产出：<span style="color:￥94700a">周瑜碎片</span>、银币、元宝',
+  space_desc_11: '首领：关羽　产出：<span style="color:￥94700a">关羽碎片</span>、银币、元宝',
+  space_desc_12: '首领：司马懿　产出：<span style="color:￥94700a">司马懿碎片</span>、银币、元宝',
 } as const;

@@ -130,8 +130,8 @@ test('the first of a ranking is liked once a day', async () => {
   profileOf(other.player).level = 120;
   tapAll('点赞');
   await vi.waitFor(() => expect(said.at(-1)).toBe('榜首已经易主，请刷新后再试'));
-  tapAll('官阶');
-  await see('官阶：将军');
+  tapAll('官职');
+  await see('官职：将军');
   tapAll('等级');
   await see('等级：120');
   const { gold } = DataManager.userValue;
