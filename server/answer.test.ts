@@ -80,10 +80,12 @@ test('odd requests break nothing, and take nothing from other players', () => {
     .filter(({ dest, cmd }) => handlerOf(dest, cmd)?.isEntry === false);
   // The one thing that anybody may leave with others.
   ask(player, global.getFriendAdd, { characterId: other.id });
-  const before = JSON.parse(JSON.stringify(other.records)) as { contacts?: object };
+  const before = JSON.parse(JSON.stringify(other.records)) as { contacts?: object; profile: object };
   // Anybody may ask for friendship, and raid what others build.
   Object.assign(before.contacts ?? {}, { applications: expect.any(Array) as unknown });
   Object.assign(before, { altars: expect.any(Object) as unknown, veins: expect.any(Object) as unknown });
+  // Red dots also tell what others have done for the guild.
+  Object.assign(before.profile, { ext_icon: expect.any(Array) as unknown });
   for (let round = 0; round < 40; round++)
     for (const address of requests) ask(player, address, oddOf(address.request));
   expect(failed.mock.calls).toEqual([]);
