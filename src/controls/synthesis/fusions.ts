@@ -1,7 +1,9 @@
+import { lightTabs } from '#controls/tabs';
 import { FUSED, Fusible } from '#data/fusion';
 import type { TextKey } from '#data/content';
 import { ResourceType } from '#data/ResourceType';
 import { isUnusedPiece } from '#data/untrained';
+import type { Tab } from '#engine/Tab';
 import { itemOf } from '#helpers/items';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
@@ -74,6 +76,13 @@ export function isReady({ spare, announced }: FusionKind): boolean {
   return materials.some(({ quality }) => ofQuality(materials, quality).length >= FUSED);
 }
 export const canFuse = (): boolean => fusionKinds.some(isReady);
+
+/** Draws the tabs of the kinds. Nothing brings rune stones, so only who has some finds theirs. */
+export function drawKinds(tabs: Tab): void {
+  const runeStones = fusionKinds.findIndex(({ type }) => type === Fusible.stones);
+  tabs.items[runeStones]!.visible = DataManager.Stone.values.length > 0;
+  lightTabs(tabs, fusionKinds.map(isReady));
+}
 
 /** Five of one quality: as the first one, if it was chosen already, or else the plainest that there are enough of. */
 export function completeSet({ added, spare }: FusionKind, first?: Material): Material[] | undefined {

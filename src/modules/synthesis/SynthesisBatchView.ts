@@ -14,8 +14,7 @@ import {
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
-import { fusionKinds, fusionPrice, isReady, namesOf, qualityName } from '#controls/synthesis/fusions';
-import { lightTabs } from '#controls/tabs';
+import { drawKinds, fusionKinds, fusionPrice, namesOf, qualityName } from '#controls/synthesis/fusions';
 import { batchQualities, FUSED, MOST_FUSIONS, PRIVILEGED, PRIVILEGED_VIP } from '#data/fusion';
 import { box, caption, dialog, each } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -109,7 +108,7 @@ export class SynthesisBatchView extends popup(
 
   override commitData(): void {
     this.batchTab.show(this.Data);
-    lightTabs(this.batchTab, fusionKinds.map(isReady));
+    drawKinds(this.batchTab);
     const spare = this.#kind.spare();
     this.#counts = this.#qualities.map(
       (quality) => spare.filter((other) => other.quality === quality).length,

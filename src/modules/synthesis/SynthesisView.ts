@@ -20,6 +20,7 @@ import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import {
   completeSet,
+  drawKinds,
   fusionKinds,
   fusionPrice,
   isReady,
@@ -30,7 +31,6 @@ import {
 import { ANY } from '#controls/synthesis/qualityTabs';
 import { SyEquipPopup } from '#controls/synthesis/SyEquipPopup';
 import { SySelectHeroPopup } from '#controls/synthesis/SySelectHeroPopup';
-import { lightTabs } from '#controls/tabs';
 import { moduleWindow, windowLayout } from '#controls/window';
 import type { TextKey } from '#data/content';
 import { FUSED } from '#data/fusion';
@@ -321,9 +321,8 @@ export class SynthesisView extends moduleWindow(
       : text('synthesis_tswb', measure, name);
     this.Text.color = isFull ? qualityColor(better, 'paper') : colors.paper.soft;
 
-    const ready = fusionKinds.map(isReady);
-    lightTabs(this.synthesisTab, ready);
-    pulse(this.OneAdd, ready[this.#kind]! && !isFull);
+    drawKinds(this.synthesisTab);
+    pulse(this.OneAdd, isReady(kind) && !isFull);
     pulse(this.syns, isFull);
   }
 }
