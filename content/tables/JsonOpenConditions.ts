@@ -60,7 +60,7 @@ export default table<Condition>({
   4: at(20, '成长计划', 'PuList', 1004),
   8: listed(3, '商铺', 'Shop', '用银币和元宝换取招募令、装备与材料！'),
   11: listed(5, '每日签到', 'CheckIn', '每天签到，天天有礼！'),
-  12: announced(12, '合成', 'Synthesis', '五份同品质的武将或装备，合成一份更高品质的！'),
+  12: announced(12, '合成', 'Synthesis', '五合一，多余的武将与装备换来更好的！'),
   13: at(12, '分解', 'BreakdownPopup'),
   14: at(10, '特权礼包', 'PuList', 1056),
   16: at(4, '免费寻宝', 'Gashapon'),
