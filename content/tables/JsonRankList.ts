@@ -6,7 +6,7 @@ interface Ranking {
   isShow: number;
 }
 
-const names = ['等级', '战力', '贵族', '关卡', '试炼塔', '排位', '积分', '官职'];
+const names = ['等级', '战力', 'VIP', '关卡', '试炼塔', '排位', '积分', '官职'];
 /** The same as the last one. */
 const HIDDEN = '积分';
 

@@ -24,7 +24,7 @@ export default {
   hangup_fastlabel1: '再扫上一关，立得{0}小时挂机收益',
   hangup_fastlabel2: '今日剩余次数：',
   hangup_fastlabel3: '{0}/{1}',
-  hangup_fastlabel4: 'VIP等级越高，每日可扫荡次数越多',
+  hangup_fastlabel4: '等级越高，每日可扫荡次数越多',
   hangup_fastlabel5: '上一关每小时收益',
   hangup_fastlabel6: '随机获得其一',
   hangup_free: '免费',

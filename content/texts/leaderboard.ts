@@ -2,8 +2,8 @@
 export default {
   leaderboard_dj: '等级',
   leaderboard_zl: '战力',
-  leaderboard_jlzl: '贵族',
-  leaderboard_jlzlsd: '贵族等级',
+  leaderboard_jlzl: 'VIP',
+  leaderboard_jlzlsd: 'VIP等级',
   leaderboard_kgph: '闯关',
   leaderboard_kgs: '关数',
   leaderboard_slph: '试炼',

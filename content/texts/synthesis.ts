@@ -41,7 +41,7 @@ export default {
   synthesis_batchGives: '消耗{0}{1}{2}{3}，获得{4}{1}{5}{3}',
   synthesis_numMax: '一次最多合成四十次',
   synthesis_jsvip: '达到{0}后开放',
-  synthesis_vipjs: '特权达到{0}级后开放',
+  synthesis_vipjs: 'VIP达到{0}级后开放',
   synthesis_PheroSucceeded: '批量合成成功',
   synthesis_pjlhero: '新的武将加入您的麾下',
   synthesis_PeqipsSucceeded: '批量合成成功',

@@ -105,7 +105,7 @@ handle(synthesis.synthesisbatch, ({ quality, type: number, num }, player) => {
   const kind = kinds[number] ?? refuse(UNREADABLE);
   const column = batchQualities[number as Fusible].indexOf(quality);
   if (column < 0 || !(num >= 1 && num <= MOST_FUSIONS)) refuse(UNREADABLE);
-  if (column === PRIVILEGED && profileOf(player).vip < PRIVILEGED_VIP) refuse('特权等级不足');
+  if (column === PRIVILEGED && profileOf(player).vip < PRIVILEGED_VIP) refuse('VIP等级不足');
   const spare = kind.spare(player).filter(({ id }) => qualityIn(kind, id) === quality);
   const deletePids = spare.slice(0, num * FUSED).map(({ pid }) => pid);
   if (deletePids.length < num * FUSED) refuse('synthesis_noQuantity');

@@ -118,7 +118,7 @@ test('what the screens would not offer is refused, and nothing is lost', async (
       '五份材料的品质必须相同',
     ],
     [() => model().doSynthesis('1,2,3,4,5', 3), '请求无法读取'],
-    [() => model().doBatchSynthesis(5, Fusible.equipment, 1), '特权等级不足'],
+    [() => model().doBatchSynthesis(5, Fusible.equipment, 1), 'VIP等级不足'],
     [() => model().doBatchSynthesis(2, Fusible.heroes, -1), '请求无法读取'],
     [() => model().doRecastSynthesis(String(leader), 1), '所选武将正在使用'],
     [() => model().doRecastSynthesis(String(first), 1), '这名武将还没有培养过'],
