@@ -293,7 +293,7 @@ handle(global.GtransactionSellUpReq, ({ bid, id, tid, num, buyGold, isGc }, play
   const stall = stallOf(player);
   const listings = listingsOf(player.world);
   const owned = sellable(player).find(({ res }) => res?.bid === bid && res.tid === tid && res.id === id);
-  if (!stall.isOpen) refuse('摊位尚未开启');
+  if (!stall.isOpen) refuse('店铺尚未开启');
   if (stall.arrears) refuse('请先缴清维护资金');
   if (listings.filter(({ seller }) => seller === player.id).length >= stall.slots) refuse('货架已满');
   if (!owned || num < 1 || num > owned.res!.num) refuse('商品数量不足');
@@ -347,7 +347,7 @@ export function startTrading(player: Player): void {
 }
 
 handle(global.businessStall, (_request, player) => {
-  if (stallOf(player).isOpen) refuse('摊位已开启');
+  if (stallOf(player).isOpen) refuse('店铺已开启');
   take(player, inSilver(STALL_FEE));
   openStall(player);
 });
