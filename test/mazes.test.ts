@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { mazes } from '#content/mazes';
 import { maze } from '#data/addresses/maze';
 import { BOSS_CELL, ENTRANCE } from '#data/maze';
 import { DataManager } from '#managers/DataManager';
@@ -65,6 +66,10 @@ test('whoever loses to the boss begins again at the entrance of a known maze; wh
   await vi.waitFor(() => expect(model.maze?.maxMapId).toBe(3));
   await see('铜雀暗道');
   expect([model.maze!.nowMapId, stamina()]).toEqual([0, 72]);
+});
+
+test.each(mazes)('the list tells who holds maze $number', ({ number, lord }) => {
+  expect(DataManager.findLanguage(`space_desc_${number}`)).toContain(lord.name);
 });
 
 test('a step whose answer was lost counts once, and the player stands where it led', async () => {
