@@ -8,7 +8,7 @@ export default {
   boss_hp: '血量',
   boss_attackingnumber: '人讨伐中',
   boss_afterreborn: '后重生',
-  boss_openlevel: '{0}（{1}级）可讨伐',
+  boss_openlevel: '{0}可讨伐\n（{1}级）',
   boss_bossnotreborn: '尚未重生',
   boss_dontchallenge: '等级过高，无法讨伐',
   boss_rewardlabel: '产出：',
