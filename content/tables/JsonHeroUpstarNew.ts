@@ -16,7 +16,7 @@ type Star = Record<`attr_${Quality}` | `attr_extra_${Quality}`, string> &
     cost3: number;
     cost4: number;
     res: string;
-    /** What the highest star is called. */
+    /** What stands at the highest star in place of a next one. */
     qualifName: string;
   };
 
@@ -47,6 +47,6 @@ export default table<Star>(
     cost3: 2 + Math.floor(star / 4),
     cost4: 1 + Math.floor(star / 6),
     res: amount('item', 12073, (star + 1) * 5),
-    qualifName: '十二星',
+    qualifName: '已达最高星级',
   })),
 );

@@ -208,9 +208,12 @@ abstract class GrownTab extends viewOf(grownLayout) implements TrainingTab {
   #drawCultivation(piece: GrownPiece): void {
     const { trans_num: most = 0, trans_lock_num: lock = 0 } = this.#levelRow(piece.level) ?? {};
     showGrowth(this, { title: text('formation_curattrlabel'), attributes: statsOf(piece) });
-    this.PromptDesc.text = text('formation_newswpynr', lock, this.#levelRow(lock)?.trans_num);
+    const isFull = lock <= piece.level && piece.trans >= most;
+    this.PromptDesc.text = isFull
+      ? text('gear_top')
+      : text('formation_newswpynr', lock, this.#levelRow(lock)?.trans_num);
     this.BtnUpData.label = text('formation_newswzdpy');
-    this.BtnUpData.visible = most > 0;
+    this.BtnUpData.visible = most > 0 && !isFull;
     this.Title2.visible = this.BtnMaterial.visible = false;
     this.#silver.draw(`${this.#cultivationKey},1`);
     this.#item.draw();
