@@ -44,6 +44,6 @@ export default table<Advice>({
   4: advice(2, '强化装备', 'Formation', 34, 6, 'Formation', 10),
   5: advice(4, '招募更强的武将', 'Gashapon', 39, 4, 'Gashapon'),
   6: advice(6, '武将转生', 'Formation', 67, 6, 'Formation', 13),
-  7: advice(7, '购买礼包', 'Shop', 8, 3, 'Shop'),
+  7: advice(7, '购买培养材料', 'Shop', 8, 3, 'Shop'),
   8: advice(3, '修习武艺', 'City', 101, 10, 'City', Building.barracks - 1),
 });
