@@ -106,7 +106,7 @@ export default table<Condition>({
   98: announced(50, '武将突破', 'HeroBreak', '突破品质极限，成就绝世神将！'),
   101: announced(10, '兵营', 'City', '在兵营修习武艺，全队属性提升！', 1),
   102: announced(13, '校场', 'City', '在校场操练阵法，布阵迎敌！', 2),
-  103: announced(17, '官印坊', 'City', '在官印坊制作官印与材料！', 3),
+  103: announced(17, '官印坊', 'City', '在官印坊雕琢官印，换取声望！', 3),
   104: announced(19, '铁匠铺', 'City', '在铁匠铺打造神兵利甲！', 4),
   105: announced(26, '光环', 'Halo', '猎命得光环，为武将增添威势！'),
   106: listed(6, '银币宝库', 'SilverTreasurePopup', '每隔几小时，免费领取一笔银币！'),
