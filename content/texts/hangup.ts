@@ -19,6 +19,7 @@ export default {
   hangup_prerisklabel: '守关武将',
   hangup_firstreward: '首次通关奖励',
   hangup_passedfloor: '第{0}关已通过，领取奖励继续前进',
+  hangup_passedall: '全部{0}关均已通过！\n各关奖励可在“通关奖励”中领取',
 
   hangup_fastmopuplabel: '快速扫荡',
   hangup_fastlabel1: '再扫上一关，立得{0}小时挂机收益',

@@ -121,7 +121,7 @@ handle(hangupThree.getHangupFloorGift, ({ star: floor }, player) => {
   const { gift } = gifts[floor] ?? refuse('该关卡没有通关奖励');
   const state = stateOfGift(player, floor);
   if (state === 0) refuse('请先通过该关卡');
-  if (state === 2) refuse(floor === floorCount ? '已通过全部关卡' : '该奖励已领取');
+  if (state === 2) refuse('该奖励已领取');
   claimsOf(player).gifts.push(floor);
   leaveFloor(player, floor);
   return { floor: floorOf(player), values: give(player, gift.split('#')[0]!) };

@@ -82,7 +82,7 @@ export class HangupThreeFloorBoxView extends popup(
         box(
           'BoxPassed',
           { left: 0, right: 0, top: 0, bottom: 0 },
-          paperText('Passed', { centerX: 0, top: 92, fontSize: 24 }),
+          paperText('Passed', { centerX: 0, top: 92, fontSize: 24, align: 'center' }),
           claimButton('BtnNextFloor', caption('hangup_nextfloorrewardlabel'), {
             centerX: 0,
             bottom: 26,
@@ -130,7 +130,9 @@ export class HangupThreeFloorBoxView extends popup(
     const block = DataManager.getJsonItem('JsonHangupGift', BLOCK * Math.ceil(number / BLOCK));
     this.Title.text = StringHelper.unicodeDecode(block?.floor_name);
     this.FloorNumber.text = text('hangup_currentcheckpoint', number);
-    this.Passed.text = text('hangup_passedfloor', number);
+    const isLast = !DataManager.getJsonItem('JsonHangupDrop', floor.floor + 1);
+    this.Passed.text = isLast ? text('hangup_passedall', number) : text('hangup_passedfloor', number);
+    this.BtnNextFloor.visible = !isLast;
     this.TotalAbility.text = String(enemyPower(floor));
     this.Field.skin = fieldOf(floor.floor);
     const [leader] = floor.heros;

@@ -37,6 +37,7 @@ export default {
   'Floor box, first floor': () => HangupThreeFloorBoxView.Show(at(1, oneEnemy), 1),
   'Floor box': () => HangupThreeFloorBoxView.Show(at(128, manyEnemies), 1),
   'Floor box, passed': () => HangupThreeFloorBoxView.Show(at(65, manyEnemies, { ispass: 1 }), 1),
+  'Floor box, all passed': () => HangupThreeFloorBoxView.Show(at(300, manyEnemies, { ispass: 1 }), 1),
   'Floor detail, first floor': () => HangupThreeFightPopup.Show(at(1, oneEnemy), 1),
   'Floor detail': () => HangupThreeFightPopup.Show(at(128, manyEnemies), 1),
   'Quick mop-up, free': () => mopUp(6),
