@@ -76,9 +76,10 @@ export function giveSeats(season: Season): void {
     const member = season.members[id]!;
     if (member.seat !== undefined || place >= SEATS) continue;
     const seats = lots(season.seed, division).map((lot, seat) => ({ lot, seat: division * SEATS + seat }));
-    const free = seats.filter(({ seat }) => !taken.has(seat)).toSorted((one, other) => other.lot - one.lot);
-    member.seat = free[0]!.seat;
-    taken.add(member.seat);
+    const [free] = seats.filter(({ seat }) => !taken.has(seat)).toSorted((one, other) => other.lot - one.lot);
+    if (!free) continue;
+    member.seat = free.seat;
+    taken.add(free.seat);
   }
 }
 

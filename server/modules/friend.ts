@@ -35,11 +35,20 @@ function tellFriends(player: Player, type: 0 | 1): void {
       type,
     });
 }
-entering.push((player) => tellFriends(player, 1));
+entering.push((player) => {
+  keepOldPoints(contactsOf(player), player);
+  tellFriends(player, 1);
+});
 leaving.push((player) => {
   contactsOf(player).seen = now();
   tellFriends(player, 0);
 });
+
+/** What friends had given before it could be spent was counted here. */
+function keepOldPoints(own: { points?: number }, player: Player): void {
+  profileOf(player).endu_max += own.points ?? 0;
+  delete own.points;
+}
 
 // Asking and answering
 
