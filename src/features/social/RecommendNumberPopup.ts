@@ -47,7 +47,7 @@ export class RecommendNumberPopup extends popup(
           color: colors.paper.number,
         }),
         paperText('', {
-          ...{ text: '邀请好友同闯乱世，创建角色时填写您的编号\n好友即可领取开局礼包', align: 'center' },
+          ...{ text: '邀请好友同闯乱世，创建角色时填写您的编号，\n好友即可领取开局礼包', align: 'center' },
           ...{ centerX: 0, top: 486, leading: 8 },
         }),
         numberText('Number', { centerX: 0, top: 566, fontSize: 24 }),
