@@ -24,7 +24,7 @@ export default {
   common_punctuation: '名字不能包含空格和标点符号',
   recommendnumber_nothingness: '推荐人编号不存在',
   recommendnumber_copysuccessenjoy: '复制成功，快去分享给好友吧',
-  target_recommend: '推荐人绑定成功',
+  target_recommend: '推荐人绑定成功，开局礼包已到账',
   commom_open:
     '汉室倾颓，奸臣当道，\n天下百姓流离失所。|十八路诸侯会盟讨董，\n却各怀心思，\n烽烟从此再未停息。|而你，将在这乱世之中\n招募名将、经营城池，\n写下属于自己的传说。',
 } as const;
