@@ -86,7 +86,7 @@ export default table<Condition>({
   67: announced(6, '武将转生', 'Formation', '转生之后，武将脱胎换骨！', 4),
   69: at(20, '货铺', 'Campaign', 1),
   70: at(9, '幸运转盘', 'PuList', 1019),
-  71: at(31, '集市月卡', 'TradeCardPopup'),
+  71: listed(31, '集市', 'TradeCardPopup', '与各路玩家买卖物品，赚取元宝！'),
   72: at(9, '超级首充', 'SuperFirstRechargePopup'),
   73: announced(16, '军团', 'Union', '加入军团，与战友并肩作战！'),
   74: listed(8, '通行证', 'Pass', '等级每升五级，领取一份奖励！'),
