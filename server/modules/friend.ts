@@ -36,7 +36,7 @@ function tellFriends(player: Player, type: 0 | 1): void {
     });
 }
 entering.push((player) => {
-  keepOldPoints(contactsOf(player), player);
+  keepOldPoints(player);
   tellFriends(player, 1);
 });
 leaving.push((player) => {
@@ -45,7 +45,8 @@ leaving.push((player) => {
 });
 
 /** What friends had given before it could be spent was counted here. */
-function keepOldPoints(own: { points?: number }, player: Player): void {
+function keepOldPoints(player: Player): void {
+  const own: object & { points?: number } = contactsOf(player);
   profileOf(player).endu_max += own.points ?? 0;
   delete own.points;
 }
