@@ -1,3 +1,4 @@
+import { showClaimButton } from '#controls/claims';
 import { fit } from '#controls/items/itemCell';
 import { HItemListRender4 } from '#controls/items/strips';
 import {
@@ -12,7 +13,6 @@ import {
   starRow,
 } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
-import { pulse } from '#controls/pulse';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
 import { puList } from '#data/addresses/puList';
 import type { AccRecomHeroValue, AccRecomTeamValue } from '#data/messages/modules/puList';
@@ -84,8 +84,8 @@ class MultipleHeroRender extends viewOf(
     this.Htext1.text = name;
     fit(this.Htext1, 126, [24, 18]);
     this.Rewards.setData(undefined, rewards, 300, 40);
-    this.BuyDesc.visible = state === 1;
-    pulse(this.BuyDesc, state === 1);
+    this.BuyDesc.visible = state > 0;
+    showClaimButton(this.BuyDesc, { state });
     this.heroList.array = heros;
   }
 }
