@@ -8,6 +8,8 @@ export class MissionController extends Controller<MissionModel, MissionView> {
     const { model, view } = this;
     view.hear(GlobalModel.instance, 'GmissionUpSuccessEvent', model.doAchievementInfo, model);
     view.hear(GlobalModel.instance, 'GachievementGetUpSuccessEvent', view.rwReturn);
+    // A payment can reach a VIP level.
+    view.hear(GlobalModel.instance, 'rechargeTaken', this.refresh, this);
     view.addEventListener('removed', this, this.onViewRemove);
     model.addEventListener('taskNormalGetUpSuccessEvent', view, view.activity);
     model.addEventListener('achievementInfoUpSuccessEvent', view, view.invalidNow);
