@@ -80,6 +80,12 @@ test('a town is attacked once at a time, and says how long that takes', async ()
   const asked = start.mock.calls.length;
   tapAll('战斗中');
   expect(start.mock.calls.length).toBe(asked);
+
+  tapAll('行商的城池');
+  await see('掠夺');
+  tapAll('掠夺');
+  await see('已出兵攻打行商的城池，还需00:30:00');
+  tapAll('确定');
 });
 
 test('a letter tells what came of an attack on a town when it is over: who was sent decides', async () => {

@@ -3,6 +3,7 @@ import catchItems from '#content/tables/JsonItemCatch';
 import heroRows from '#content/tables/JsonHero';
 import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
+import { RoleValue } from '#data/messages/common';
 import { EventValue } from '#data/messages/map';
 import { ResourceType as type } from '#data/ResourceType';
 import { SiegeInfo } from '#data/messages/town';
@@ -234,7 +235,8 @@ handle(global.townInfo, ({ pid }, player) => {
       ...siegesLeft(player),
       ...{ siegeTime: SIEGE, damage: town.level * 100, remainTime, isWar: Number(remainTime > 0) },
     }),
-    role: roleOf(player.world, town.otherId),
+    // A merchant's town goes by his trade, on the map as in the letter when the attack is over.
+    role: new RoleValue({ ...roleOf(player.world, town.otherId), nickname: town.name }),
   };
 });
 
