@@ -17,8 +17,8 @@ export default {
   synthesis_qualities: '白色,绿色,蓝色,紫色,橙色,金色,红色',
 
   // Why nothing was put in or fused
-  synthesis_heroNo5: '没有五名同品质的空闲武将',
-  synthesis_equipsNo5: '没有五件同品质的空闲装备',
+  synthesis_heroNo5: '紫色及以下的空闲武将中，没有五名同品质的',
+  synthesis_equipsNo5: '橙色及以下的空闲装备中，没有五件同品质的',
   synthesis_noQuantity: '同品质的材料不足五件',
   synthesis_xtozbz: '请先放满五个位置',
   synthesis_pzxtwfhc: '五份材料的品质必须相同',
