@@ -1,5 +1,5 @@
 import { ErrandType } from '#data/errands';
-import { amount, inGold, inSilver, inSouls, list, masterOrder, recruitOrder } from '../items';
+import { amount, inSilver, inSouls, list, masterOrder, recruitOrder } from '../items';
 import { numbered, table } from '../table';
 
 interface Errand {
@@ -47,7 +47,7 @@ const errands: Errand[] = [
 
   trip(HOUR, 3, [2, 2], ['护送粮队', 3, 60, inSilver(20_000), inSouls(300)]),
   trip(4 * HOUR, 5, [3, 4], ['寻访名士', 5, 100, amount('item', recruitOrder, 2), inSouls(1000)]),
-  trip(8 * HOUR, 6, [4, 5], ['远使西域', 6, 150, amount('item', masterOrder), inGold(50), inSouls(2000)]),
+  trip(8 * HOUR, 6, [4, 5], ['远使西域', 6, 150, amount('item', masterOrder), inSouls(3000)]),
 
   trip(HOUR, 3, [1, 3], ['联络旧部', 3, 60, inSouls(500)], 1),
   trip(2 * HOUR, 3, [2, 3], ['屯田许下', 4, 80, inSilver(50_000), inSouls(600)], 2),

@@ -7,7 +7,7 @@ export default {
   maze_enter: '探索',
   maze_attacking: '探索中',
   maze_cleared: '已通关，扫荡消耗25体力',
-  maze_notunlocking: '未解锁',
+  maze_notunlocking: '通关上一座迷宫后解锁',
   maze_localnotunlocking: '通关前一座迷宫后解锁',
   maze_otherattacking: '请先走完正在探索的迷宫',
   maze_notstrength: '体力不足',
