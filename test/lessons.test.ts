@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { amount, experience, inSilver, inSouls, list, masterOrder } from '#content/items';
 import rows from '#content/tables/JsonGuideNewSteps';
 import table from '#content/tables/JsonGuideNews';
@@ -6,6 +6,7 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { HeroState } from '#data/HeroState';
 import { ResourceType } from '#data/ResourceType';
 import { hidePopups } from '#controls/Popup';
+import type { Panel } from '#engine/Panel';
 import { find } from '#features/guide/aim';
 import { UpgradeMainPopup } from '#features/guide/UpgradeMainPopup';
 import { speaker } from '#framework/speaker';
@@ -112,6 +113,20 @@ test('the finger finds gear also while the line-up shows another kind of it', as
   game.tapAll('StoneDesc');
   GuidePopup.Show(14201);
   expect(await obey()).toEqual([14201, 0]);
+});
+
+test('the finger finds what the player has scrolled out of view', async () => {
+  game.open('Formation');
+  const entries = find('FormationModule/Entries') as Panel;
+  entries.scrollToEnd();
+  expect(entries.scrollPosition).toBeGreaterThan(0);
+  GuidePopup.Show(10702);
+  await vi.waitFor(() => {
+    game.screen.pass(400);
+    expect(press('GuidePopup/Circel')).toBe(true);
+    expect(find('GashaponModule')).toBeDefined();
+  });
+  GuidePopup.Hide();
 });
 
 test.for([

@@ -12,7 +12,7 @@ import { LayerManager } from '#managers/LayerManager';
 import { GuidePopup } from '#controls/GuidePopup';
 import { brushText, colors, ground, inkButton, inkText, kit } from '#controls/kit';
 import { GuideDescItemRender } from '#controls/rows/GuideDescItemRender';
-import { aimAt, aimAtCover, question } from './aim';
+import { aimAt, aimAtCover, question, reveal } from './aim';
 import { isFighting, steps } from './steps';
 
 /** How often it looks where its target is now, and whether that can be tapped. */
@@ -170,7 +170,7 @@ export class GuideOverlay extends viewOf(
     // The player decides alone how to answer.
     if (isFighting() || question()) return this.#forget();
     this.Circel.visible = this.Hand.visible = false;
-    if (missing < PATIENCE) return;
+    if (missing < PATIENCE || reveal(step.way)) return;
     const cover = aimAtCover(step.way, this);
     if (cover) {
       this.#pointAt(cover, false);

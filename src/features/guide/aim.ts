@@ -1,6 +1,7 @@
 import { Button } from '#engine/Button';
 import { List } from '#engine/List';
 import type { Node } from '#engine/Node';
+import { ScrollArea } from '#engine/ScrollArea';
 import type { View } from '#engine/View';
 import { LayerManager } from '#managers/LayerManager';
 import { CustomAlert } from '#controls/CustomAlert';
@@ -21,12 +22,14 @@ export function find(target: Target): Node | undefined {
   return node;
 }
 
-/** The cell of the first record in a list that is meant. */
+/** The cell of the first record in a list that is meant. The list scrolls there when it has none in view. */
 export function cellOf<Row>(list: string, isMeant: (row: Row) => boolean): Node | undefined {
   const node = find(list);
-  return node instanceof List
-    ? node.cells.find((cell: View) => isMeant((cell.Data ?? cell.dataSource) as Row))
-    : undefined;
+  if (!(node instanceof List)) return undefined;
+  const inView = node.cells.find((cell: View) => isMeant((cell.Data ?? cell.dataSource) as Row));
+  const index = inView ? -1 : node.array.findIndex((row) => isMeant(row as Row));
+  if (index >= 0) node.scrollToIndex(index);
+  return inView ?? node.getCell(index);
 }
 
 /** What the player is asked just now. */
@@ -52,6 +55,19 @@ export function aimAt(targets: readonly Target[], finger: Node): { node: Node; i
     if (node && (isInReach(node, finger) || isClosing(node, finger))) return { node, index };
   }
   return undefined;
+}
+
+/** Scrolls to the first target that is there, if the player has scrolled it out of view. Tells whether it was. */
+export function reveal(targets: readonly Target[]): boolean {
+  const node = targets.map(find).find((target) => target !== undefined);
+  let area = node?.parent;
+  while (area && !(area instanceof ScrollArea)) area = area.parent;
+  if (!node || !area) return false;
+  const { x, y } = area.globalToLocal(middleOf(node).x, middleOf(node).y);
+  const [at, room] = area.vertical ? [y, area.height] : [x, area.width];
+  if (at >= 0 && at < room) return false;
+  area.scrollTo(area.scrollPosition + at - room / 2);
+  return true;
 }
 
 /** What closes the window or popup that lies over the first target; nothing where the player can only wait. */
