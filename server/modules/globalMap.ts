@@ -3,7 +3,6 @@ import catchItems from '#content/tables/JsonItemCatch';
 import heroRows from '#content/tables/JsonHero';
 import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
-import { RoleValue } from '#data/messages/common';
 import { EventValue } from '#data/messages/map';
 import { ResourceType as type } from '#data/ResourceType';
 import { SiegeInfo } from '#data/messages/town';
@@ -230,13 +229,15 @@ handle(global.townInfo, ({ pid }, player) => {
   const town = placeWith(pid);
   if (!isTown(town)) refuse('目标已消失');
   const remainTime = Math.max((siegesOf(player).until[pid] ?? 0) - now(), 0);
+  const role = roleOf(player.world, town.otherId);
+  // A merchant's town goes by his trade, on the map as in the letter when the attack is over.
+  if (role) role.nickname = town.name;
   return {
     siegeInfo: new SiegeInfo({
       ...siegesLeft(player),
       ...{ siegeTime: SIEGE, damage: town.level * 100, remainTime, isWar: Number(remainTime > 0) },
     }),
-    // A merchant's town goes by his trade, on the map as in the letter when the attack is over.
-    role: new RoleValue({ ...roleOf(player.world, town.otherId), nickname: town.name }),
+    role,
   };
 });
 
