@@ -11,6 +11,9 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { GoodsItemRender5 } from './items/lines';
 import { dialogPaper, ground, heading, paperText, softText } from './kit';
 
+/** The `hero_type` of the hero who is the player, and goes by the player's name. */
+const OWN = 2;
+
 /** The card of another player: who it is, the heroes of the line-up, and from 320 on what can be done. */
 export const playerCard = <const C extends readonly Definition[]>(...buttons: C) =>
   dialogPaper('', { title: '个人信息', width: 600, height: 496 }, about(), ...buttons);
@@ -56,7 +59,10 @@ export function drawCard(view: Card, card: RoleValue | undefined, known = card):
   view.Guild.text = text('friend_guild') + (known?.familyName || text('friend_none'));
   view.BattleNum.text = text('friend_battlenum') + StringHelper.formatNumber(known?.battleNum ?? 0);
   const heroes = (card && GlobalModel.instance.playerSimple?.heros) || [];
-  view.HeroList.array = heroes.map(
-    ({ heroValue }) => new ResourceValue({ bid: ResourceType.HeroBid, id: heroValue?.id, num: 1 }),
-  );
+  view.HeroList.array = heroes.map(({ heroValue }) => {
+    const id = heroValue?.id ?? 0;
+    const isOwn = DataManager.getJsonItem('JsonHero', id)?.hero_type === OWN;
+    const heroName = isOwn ? known?.nickname : undefined;
+    return new ResourceValue({ bid: ResourceType.HeroBid, id, heroName, num: 1 });
+  });
 }
