@@ -1,3 +1,4 @@
+import { SALE_TIME } from '#data/marketFees';
 import type { TransactionData } from '#data/popupRecords';
 import { dialog, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -68,7 +69,7 @@ export class TransactionShoppingRender extends viewOf(
   override commitData(): void {
     const goods = this.Data?.item;
     const item = goods?.res && itemOf(goods.res);
-    const { originalPrice = 0, buyGold = 0, res } = goods ?? {};
+    const { originalPrice = 0, buyGold = 0, inTime = 0, res } = goods ?? {};
     this.Select.visible = this.Data?.slect ?? false;
     this.Plus.visible = !this.Data;
     this.ThisImg.skin = item ? qualitySkin('item_bg', item.quality) : kit('slot');
@@ -80,6 +81,8 @@ export class TransactionShoppingRender extends viewOf(
     this.Num.text = res && res.num > 0 ? text('transaction_slds', StringHelper.formatNumber(res.num)) : '';
     this.Glod.text = goods ? priced(buyGold) : this.Data ? '' : text('transaction_dsyb', slotPrice());
     this.#drawOriginal(originalPrice > 0 && originalPrice !== buyGold ? priced(originalPrice) : '');
+    if (inTime > 0 && inTime + SALE_TIME < Date.now() / 1000)
+      this.OriginalGold.text = text('transaction_ydq');
     fit(this.Name, WIDTH - 16, [20, 16]);
     fit(this.Num, WIDTH - 94, [18, 14]);
     fit(this.Glod, WIDTH - 12, [20, 16]);
