@@ -43,7 +43,7 @@ export class ArenaListItemRender extends viewOf(
     heading('Name', { left: PLACE, top: 0, height: 44, valign: 'middle', underline: true, tappable: true }),
     softText('Effectiveness', { right: 140, top: 13 }),
     list('ArenaListline', {
-      ...{ left: PLACE, top: 40, width: HEROES * HERO, height: 36 },
+      ...{ left: PLACE, top: 38, width: HEROES * HERO, height: 44 },
       ...{ itemRender: HeroName, repeatY: 1, vertical: false },
     }),
     mainButton('ChallengeButton', caption('arena_challenge'), { right: 12, centerY: 0, width: 112 }),
