@@ -86,6 +86,8 @@ export class ContactBall extends viewOf(
     // Between what a fight offers and a window's tabs there is no room for it.
     this.labelname.visible = !isBesideTitle;
     for (const balloon of [this.#hint, this.#mail]) balloon?.pointAt(this.x, this.y);
+    // There it would cover the window's tabs.
+    if (this.#hint) this.#hint.visible = !isBesideTitle;
   }
 
   /** It is there from a level on. Until it was pressed once, it says at every start that it can be moved. */
@@ -96,8 +98,7 @@ export class ContactBall extends viewOf(
   }
   protected hint(): void {
     if (storage.getItem(hintKey()) !== undefined) return;
-    // Beside a window's title it would cover what the player looks at.
-    if (!this.visible || ModuleManager.showingWindow || isBusy())
+    if (!this.visible || ModuleManager.showingWindow || isPageShown() || isBusy())
       return UpdateManager.instance.delayCall(this, this.hint, LOOK);
     this.#hint = this.#say('common_caxcqtd');
     UpdateManager.instance.delayCall(this, this.endHint, HINT_SHOWN);

@@ -1,5 +1,5 @@
 import { ChipRender } from '#controls/ChipRender';
-import { goOnAt } from '#controls/GuidePopup';
+import { goOnAt, isLearnt } from '#controls/GuidePopup';
 import { showSmallIcon, smallIcon } from '#controls/items/smallIcon';
 import { heading } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
@@ -99,7 +99,7 @@ export class ShopView extends moduleWindow(
       this.#names.push(itemOf(currencies[this.#names.length]!)?.name ?? '');
     this.onSelectTab(this.#names[wanted] ? wanted : 0);
     // Learnt also by those who find the way alone.
-    GlobalModel.instance.doGuiComplete(LESSON);
+    if (!isLearnt(LESSON)) GlobalModel.instance.doGuiComplete(LESSON);
   }
 
   onSelectTab(index: number): void {
