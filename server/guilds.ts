@@ -41,9 +41,9 @@ const PAUSE = 60;
 
 /** The first three are led by made-up players; every fourth of these has no guild. */
 const first = [
-  { name: '桃园', desc: '桃园结义，生死与共。', level: 3, applyType: JoinBy.level, applyNum: 1 },
-  { name: '铜雀', desc: '铜雀春深，静待良才。', level: 2, applyType: JoinBy.consent, applyNum: 1 },
-  { name: '虎牢', desc: '虎牢关前，谁与争锋！', level: 1, applyType: JoinBy.power, applyNum: 100_000 },
+  { name: '桃园', desc: '桃园结义 生死与共', level: 3, applyType: JoinBy.level, applyNum: 1 },
+  { name: '铜雀', desc: '铜雀春深 静待良才', level: 2, applyType: JoinBy.consent, applyNum: 1 },
+  { name: '虎牢', desc: '虎牢关前 谁与争锋', level: 1, applyType: JoinBy.power, applyNum: 100_000 },
 ];
 const guildsOf = record('guilds', (_world: World) => ({
   last: first.length,

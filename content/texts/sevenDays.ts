@@ -36,7 +36,7 @@ export default {
   sevenDayCa_lq: '领取',
   sevenDayCa_ylq: '已领取',
   sevenDayCa_wdc: '未达成',
-  sevenDayCa_dlwwc: '这一天还没有登录',
+  sevenDayCa_dlwwc: '这一天没有登录，礼包已错过',
   sevenDayCa_dlwc: '登录即可领取',
   sevenDayCa_dlywc: '登录礼包已领取',
   sevenDayCa_djtjl: '第{0}天',

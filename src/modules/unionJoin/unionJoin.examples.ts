@@ -65,5 +65,5 @@ export default {
     view.openFeatures(9);
   },
   UnionDeclarationPopup: () =>
-    UnionDeclarationPopup.Show(() => {}, '桃园结义，生死与共。每晚八点，军团同袍共赴沙场！'),
+    UnionDeclarationPopup.Show(() => {}, '桃园结义 生死与共 每晚八点 军团同袍共赴沙场'),
 };
