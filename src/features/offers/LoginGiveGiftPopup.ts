@@ -8,7 +8,7 @@ import { hidePopup } from '#controls/popups';
 const SIGN_IN = 1023;
 
 const days = [
-  ['第一天：', '元宝精炼石'],
+  ['第一天：', '元宝、精炼石'],
   ['第二天：', '稀有金将-张飞'],
   ['第三天：', '橙七绝防具'],
   ['第四天：', '大量武将培养材料'],

@@ -1,7 +1,16 @@
 import { GuidePopup } from '#controls/GuidePopup';
 import { hubStrip, StripEnds } from '#controls/hubStrip';
 import { hubTab, showHubTab } from '#controls/hubTab';
-import { goldBar, heading, inkNumberText, numberText, paperText, plainButton, redDot } from '#controls/kit';
+import {
+  goldBar,
+  heading,
+  inkNumberText,
+  numberText,
+  outline,
+  paperText,
+  plainButton,
+  redDot,
+} from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { PageHolder } from '#controls/pageHolder';
 import { moduleWindow, windowLayout } from '#controls/window';
@@ -78,7 +87,7 @@ export class UnionJoinView extends moduleWindow(
         heading('UnionName', { left: 0, top: 4 }),
         numberText('UnionLevel', { right: 0, top: 4 }),
         goldBar('UnionSchedule', { left: 0, right: 0, top: 36, height: 24 }),
-        inkNumberText('UnionSchNum', { fontSize: 18, centerX: 0, top: 37 }),
+        inkNumberText('UnionSchNum', { fontSize: 18, centerX: 0, top: 37, ...outline(3) }),
       ),
       box('Page', PAGE),
     ),
