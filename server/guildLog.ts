@@ -27,6 +27,10 @@ export function log(guild: Guild, kind: Kind, what: string, who?: number, time =
   entries.splice(0, entries.length - KEPT);
 }
 
+/** When a member has last built or fought for the guild, as far as the log goes back. */
+export const lastDeedOf = (guild: Guild, id: number): number =>
+  logOf(guild).entries.findLast(({ who, kind }) => who === id && kind !== Deed.member)?.time ?? 0;
+
 const shownDate = ({ time }: LogEntry): string => dateOf(onClocks(time));
 
 /** The newest first, one list for each day. */

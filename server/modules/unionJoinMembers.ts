@@ -3,6 +3,7 @@ import { GuildPlace } from '#data/guild';
 import { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
 import { midnight, now } from '../clock';
 import { awayFor } from '../friends';
+import { lastDeedOf } from '../guildLog';
 import {
   appoint,
   contributionOf,
@@ -35,8 +36,8 @@ handle(unionJoin.unionJoinManInfoReq, (_request, player) => {
 
 function shown(player: Player, guild: Guild, { id, donated }: Member): FamilyMemberRoleValue {
   const donateNum = contributionOf(guild, id);
-  // Who has done something for the guild today was there today.
-  const longest = donateNum ? now() - midnight() : Infinity;
+  // Whoever has done something for the guild was there.
+  const longest = now() - Math.max(lastDeedOf(guild, id), donateNum ? midnight() : 0);
   return new FamilyMemberRoleValue({
     ...{ online: Math.min(awayFor(player, id), longest), role: roleOf(player.world, id) },
     ...{ donateTotalNum: donated, donateNum },
