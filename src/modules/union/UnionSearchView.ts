@@ -33,7 +33,7 @@ export class UnionSearchView extends viewOf(
       softText('TsName', { text: caption('union_kssstsxx'), centerX: 0, top: 66 }),
       mainButton('YesScrBtn', '查找', { centerX: 0, top: 120, width: 220 }),
     ),
-    paperText('NoText', { text: '抱歉，您查找的军团不存在，试试别的关键字吧', centerX: 0, top: 12 }),
+    paperText('NoText', { text: '抱歉，您查找的公会不存在，试试别的关键字吧', centerX: 0, top: 12 }),
     softText('NoReStr', { text: caption('union_zbdcgh'), fontSize: 24, centerX: 0, centerY: 0 }),
     box(
       'SeaImg',

@@ -33,7 +33,7 @@ export class UnionDeclarationPopup extends popup(
           ground('input'),
           textInput('UnionInput', {
             ...{ left: 16, right: 16, top: 12, bottom: 12 },
-            ...{ multiline: true, prompt: '请输入军团宣言', maxLength: LONGEST },
+            ...{ multiline: true, prompt: '请输入联盟宣示', maxLength: LONGEST },
           }),
         ),
         mainButton('BtnYes', caption('union_scrqd'), { centerX: 0, bottom: 30 }),
