@@ -107,11 +107,14 @@ export function takePart(player: Player): void {
   seasonOf(player.world);
 }
 
-/** Whoever has come far enough takes part until the preliminary is over. */
+/** Whoever comes far enough before the preliminary is over takes part. */
 export function invite(player: Player): void {
+  if (moment().stage <= Stage.preliminary) enrol(player);
+}
+
+function enrol(player: Player): void {
   const place = placeOf(player.world, player.id);
-  const isOpen = moment().stage <= Stage.preliminary && isOpenFor(player, GATE);
-  if (isOpen && place > 0 && place <= INVITED) join(kept(player.world).current, player);
+  if (isOpenFor(player, GATE) && place > 0 && place <= INVITED) join(kept(player.world).current, player);
 }
 
 function join({ members }: Season, player: Player): void {
@@ -122,7 +125,8 @@ function join({ members }: Season, player: Player): void {
 function decide(world: World, season: Season, fights: number): void {
   while (season.decided < fights) {
     const fight = season.decided;
-    if (fight < PRELIMINARY) for (const player of world.players.values()) invite(player);
+    // Also when everybody was away on that day.
+    if (fight < PRELIMINARY) for (const player of world.players.values()) enrol(player);
     else giveSeats(season);
     for (const id of membersOf(season)) fightNext(world, season, id);
     season.decided += 1;
