@@ -224,6 +224,8 @@ handle(championGame.PinnacleUpLineReq, (_request, player) => {
   const { stage, phase } = moment();
   const member = season.members[player.id] ?? refuse('您未参加本赛季的比赛');
   if (stage > Stage.preliminary && phase !== REST) refuse('只有休整阶段才能进行阵容刷新');
+  if (season.isSeated && !fieldOf(season, roundsOf(season)).includes(player.id))
+    refuse('您已被淘汰，本赛季不再出战');
   member.team = lineUpOf(player);
   return { mineInfo: ownInfo(player, season) };
 });

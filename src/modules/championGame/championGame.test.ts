@@ -95,7 +95,7 @@ test('the team changes only while the season rests; who loses is out, and finds 
   careerOf(game.player).best = 0;
   await goOn(Stage.promotion, 1, '晋级赛修整阶段');
   await game.see('我的组：我在冠军赛选拔中');
-  await game.see('历史最高排名：第1024名');
+  await game.see('历史最高排名：1024强');
   game.tapAll('刷新阵容', '刷新');
   await vi.waitFor(() => expect(game.said.filter((text) => text === '刷新成功')).toHaveLength(2));
   tire();
@@ -130,6 +130,11 @@ test('a bet is placed once and paid once, and only for who has won', async () =>
   expect(letters()[0]).toContain('你猜中了');
   const won = coins();
   expect(won).toBeGreaterThan(500);
+
+  await goOn(Stage.championship, 1, '冠军赛修整阶段', 6);
+  game.tapAll('刷新阵容', '刷新');
+  await vi.waitFor(() => expect(game.said).toContain('您已被淘汰，本赛季不再出战'));
+  game.tapAll('beside');
 
   await goOn(Stage.championship, 2, '冠军赛64强竞猜阶段', 6);
   await bet(false);
@@ -236,9 +241,15 @@ test('the end of the season is paid by place, and told once', async () => {
   await goOn(Stage.off, 0, '休赛期');
   await game.see('上期冠军赛结算');
   expect(game.screen.texts()).toEqual(expect.arrayContaining(['比赛场数：', '5', '胜利场数：', '4']));
-  expect(letters().join()).toContain(`最终排名${/第\d+/.exec(best)![0]}，`);
+  expect(letters().join()).toContain(`最终排名第${/\d+/.exec(best)![0]}，`);
   game.tapAll('beside');
   game.open('ChampionGame');
   await game.see('当前赛程：休赛期');
   expect(game.screen.texts()).not.toContain('上期冠军赛结算');
+});
+
+test('who is far enough takes part even if nobody was in the game during the preliminary', async () => {
+  pass(hoursUntil(Stage.championship, 1)!);
+  await goOn(Stage.promotion, 1, '晋级赛修整阶段');
+  expect(game.screen.texts()).not.toContain('未参赛');
 });

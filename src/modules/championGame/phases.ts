@@ -50,6 +50,12 @@ export function phaseOf({ curStage, smallStage, seasonDayNum }: PinnacleInfoResp
   return (curStage !== Stage.off && phases[smallStage - 1]) || ['休赛期', ''];
 }
 
+/** Who is still in has come among so many; the place is known when the player is out. */
+export function bestText(place: number): string {
+  if (place <= 0) return '未上榜';
+  return place >= 8 && Number.isInteger(Math.log2(place)) ? `${place}强` : `第${place}名`;
+}
+
 /** What follows, and when. */
 export const nextText = (season: PinnacleInfoResponse, seconds: number): string =>
   seconds > 0 ? phaseOf(season)[1].replace('{0}', StringHelper.formatTime1(seconds)) : '';

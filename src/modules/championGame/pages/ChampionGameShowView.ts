@@ -29,7 +29,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { ChampionGameModel } from '../ChampionGameModel';
 import { DivisionList } from '../DivisionList';
-import { nextText, phaseOf, secondsUntil, Stage, standingOf } from '../phases';
+import { bestText, nextText, phaseOf, secondsUntil, Stage, standingOf } from '../phases';
 import { ChampionGameMainSchPopup } from '../popups/ChampionGameMainSchPopup';
 import { ChampionGameRankPopup } from '../popups/ChampionGameRankPopup';
 import { ChampionLineUpPopup } from '../popups/ChampionLineUpPopup';
@@ -126,7 +126,7 @@ export default class ChampionGameShowView extends viewOf(
     const standing = standingOf(this.Data);
     [this.MainlastPoints.text, this.MainRankD.text] = [...standing, '', ''] as [string, string];
     this.MainRank.top = standing.length ? 46 : 30;
-    this.MainRank.text = `历史最高排名：${rankTop > 0 ? `第${rankTop}名` : '未上榜'}`;
+    this.MainRank.text = `历史最高排名：${bestText(rankTop)}`;
   }
 
   protected drawRed(): void {

@@ -60,7 +60,7 @@ function stageOf({ curStage, curFightNum }: PinnacleScheduleInfo): string {
   return curStage === Stage.championship ? `冠军赛${curFightNum}强` : '';
 }
 
-/** The player's matches, the last one first. Who has none can go and guess. */
+/** The player's matches, the last one first. Who has none can go and guess, once the contest is open. */
 export class ChampionGameMainSchPopup extends popup(
   viewOf(
     dialog(
@@ -73,6 +73,7 @@ export class ChampionGameMainSchPopup extends popup(
           ...{ left: 24, right: 24, top: 84, gapY: rowGap },
           ...{ itemRender: ChampionGameMainSchRender, repeatX: 1 },
         }),
+        paperText('None', { text: '本赛季还没有比赛', centerX: 0, centerY: 0, visible: false }),
         hbox(
           'ScDescImg',
           { centerX: 0, centerY: 0, height: 60, align: 'middle', tappable: true, visible: false },
@@ -101,7 +102,9 @@ export class ChampionGameMainSchPopup extends popup(
   protected ask(): void {
     this.Data.model.askServer(championGame.FullChampionshipDetailReq, { type: OWN }, ({ scheduleInfo }) => {
       fillMatches(this, scheduleInfo);
-      this.ScDescImg.visible = scheduleInfo.length === 0;
+      const isContestOpen = this.Data.model.season!.curStage > Stage.preliminary;
+      this.ScDescImg.visible = scheduleInfo.length === 0 && isContestOpen;
+      this.None.visible = scheduleInfo.length === 0 && !isContestOpen;
     });
   }
 }
