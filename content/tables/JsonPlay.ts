@@ -34,7 +34,7 @@ const path = (play_type: number, cards: readonly ReturnType<typeof card>[]): Car
 const cards = [
   ...path(1, [
     card(113, '产出：将魂、转生丹、精炼石', Slot.dailyDungeon, '剩余次数：'),
-    card(117, '产出：招募令、将魂', Slot.expedition, '剩余体力：'),
+    card(117, '产出：招募令、将魂', Slot.expedition, '远征体力：'),
     card(111, '产出：银币、元宝、精炼石', Slot.crusadeBoss, '剩余次数：'),
     card(115, '产出：元宝、破境丹', Slot.challenges[1], '剩余次数：'),
     card(112, '产出：元宝、转生丹、银币', Slot.challenges[0]),

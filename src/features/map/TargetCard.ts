@@ -60,6 +60,7 @@ export class TargetCard extends viewOf(
     this.Hint.text = target ? '' : (this.Data as string);
     this.BtnTrade.visible = kind === 'town';
     this.BtnFight.visible = target !== undefined && actionOf(target) !== undefined;
+    this.BtnFight.disabled = false;
     if (!target || !kind) {
       for (const label of [this.Name, this.Distance, this.Desc]) label.text = '';
       return;
@@ -149,7 +150,9 @@ export class TargetCard extends viewOf(
 
   /** Which of the limits forbids an attack, if one does. */
   #drawSiege(siege: SiegeInfo | undefined): void {
-    this.BtnFight.visible = canAttack(siege) || (siege?.remainTime ?? 0) > 0;
+    const isRunning = (siege?.remainTime ?? 0) > 0;
+    this.BtnFight.visible = canAttack(siege) || isRunning;
+    this.BtnFight.disabled = isRunning;
     if (!siege) this.Desc.text = '';
     else if (siege.remainTime > 0) {
       this.BtnFight.label = text('common_zdz');
