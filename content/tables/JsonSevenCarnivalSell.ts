@@ -13,7 +13,7 @@ const offers: [rewards: string, price: number][] = [
   [amount('item', 12074, 20), 200],
   [list(amount('item', 12082, 2), inSilver(100_000)), 300],
   [amount('item', 12130, 2), 400],
-  [amount('item', 12061, 30), 300],
+  [amount('item', 12061, 60), 300],
   [amount('item', 12082, 5), 500],
   [amount('item', 12130, 5), 1000],
 ];

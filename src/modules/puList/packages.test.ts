@@ -159,11 +159,11 @@ describe.each([
 
   test('exchanges take what they cost, as many at once as can be paid', async () => {
     goTo('PuList', 1022);
-    await game.see('成长丹x3');
+    await game.see('成长丹x10');
     const pills = ownedOf({ bid: DirectBid, id: advancePill });
     game.tapAll('兑换');
     await game.see('最多可兑换10次');
-    await buy(['成长丹x30'], 0, ['最大', '购买']);
+    await buy(['成长丹x100'], 0, ['最大', '购买']);
     expect(ownedOf({ bid: DirectBid, id: advancePill })).toBe(pills - 100);
     game.tapAll('兑换');
     expect(game.said).toContain('兑换次数已用完');
