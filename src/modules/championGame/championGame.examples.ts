@@ -1,6 +1,8 @@
 import { ModuleManager } from '#managers/ModuleManager';
 import type { ChampionGameModel } from './ChampionGameModel';
 import ChampionGameModule from './ChampionGameModule';
+import { Stage } from './phases';
+import { ChampionGameMainSchPopup } from './popups/ChampionGameMainSchPopup';
 import { ChampionGameRankPopup } from './popups/ChampionGameRankPopup';
 import { ChampionGameRewPopup } from './popups/ChampionGameRewPopup';
 import { ChampionLineUpPopup } from './popups/ChampionLineUpPopup';
@@ -14,6 +16,11 @@ async function open(): Promise<ChampionGameModel> {
 
 export default {
   ChampionGame: open,
+  'ChampionGameMainSchPopup, no match yet': () => {
+    const askServer = (_address: unknown, _values: unknown, granted: (reply: object) => void): void =>
+      granted({ scheduleInfo: [] });
+    ChampionGameMainSchPopup.Show({ askServer, season: { curStage: Stage.off } } as never, () => {});
+  },
   ChampionGameRankPopup: async () => ChampionGameRankPopup.Show(await open()),
   ChampionLineUpPopup: async () => ChampionLineUpPopup.Show(await open()),
   ChampionGameRewPopup: () => ChampionGameRewPopup.Show({ rank: 38, matchNum: 6, winNum: 4 } as never),
