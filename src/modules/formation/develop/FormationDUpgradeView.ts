@@ -71,6 +71,7 @@ export class FormationDUpgradeView extends viewOf(
     this.upOneBtn.addEventListener('click', this, this.levelUp, [1]);
     this.upFiveBtn.addEventListener('click', this, this.levelUp, [MANY]);
     this.hear(GlobalModel.instance, 'UpdatePushResources', this.drawRedDots);
+    this.hear(GlobalModel.instance, 'HeroUpLevel', this.drawChance);
   }
 
   override commitData(): void {
@@ -80,10 +81,15 @@ export class FormationDUpgradeView extends viewOf(
     this.Name.text = nameOf(hero);
     this.Name.color = qualityColor(hero.quality, 'paper');
     this.Level.text = text('formation_dengjinum', hero.level, highestLevel(hero));
-    this.SuccessDesc.text = text('formation_newcgl', this.Data!.upRate);
+    this.drawChance();
     this.Position.text = DataManager.findLanguage(`common_herotypelabeldesc${role}`) ?? '';
     showStats(this, hero);
     formationModel().doHeroLevelUp(hero.pid, 1, 1);
+  }
+
+  /** Also a try that fails raises the chance of the next one. */
+  protected drawChance(): void {
+    if (this.Data) this.SuccessDesc.text = text('formation_newcgl', this.Data.upRate);
   }
 
   setNextData(next: HeroLevelUpResponse): void {

@@ -257,6 +257,16 @@ test.each([
   expect([Red1, Red2].find(({ visible }) => visible)?.parent?.name).toBe(lit);
 });
 
+test('a try that fails shows by how much it has raised the chance of the next one', async () => {
+  const owned = heroWith(player, hero(3).pid)!;
+  Object.assign(owned, { upRate: 0, level: 10 });
+  await tell(owned);
+  await open(3, kind.level);
+  const { SuccessDesc } = view().developPopup!.showView as FormationDUpgradeView;
+  tapAll('upOneBtn');
+  await vi.waitFor(() => expect(SuccessDesc.text).toBe('成功率 5%'));
+});
+
 const formOf = ({ id }: OwnedHero): number => DataManager.getJsonItem('JsonHero', id)!.evolve_stage;
 
 test.each<[what: string, top: number, reached: (hero: OwnedHero) => number, act: (pid: number) => void]>([
