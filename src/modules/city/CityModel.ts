@@ -80,13 +80,16 @@ export class CityModel extends Model<Events> {
   /** How many pieces were begun at each anvil and mould since the game started. */
   #begun = new Map<number, number>();
 
+  /** The books that the college has told of. It tells one kind at a time. */
+  #books = new Set<number>();
+
   hasLearnt(item: number): boolean {
-    const { blacksmithInfo: forge, drugstoreInfo: seals, collegeInfo: college } = this;
+    const { blacksmithInfo: forge, drugstoreInfo: seals } = this;
     return [
+      ...this.#books,
       ...`${forge?.learnedDrawId},${seals?.learnedDrawId}`.split(',').map(Number),
       ...(forge?.tripodInfo.map(({ tripodId }) => tripodId) ?? []),
       ...(seals?.furnaceInfo.map(({ furnaceId }) => furnaceId) ?? []),
-      ...(college?.tacticsInfo.map(({ tacticsId }) => tacticsId) ?? []),
     ].includes(item);
   }
 
@@ -224,7 +227,10 @@ export class CityModel extends Model<Events> {
   }
 
   #openCollege(): void {
-    this.#on('getCollegeInfo', (reply) => (this.collegeInfo = reply));
+    this.#on('getCollegeInfo', (reply) => {
+      this.collegeInfo = reply;
+      for (const { tacticsId } of reply.tacticsInfo) this.#books.add(tacticsId);
+    });
     this.#on('getCollegeInfoUpgrade', (reply, request) => {
       const { collegeInfo } = this;
       const [changed] = reply.tacticsInfo;
