@@ -1,7 +1,7 @@
 import { HeroCell } from '#controls/heroes/HeroCell';
 import { LineupPreView } from '#controls/heroes/LineupPreView';
 import { fit } from '#controls/items/itemCell';
-import { heading, softText } from '#controls/kit';
+import { colors, heading, softText } from '#controls/kit';
 import { placeColor } from '#controls/rankCell';
 import { HeroValue } from '#data/messages/hero';
 import { box, dialog, view } from '#engine/layout';
@@ -38,7 +38,7 @@ class SeatHero extends HeroCell {
 
   override commitData(): void {
     this.drawHero(this.Data && heroOf(this.Data.shown));
-    if (!this.Data) this.write(text('union_zxwsb'), '');
+    if (!this.Data) this.write(text('union_zxwsb'), colors.ink.soft);
   }
 }
 
