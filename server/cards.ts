@@ -2,7 +2,7 @@ import { HeroCheckInfo } from '#data/messages/leaderboard';
 import { ResourceType as type } from '#data/ResourceType';
 import { heroInfo, heroValue, heroWith } from './heroes';
 import type { World } from './state';
-import { inventedPieces, inventedTotals, lineUpOf } from './strangers';
+import { inventedPieces, inventedRates, inventedTotals, lineUpOf } from './strangers';
 import { valueOf, wornPieces } from './things';
 
 /** Where a hero's card lists the pieces of each kind. */
@@ -21,7 +21,9 @@ export const heroCardsOf = (world: World, id: number): HeroCheckInfo[] =>
   lineUpOf(world, id).map((hero, index) => {
     const player = world.players.get(id);
     const owned = player && heroWith(player, hero.pid);
-    const shown = owned ? heroInfo(player, owned).heroValue : heroValue(hero, inventedTotals(hero));
+    const shown = owned
+      ? heroInfo(player, owned).heroValue
+      : heroValue(hero, inventedTotals(hero), inventedRates(hero));
     const card = new HeroCheckInfo({ teamPos: index + 1, intimacyLevel: hero.favour, heroValue: shown });
     for (const [kind, piece] of owned ? wornPieces(player, hero.pid) : inventedPieces(hero)) {
       const list = (card as unknown as Record<string, unknown[]>)[lists[kind]!];

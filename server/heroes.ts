@@ -148,9 +148,12 @@ export type Rates = typeof plainRates;
 /** Gear that changes them adds here by how much. */
 export const ratesBy: ((player: Player, heroPid: number) => readonly Partial<Rates>[])[] = [];
 
-export function ratesOf(player: Player, { pid }: OwnedHero): Rates {
+export const ratesOf = (player: Player, { pid }: OwnedHero): Rates =>
+  ratesWith(ratesBy.flatMap((worn) => worn(player, pid)));
+
+export function ratesWith(worn: readonly Partial<Rates>[]): Rates {
   const rates = { ...plainRates };
-  for (const gains of ratesBy.flatMap((worn) => worn(player, pid)))
+  for (const gains of worn)
     for (const [rate, gain] of Object.entries(gains)) rates[rate as keyof Rates] += gain;
   return rates;
 }

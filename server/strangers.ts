@@ -2,14 +2,15 @@ import { heroes, identities } from '#content/heroes';
 import { looks } from '#content/looks';
 import { RoleValue } from '#data/messages/common';
 import { powerOf } from '#data/power';
+import { ResourceType } from '#data/ResourceType';
 import { foreignerIds, regularIds, serverOf, strangerIds } from './characters';
 import { resonanceOf } from './fight/resonance';
 import { guildOf, memberOf } from './guilds';
-import { heroesOf, newHero, type OwnedHero, type Stats, totalsWith } from './heroes';
+import { heroesOf, newHero, type OwnedHero, type Rates, ratesWith, type Stats, totalsWith } from './heroes';
 import { profileOf } from './profile';
 import { newestServer } from './servers';
 import type { Player, World } from './state';
-import { foundPiece, outfitOf, type Piece, statsOf } from './things';
+import { foundPiece, outfitOf, type Piece, statsOf, stoneRates } from './things';
 
 /**
  * A player who exists only on this server, so that rankings, cards and towns are not empty. Each is about as strong as real
@@ -90,6 +91,7 @@ function lineUp(id: number, index: number, level: number): OwnedHero[] {
 interface Outfit {
   pieces: readonly [kind: number, piece: Piece][];
   gains: readonly ReturnType<typeof statsOf>[];
+  rates: Rates;
 }
 
 const outfits = new Map<number, Outfit>();
@@ -113,7 +115,12 @@ function outfitAt(level: number): Outfit {
     kind,
     { ...foundPiece(kind, id), pos, level: Math.floor((level + (index % 4)) / 4) },
   ]);
-  const outfit = { pieces, gains: pieces.map(([kind, piece]) => statsOf(kind, piece)) };
+  const stones = pieces.filter(([kind]) => kind === ResourceType.StoneNewBid);
+  const outfit = {
+    pieces,
+    gains: pieces.map(([kind, piece]) => statsOf(kind, piece)),
+    rates: ratesWith(stones.map(([, stone]) => stoneRates(stone))),
+  };
   outfits.set(level, outfit);
   return outfit;
 }
@@ -124,6 +131,8 @@ export const inventedPieces = ({ level, pid }: OwnedHero): [kind: number, piece:
 
 /** The totals of an invented player's hero with all that it wears. */
 export const inventedTotals = (hero: OwnedHero): Stats => totalsWith(hero, outfitAt(hero.level).gains);
+
+export const inventedRates = ({ level }: OwnedHero): Rates => outfitAt(level).rates;
 
 const powers = new WeakMap<Stranger, number>();
 

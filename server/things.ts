@@ -90,13 +90,12 @@ const effects: Partial<Record<number, keyof Rates>> = {
   13: 'blockRate',
   14: 'resistblockRate',
 };
-ratesBy.push((player, heroPid) =>
-  wornOf(player, ResourceType.StoneNewBid, heroPid).map(({ id, level }) => {
-    const [effect = 0, first = 0] = effectIn(stones[id]!.attr);
-    const [, step = 0] = effectIn(stones[id]!.add_attr);
-    return { [effects[effect]!]: first + step * Math.max(level - 1, 0) };
-  }),
-);
+export function stoneRates({ id, level }: Pick<Piece, 'id' | 'level'>): Partial<Rates> {
+  const [effect = 0, first = 0] = effectIn(stones[id]!.attr);
+  const [, step = 0] = effectIn(stones[id]!.add_attr);
+  return { [effects[effect]!]: first + step * Math.max(level - 1, 0) };
+}
+ratesBy.push((player, heroPid) => wornOf(player, ResourceType.StoneNewBid, heroPid).map(stoneRates));
 
 /** The rows of JsonSkillAwake that a hero's treasures have awakened. */
 export const awakenedSkills = (player: Player, heroPid: number): number[] =>

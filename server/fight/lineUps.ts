@@ -14,7 +14,7 @@ import {
 } from '../heroes';
 import { profileOf } from '../profile';
 import type { Player, World } from '../state';
-import { inventedTotals, strangerWith } from '../strangers';
+import { inventedRates, inventedTotals, strangerWith } from '../strangers';
 import { awakenedSkills } from '../things';
 import { resonating } from './resonance';
 import { lifeOf } from './Warrior';
@@ -141,7 +141,10 @@ export function opponentOf(world: World, id: number): LineUp | undefined {
   const stranger = strangerWith(id);
   if (!stranger) return undefined;
   const { serverId, nickname, level, fashionId, heroes } = stranger;
-  const contenders = heroes.map((hero, index) => contender(hero, index + 1, inventedTotals(hero)));
+  const contenders = heroes.map((hero, index) => ({
+    ...contender(hero, index + 1, inventedTotals(hero)),
+    rates: inventedRates(hero),
+  }));
   return { ...{ serverId, nickname, level, fashionId, characterId: id }, heroes: resonating(contenders) };
 }
 

@@ -6,8 +6,10 @@ import { StoneNewValue } from '#data/messages/stone';
 import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { heroCardsOf } from '#server/cards';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { heroesOf } from '#server/heroes';
+import { heroesOf, plainRates } from '#server/heroes';
+import { regulars } from '#server/strangers';
 import { startFeature } from '../feature';
 import { details } from '#controls/items/details';
 import { LineupPreView } from '#controls/heroes/LineupPreView';
@@ -74,4 +76,10 @@ it('shows the line-up of the player who was asked for, hero by hero on the same 
   game.tapAll('曹操+0');
   expect(game.screen.texts().filter((text) => text === '未佩戴')).toHaveLength(6);
   expect(game.screen.texts()).toContain('生命：0');
+});
+
+it('counts the stones of invented players among the rates of their heroes', () => {
+  const [best] = heroCardsOf(game.player.world, regulars[0]!.id);
+  expect(best!.stonenewValue).toHaveLength(6);
+  expect(best!.heroValue!.critRate).toBeGreaterThan(plainRates.critRate);
 });
