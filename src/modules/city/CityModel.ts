@@ -153,7 +153,7 @@ export class CityModel extends Model<Events> {
     this.#on('getQuickUpgradeBuild', (reply, { buildType, houseType }) => {
       LabelAlert.Show(text('city_acceleratecardusesuccess'));
       this.askFor(buildType);
-      this.#noteShortened(buildType, houseType, reply.remainTime);
+      this.#noteUpgrade(buildType, houseType, reply.remainTime);
     });
   }
 
@@ -193,20 +193,17 @@ export class CityModel extends Model<Events> {
     if (record) {
       record.upgradeTime = remainTime;
       arrived(record);
-      if (buildType !== Building.hall) this.#timers.push(timerOf(buildType, houseType, record));
+      this.#noteUpgrade(buildType, houseType, remainTime);
     }
     this.dispatchEvent('getUpgradeBuildSuccess');
   }
 
-  /** The upgrades that run, except that of the hall. */
-  get #timers(): TownBuildTime[] {
-    return this.government?.townBuildTime ?? [];
-  }
-
-  #noteShortened(buildType: number, houseType: number, upgradeTime: number): void {
+  /** The builders raise one thing at a time, so what they raised before is over. The hall counts for itself. */
+  #noteUpgrade(buildType: number, houseType: number, upgradeTime: number): void {
+    const { government } = this;
     const record = this.levelOf(buildType, houseType);
-    if (buildType === Building.hall || !record) return;
-    this.#timers[0] = timerOf(buildType, houseType, { level: record.level, upgradeTime });
+    if (buildType === Building.hall || !record || !government) return;
+    government.townBuildTime = [timerOf(buildType, houseType, { level: record.level, upgradeTime })];
   }
 
   // College

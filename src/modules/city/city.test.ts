@@ -61,6 +61,15 @@ test('one building is raised at a time; items speed it up, and it stands higher 
   await tap('鲁班令', '确定');
   await see('官府 7级');
   expect(screen.texts()).toContain('升级');
+
+  // After each building the builders are free for the next.
+  for (const level of [5, 6]) {
+    await tap('Support', '升级', '确定');
+    await see('加速');
+    await tap('加速', '工匠令', '确定');
+    await see(`点将台 ${level}级`);
+    expect(screen.texts()).not.toContain('工匠正忙');
+  }
 });
 
 test('a countdown that ends asks the server once, and what has risen is seen', async () => {
