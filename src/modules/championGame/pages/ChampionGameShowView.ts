@@ -71,8 +71,9 @@ export default class ChampionGameShowView extends viewOf(
       plainButton('BtnArena', '前往竞技场', { right: 12, centerY: 0, width: 150 }),
     ),
     softText('CytjDesc', {
-      ...{ text: '参与条件：武道大会排名前100名，可以进入巅峰赛预选阶段', centerX: 0, top: 472 },
+      ...{ text: '参与条件：武道大会排名前100名，可以进入巅峰赛预选阶段', centerX: 0, top: 464 },
     }),
+    softText('OpensDesc', { text: '每周四晋级赛开始后，可进入大赛', centerX: 0, top: 490 }),
     plainButton('BtnMySchedule', '我的赛程', { left: 0, bottom: 14, width: 138 }, redDot('ScheduleRed')),
     plainButton('BtnRank', '排行榜', { left: 146, bottom: 14, width: 138 }),
     plainButton('BtnSetUp', '刷新阵容', { left: 292, bottom: 14, width: 138 }),
@@ -112,6 +113,7 @@ export default class ChampionGameShowView extends viewOf(
     this.ServerName.text = `第${seasonNum}赛季`;
     this.SjsjDesc.text = `赛季时间：${seasonDate}${isOn ? `(距离赛季结束还有${left})` : ''}`;
     this.DqscDesc.text = `当前赛程：${phaseOf(this.Data)[0]}`;
+    this.OpensDesc.visible = curStage <= Stage.preliminary;
     this.Divisions.Data = { division: curDivision, own: curDivision };
     this.#drawOwn();
     this.drawRed();
