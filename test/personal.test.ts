@@ -127,6 +127,8 @@ test('another player’s card does nothing before it is that player’s', async 
   expect(() => screen.tap('举报')).toThrow();
   await see(second!.nickname);
   await see('加为好友');
+  tapAll('加为好友');
+  await see('已是好友');
   tapAll('私聊');
   await see('查看阵容');
 });

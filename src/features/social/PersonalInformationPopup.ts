@@ -39,6 +39,7 @@ export class PersonalInformationPopup extends popup(
   override initEvent(): void {
     const { instance } = GlobalModel;
     this.hear(instance, 'GetCheckPlayerSimpleSuccessEvent', this.commitData);
+    this.hear(instance, 'getFriendApplyUpSuccessEvent', this.commitData);
     this.PersonalSpace.addEventListener('click', this, () =>
       this.#do(({ id, nickname }) => (this.hide(), showPopup('LineupPreView', id, nickname))),
     );

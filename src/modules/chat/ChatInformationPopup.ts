@@ -41,6 +41,7 @@ export class ChatInformationPopup extends popup(
     this.AddFriend.addEventListener('click', this, this.addFriend);
     this.PrivateChat.addEventListener('click', this, this.talk);
     this.Report.addEventListener('click', this, () => ReportPopup.Show(this.Data.id));
+    this.hear(GlobalModel.instance, 'getFriendApplyUpSuccessEvent', this.commitData);
   }
 
   override commitData(): void {
