@@ -5,7 +5,7 @@ import type { FamilyMainRecruitRequest } from '#data/messages/modules/unionJoin'
 import { FamilyApplyListValue } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { strangerIds } from '../characters';
-import { daily } from '../clock';
+import { daily, now } from '../clock';
 import { awayFor } from '../friends';
 import { mainRecord } from '../guildCards';
 import {
@@ -99,7 +99,7 @@ function answerCall({ id: caller, world }: Player, guild: Guild): void {
     !guildOf(world, id) && !guild.applicants.includes(id) && roleOf(world, id)!.level >= guild.applyNum;
   const one = strangerIds.find(isFitting);
   if (!one || !memberOf(guild, caller) || guild.members.length >= roomOf(guild)) return;
-  if (guild.applyType === JoinBy.level) join(world, guild, one);
+  if (guild.applyType === JoinBy.level) join(world, guild, one, now());
   else apply(world, guild, one);
   showOthers({ id: one, world }, guild);
 }
