@@ -131,16 +131,21 @@ export class HItemListRender3 extends ItemStrip {
 export class HItemListRender4 extends ItemStrip {
   /** What it stands on. */
   on: Ground = 'paper';
+  /** Whether many have to be seen at once: then they go without their pictures, and are not scrolled. */
+  isWhole = false;
   protected override itemRender: ViewClass<Cell> = GoodsItemRender3;
+  #isCrowded = false;
 
   protected override updateItemTab(cell: Cell): void {
     Object.assign(cell, { on: this.on });
+    (cell as GoodsItemRender3).Border.visible = !(this.isWhole && this.#isCrowded);
     super.updateItemTab(cell);
   }
 
   protected override spacing(count: number): number {
     const share = Math.min(Math.floor(this.width / count), WIDEST);
-    this.widened = share < NARROWEST ? 0 : share - NAME;
+    this.#isCrowded = share < NARROWEST;
+    this.widened = this.#isCrowded && !this.isWhole ? 0 : share - NAME;
     return this.widened;
   }
 }

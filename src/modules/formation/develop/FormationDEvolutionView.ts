@@ -23,6 +23,8 @@ import { Materials } from './Materials';
 
 const places = [1, 2, 3, 4] as const;
 const MOST_STARS = 12;
+/** For the heroes in a place. */
+const ROOM = 336;
 /** What the request says of this way to a star. */
 const STAR = 1;
 
@@ -67,8 +69,12 @@ export class FormationDEvolutionView extends viewOf(
     Object.assign(this.BtnEvolution, { centerX: undefined, right: 24 });
     this.#chosen = places.map(
       (place) =>
-        new Materials(this[`Desc${place}`], this[`Heroes${place}`], this[`BtnOwn${place}`], () =>
-          this.#count(place),
+        new Materials(
+          this[`Desc${place}`],
+          this[`Heroes${place}`],
+          this[`BtnOwn${place}`],
+          () => this.#count(place),
+          ROOM,
         ),
     );
   }

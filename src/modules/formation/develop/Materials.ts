@@ -20,6 +20,7 @@ interface Need {
   taken?: () => number[];
 }
 
+/** Beside two buttons. */
 const ROOM = 234;
 
 /** The heroes that a step uses up, as the player chooses them; the nodes are those of a `heroRow`. */
@@ -31,14 +32,17 @@ export class Materials {
   #heroes: HItemListRender4;
   #button: Button;
   #changed: () => void;
+  #room: number;
 
   /** `changed` runs after the player has chosen. */
-  constructor(hint: Label, heroes: HItemListRender4, button: Button, changed = (): void => {}) {
+  constructor(hint: Label, heroes: HItemListRender4, button: Button, changed = (): void => {}, room = ROOM) {
+    this.#room = room;
     this.#hint = hint;
     this.#heroes = heroes;
     this.#button = button;
     this.#changed = changed;
     heroes.isClick = false;
+    heroes.isWhole = true;
     for (const node of [hint, button]) node.addEventListener('click', this, this.choose);
   }
 
@@ -68,7 +72,7 @@ export class Materials {
   show(pids: readonly number[]): void {
     this.pids = [...pids];
     this.#hint.text = pids.length ? '' : (this.#need?.hint ?? '');
-    if (pids.length) this.#heroes.setData(undefined, HeroHelper.newHeroVo(pids), ROOM, 40);
+    if (pids.length) this.#heroes.setData(undefined, HeroHelper.newHeroVo(pids), this.#room, 40);
     else this.#heroes.clear();
     this.#changed();
   }
