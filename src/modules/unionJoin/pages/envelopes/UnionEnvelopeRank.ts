@@ -1,10 +1,11 @@
 import { askingPage } from '#controls/askingPage';
 import { LineupPreView } from '#controls/heroes/LineupPreView';
+import { softText } from '#controls/kit';
 import { onPick, showRows } from '#controls/lists';
 import { rankCell } from '#controls/rankCell';
 import { unionJoin } from '#data/addresses/unionJoin';
 import type { FamilyRedGiftRankValue } from '#data/messages/modules/unionJoin';
-import { dialog, list } from '#engine/layout';
+import { caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 
@@ -28,6 +29,13 @@ export class UnionEnvelopeRank extends askingPage(
         ...{ left: 2, right: 2, top: 0, bottom: 0 },
         ...{ itemRender: UnionEnvelopeRankRender, repeatX: 1, gapY: 8 },
       }),
+      softText('None', {
+        text: caption('union_zanwushj'),
+        centerX: 0,
+        centerY: 0,
+        fontSize: 24,
+        visible: false,
+      }),
     ),
   ),
 ) {
@@ -37,5 +45,6 @@ export class UnionEnvelopeRank extends askingPage(
 
   override commitData(): void {
     showRows(this.RedList, this.Data.values);
+    this.None.visible = this.Data.values.length === 0;
   }
 }
