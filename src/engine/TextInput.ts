@@ -1,6 +1,6 @@
 import { Change, Node, observe } from './Node';
 import type { Painter } from './Painter';
-import { layoutText, plainText, type TextStyle } from './text';
+import { layoutText, LINE_HEIGHT, plainText, type TextStyle, widthOf } from './text';
 
 /** Lets the player type into a field; the page, or whatever hosts the game, brings its own keyboard. */
 export interface TextEditor {
@@ -68,12 +68,20 @@ export class TextInput extends Node {
       size: this.fontSize,
       color: this.text ? this.color : this.promptColor,
     };
-    const text = layoutText([{ text: shown, style }], {
-      width: this.width,
-      wrap: this.multiline,
-      align: this.align,
-    });
-    painter.text(text, 0, this.multiline ? 0 : (this.height - text.height) / 2);
+    const { width, height, multiline, align } = this;
+    const line = multiline ? shown : this.#beginning(shown, style);
+    const text = layoutText([{ text: line, style }], { width, wrap: multiline, align });
+    if (!multiline) return painter.text(text, 0, (height - text.height) / 2);
+    const lowest = height - style.size * LINE_HEIGHT;
+    painter.text({ ...text, runs: text.runs.filter(({ y }) => y <= lowest) }, 0, 0);
+  }
+
+  /** As much of a line as there is room for. The host's own field scrolls, this one shows how the text begins. */
+  #beginning(line: string, style: TextStyle): string {
+    const characters = Array.from(line);
+    let room = this.width + 1;
+    const end = characters.findIndex((character) => (room -= widthOf(character, style)) < 0);
+    return end < 0 ? line : characters.slice(0, end).join('');
   }
 }
 

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { readHtml } from './html';
 import { layoutText, plainText } from './text';
+import { TextInput } from './TextInput';
 
 const style = { ...plainText, size: 20 };
 
@@ -20,6 +21,17 @@ test.each([
   ['line breaks of the text are kept', '一\n二三', 60, ['一', '二三']],
 ])('%s', (_, text, width, lines) => {
   expect(linesOf(text, width)).toEqual(lines);
+});
+
+test.each([
+  ['one line', false, ['一二三']],
+  ['several lines', true, ['一二三', '四五六']],
+])('a field of %s shows no more of a long text than it has room for', (_, multiline, lines) => {
+  const input = Object.assign(new TextInput(), { fontSize: 20, width: 70, height: 60, multiline });
+  input.text = '一二三四五六七八九十';
+  const text = vi.fn();
+  input.paint({ text, picture: vi.fn(), rectangle: vi.fn(), polygon: vi.fn() });
+  expect(text.mock.calls[0]![0].runs.map((run: { text: string }) => run.text)).toEqual(lines);
 });
 
 test('centred lines leave no single character on the last one', () => {
