@@ -1,5 +1,7 @@
+import { showPrice } from '#controls/quantity/countPopup';
 import { puList } from '#data/addresses/puList';
 import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
 import { hasGold } from '../gold';
 import { chestTurntable } from '../turntable/chests';
 import { TurntablePopup } from '../turntable/TurntablePopup';
@@ -24,8 +26,11 @@ export default class TurntableView extends chestTurntable(
     super.commitData();
     const { gold, num } = this.Data;
     this.TurntabNum.text = text('puList_zpljcs', num);
-    this.YbuyNum1.text = text('puList_dsyb', gold);
-    this.YbuyNum10.text = text('puList_dsyb', gold * MANY);
+    for (const [line, price] of [
+      [this.YbuyNum1, gold],
+      [this.YbuyNum10, gold * MANY],
+    ] as const)
+      showPrice(line, text('puList_dsyb', price), DataManager.userValue.gold >= price);
   }
 
   override canTurn(count: number): boolean {
