@@ -178,5 +178,8 @@ function furnishWorkshops(player: Player): void {
 
 function train(piece: Piece, kind: number): void {
   const nearTheTop = { [ResourceType.EquipBid]: LEVEL * 2 - 1, [ResourceType.ArtifactBid]: 99 }[kind] ?? 59;
-  Object.assign(piece, { level: nearTheTop, refineLevel: 29, star: 4, isBind: 1 });
+  // Other gear takes no copies for stars, and would give some back when it is recast.
+  const { ArtifactBid, PetgodBid, GenuineEnergyBid } = ResourceType;
+  const star = { [ArtifactBid]: 4, [PetgodBid]: 4, [GenuineEnergyBid]: 4 }[kind] ?? 0;
+  Object.assign(piece, { level: nearTheTop, refineLevel: 29, star, isBind: 1 });
 }

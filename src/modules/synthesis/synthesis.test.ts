@@ -103,6 +103,8 @@ test('what the screens would not offer is refused, and nothing is lost', async (
   const [first = 0, ...others] = five(3);
   // Copies that it has taken would come back.
   const grown = DataManager.Equips.find((piece) => piece.heroPid === 0 && !isUnusedPiece(piece))!;
+  const stored = piecesOf(player, type.EquipBid).find(({ pid }) => pid === grown.pid)!;
+  stored.star = 1;
   const capacities = capacitiesOf(player);
   const { capacity = 0 } = pieceKinds[type.EquipBid]!;
   const room = capacities[capacity]!;
@@ -130,6 +132,7 @@ test('what the screens would not offer is refused, and nothing is lost', async (
   }
   expect(owned()).toEqual(before);
   capacities[capacity] = room;
+  stored.star = 0;
 });
 
 test('recasting leaves a hero as it was found, and gives back what its training has cost', async () => {
