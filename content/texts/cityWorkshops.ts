@@ -58,7 +58,7 @@ export default {
   city_arraying: '出战',
   city_up: '出战中',
   city_through: '通过{0}关开启',
-  city_notunlocked: '阵法尚未解锁',
+  city_notunlocked: '通过第{0}关后开启',
   city_currentattribute: '基础属性',
   city_nextattribute: '基础属性',
   city_exclusiveattribute: '专有属性',

@@ -52,7 +52,7 @@ function told(player: Player, row: Row) {
 
 const rowOf = (id: number): Row => formations[id] ?? refuse('请求无法读取');
 const learntRow = (player: Player, id: number): Row =>
-  isLearnt(player, rowOf(id)) ? rowOf(id) : refuse('city_notunlocked');
+  isLearnt(player, rowOf(id)) ? rowOf(id) : refuse('阵法尚未解锁');
 
 handle(city.getTrainingGroundInfo, ({ temperId }, player) => {
   // Floors that were won meanwhile may have taught one more.

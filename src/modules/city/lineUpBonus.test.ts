@@ -79,7 +79,7 @@ test('a formation rises with its scrolls up to the level of the ground, and figh
   tapAll('升级');
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['阵法等级不能超过校场等级，请先升级校场']));
   tapAll('天覆阵');
-  await see('阵法尚未解锁');
+  await see('通过第170关后开启');
   model().doGetTrainingGroundInfoArraying(19208);
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['阵法尚未解锁']));
 });

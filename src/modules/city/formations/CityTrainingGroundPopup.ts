@@ -211,7 +211,7 @@ export class CityTrainingGroundPopup extends popup(
     const isLearnt = floorNumber() - 1 >= row.open;
     this.FormationName.text = StringHelper.unicodeDecode(row.name);
     this.FormationName.color = qualityColor(row.quality, 'paper');
-    this.NotUnlock.text = isLearnt ? '' : text('city_notunlocked');
+    this.NotUnlock.text = isLearnt ? '' : text('city_notunlocked', row.open);
     this.Arraying.visible = isLearnt && !info.isUp;
     this.Upgrade.visible = isLearnt;
     for (const soldier of this.#soldiers) soldier.alpha = isLearnt ? 1 : 0.5;
