@@ -15,6 +15,7 @@ import {
   softText,
 } from '#controls/kit';
 import { pulse } from '#controls/pulse';
+import { showPrice } from '#controls/quantity/countPopup';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { TapGuard } from '#controls/TapGuard';
@@ -167,7 +168,8 @@ export class FormationDRebirthView extends viewOf(
     const list = returned.map(({ bid, id, num }) => ResourceHelper.itemStrsToText(`${bid},${id},${num}`));
     this.ItemDesc.text = list.join('') || text('formation_newwzyfh');
     this.ItemDesc.color = colors.paper[list.length ? 'number' : 'soft'];
-    this.GoldNum.text = text('formation_newyuanbao', priceOfReturn()?.num);
+    const price = priceOfReturn()?.num ?? 0;
+    showPrice(this.GoldNum, text('formation_newyuanbao', price), DataManager.userValue.gold >= price);
   }
 
   protected beBorn(): void {
