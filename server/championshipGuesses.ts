@@ -162,7 +162,8 @@ afterRound.push((world, season, round) => {
     const match = matchAt(season, round, guess.place);
     const [winner, loser] = match.sides.toSorted((one) => (one === match.winner ? -1 : 1));
     const names = [winner, loser].map((id) => sideOf(world, season, id!, match).nickname);
-    const won = match.winner === guess.on ? Math.floor(guess.coins * guess.rate) : 0;
+    // Rounded up: a single coin has to win something, too.
+    const won = match.winner === guess.on ? Math.ceil((guess.coins * Math.round(guess.rate * 10)) / 10) : 0;
     kept(player).coins += won;
     const what = won ? `你猜中了，获得${won}竞猜币。` : `你没有猜中，失去了${guess.coins}竞猜币。`;
     sendMail(player, '冠军赛竞猜', `${names[0]}战胜了${names[1]}，${what}`);
