@@ -38,19 +38,22 @@ const luxury = list(inGold(888), amount('item', masterOrder, 10), amount('item',
 
 const name = '七日连充';
 const roundFrom = (start: number) => ({ start, claimed: [] as number[], bought: [] as number[] });
+type Round = ReturnType<typeof roundFrom>;
 const kept = record('rechargeInARow', () => roundFrom(0));
 
 /** A round begins on the first day that reaches the goal after the last one, so that everybody can get its last package. */
-function roundOf(player: Player): ReturnType<typeof roundFrom> {
+function roundOf(player: Player): Round {
   const round = kept(player);
+  sendForgotten(player, round);
   while (dayFrom(round.start) > DAYS) {
     const first = paymentsSince(player, endOf(round)).find(({ time }) => paidOn(player, time) >= GOAL);
     if (!first) return roundFrom(midnight());
     Object.assign(round, roundFrom(midnight(first.time)));
+    sendForgotten(player, round);
   }
   return round;
 }
-const endOf = ({ start }: { start: number }): number => start + DAYS * DAY;
+const endOf = ({ start }: Round): number => start + DAYS * DAY;
 const currentDay = (player: Player): number => dayFrom(roundOf(player).start);
 
 /** What was recharged on the day of that time, in gold. */
@@ -60,14 +63,30 @@ const paidOn = (player: Player, time: number): number =>
     .reduce((sum, { yuan }) => sum + yuan * GOLD_PER_YUAN, 0);
 
 /** What was recharged on each day of the round so far. */
-function paidByDay(player: Player): number[] {
-  const { start } = roundOf(player);
-  return Array.from({ length: currentDay(player) }, (_, index) =>
+const paidByDay = (player: Player, { start }: Round): number[] =>
+  Array.from({ length: Math.min(dayFrom(start), DAYS) }, (_, index) =>
     paidOn(player, start + (index + 0.5) * DAY),
   );
+
+/** Packages of earlier days that were paid for, but not claimed, come by mail. */
+function sendForgotten(player: Player, round: Round): void {
+  const today = dayFrom(round.start);
+  for (const [index, gold] of paidByDay(player, round).entries()) {
+    const day = index + 1;
+    if (day === today || gold < GOAL || round.claimed.includes(day)) continue;
+    sendMail(player, name, `第${day}天的充值礼包尚未领取，现已送达，请查收。`, days[index]!.gift);
+    closeDay(player, round, day);
+  }
 }
 
-const isReached = (player: Player, day: number): boolean => (paidByDay(player)[day - 1] ?? 0) >= GOAL;
+function closeDay(player: Player, round: Round, day: number): void {
+  round.claimed.push(day);
+  if (day === DAYS && paidByDay(player, round).every((gold) => gold >= GOAL))
+    sendMail(player, '豪华礼包', '恭喜主公连续七天充值，请收下这份豪华礼包。', luxury);
+}
+
+const isReached = (player: Player, day: number): boolean =>
+  (paidByDay(player, roundOf(player))[day - 1] ?? 0) >= GOAL;
 const giftState = (player: Player, day: number): number =>
   roundOf(player).claimed.includes(day) ? 2 : Number(isReached(player, day));
 const offerState = (player: Player, day: number): number =>
@@ -79,8 +98,8 @@ addActivity({
   red: (player) => giftState(player, currentDay(player)) === 1,
 });
 handle(puList.accContinuRechargeInfo, (_request, player) => {
-  const paid = paidByDay(player);
   const round = roundOf(player);
+  const paid = paidByDay(player, round);
   return {
     ...{ name, desc: '从充值当天算起，连续七天充值再送豪华礼包' },
     ...{ startTime: onClocks(round.start), endTime: onClocks(endOf(round)) },
@@ -112,8 +131,6 @@ handle(puList.accContinuRechargeGet, ({ day, isBuy }, player) => {
     return { values: give(player, offer) };
   }
   if (giftState(player, day) !== 1) refuse('没有可领取的奖励');
-  round.claimed.push(day);
-  if (day === DAYS && paidByDay(player).every((gold) => gold >= GOAL))
-    sendMail(player, '豪华礼包', '恭喜主公连续七天充值，请收下这份豪华礼包。', luxury);
+  closeDay(player, round, day);
   return { values: give(player, gift) };
 });
