@@ -4,6 +4,7 @@ export default {
   union_wkf: '未开放',
   union_yjs: '已击杀',
   union_jqqd: '敬请期待',
+  union_mzycx: '首领每周一重新现身，再度迎战',
   union_scxytgboss: '请先击败前一层的首领',
   union_scshpmqs: '伤害排名',
   union_scdjckxxxx: '查看全部',

@@ -87,6 +87,7 @@ export default class UnionCopyPopup extends askingPage(
       softText('ShText', { text: caption('union_scshjl'), left: 4, top: 304 }),
       view('Item1', HItemListRender4, { left: 96, top: 296 }),
       plainButton('BtnRlok', caption('union_scphjl'), { right: 0, top: 248, width: 136 }),
+      softText('Renewal', { text: caption('union_mzycx'), centerX: 0, bottom: 66, visible: false }),
       box(
         'Actions',
         { left: 0, right: 0, bottom: 0, height: 186 },
@@ -106,6 +107,8 @@ export default class UnionCopyPopup extends askingPage(
   declare model: UnionJoinModel;
   /** A floor that the guild has left behind; 0 for the one that it has reached. */
   #past = 0;
+  /** Whether the one that it has reached is beaten, as only the last one stays. */
+  #isOver = false;
   /** What a bought try is for. */
   #wanted: (() => void) | undefined;
   #cheered = new Countdown(
@@ -138,6 +141,7 @@ export default class UnionCopyPopup extends askingPage(
 
   override take(info: FamilyCopyInfoResponse): void {
     const { familyMainInfo } = this.model;
+    if (!this.#past) this.#isOver = !info.remHp;
     if (!this.#past && familyMainInfo) familyMainInfo.foolt = info.topFloor;
     super.take(info);
   }
@@ -167,6 +171,7 @@ export default class UnionCopyPopup extends askingPage(
     if (silver)
       this.Item1.setData(undefined, row.battleRew.replace('9,99901,1', `9,99901,${silver}`), 480, 40);
     this.Actions.visible = isAlive;
+    this.Renewal.visible = !isAlive;
     this.Num.text = text('union_scfbsycs', battleNum);
     this.BuyNum.text = text('union_scsygmcs', buyNum);
     this.Btns.disabled = isBattleNum <= 0;
@@ -174,11 +179,11 @@ export default class UnionCopyPopup extends askingPage(
   }
 
   #drawFloors(): void {
-    const { topFloor, remHp = 0 } = this.Data;
+    const { topFloor } = this.Data;
     const reached = this.model.familyMainInfo?.foolt ?? topFloor;
     const stateOf = (id: number): FloorCell['state'] => {
       if (id > reached) return 'closed';
-      return id < reached || (id === topFloor && remHp <= 0) ? 'beaten' : 'open';
+      return id < reached || (id === reached && this.#isOver) ? 'beaten' : 'open';
     };
     const rows = Object.values(DataManager.getJson('JsonFamilyBOSS'));
     const cells = rows.map((row) => ({ row, isShown: row.id === topFloor, state: stateOf(row.id) }));
