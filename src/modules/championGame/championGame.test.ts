@@ -86,6 +86,7 @@ test('the preliminary is fought by the clock and counts what was won; the contes
   expect(DataManager.userValue.ext_icon[Slot.championship[0]]).toBe(1);
   game.tapAll('我的赛程');
   await game.see('预选赛第2天第4场');
+  expect(game.screen.texts()).not.toContain('上赛季的比赛');
   game.tapAll('对战详情');
   await watch();
   expect(DataManager.userValue.ext_icon[Slot.championship[0]]).toBe(0);
@@ -246,6 +247,8 @@ test('the end of the season is paid by place, and told once', async () => {
   game.open('ChampionGame');
   await game.see('当前赛程：休赛期');
   expect(game.screen.texts()).not.toContain('上期冠军赛结算');
+  game.tapAll('我的赛程');
+  await game.see('上赛季的比赛');
 });
 
 test('who is far enough takes part even if nobody was in the game during the preliminary', async () => {

@@ -1,8 +1,8 @@
-import { dialogPaper, heading, paperText, plainButton } from '#controls/kit';
+import { dialogPaper, heading, paperText, plainButton, softText } from '#controls/kit';
 import { hearCells } from '#controls/lists';
 import { keepAsking, popup } from '#controls/Popup';
 import { championGame } from '#data/addresses/championGame';
-import type { PinnacleScheduleInfo } from '#data/messages/modules/championGame';
+import type { PinnacleInfoResponse, PinnacleScheduleInfo } from '#data/messages/modules/championGame';
 import { box, caption, dialog, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
@@ -60,6 +60,12 @@ function stageOf({ curStage, curFightNum }: PinnacleScheduleInfo): string {
   return curStage === Stage.championship ? `冠军赛${curFightNum}强` : '';
 }
 
+/** Until the player has fought in a season, the matches of the last one are shown. */
+const isOfLastSeason = (
+  match: PinnacleScheduleInfo,
+  { curStage, smallStage }: PinnacleInfoResponse,
+): boolean => curStage <= Stage.preliminary && (match.curStage > curStage || match.curFightNum > smallStage);
+
 /** The player's matches, the last one first. Who has none can go and guess, once the contest is open. */
 export class ChampionGameMainSchPopup extends popup(
   viewOf(
@@ -69,6 +75,7 @@ export class ChampionGameMainSchPopup extends popup(
       dialogPaper(
         'Box',
         { title: '我的赛程', width: 600 },
+        softText('SeasonDesc', { text: '上赛季的比赛', centerX: 0, top: 56, visible: false }),
         list('DaList', {
           ...{ left: 24, right: 24, top: 84, gapY: rowGap },
           ...{ itemRender: ChampionGameMainSchRender, repeatX: 1 },
@@ -102,7 +109,9 @@ export class ChampionGameMainSchPopup extends popup(
   protected ask(): void {
     this.Data.model.askServer(championGame.FullChampionshipDetailReq, { type: OWN }, ({ scheduleInfo }) => {
       fillMatches(this, scheduleInfo);
-      const isContestOpen = this.Data.model.season!.curStage > Stage.preliminary;
+      const season = this.Data.model.season!;
+      const isContestOpen = season.curStage > Stage.preliminary;
+      this.SeasonDesc.visible = scheduleInfo.length > 0 && isOfLastSeason(scheduleInfo[0]!, season);
       this.ScDescImg.visible = scheduleInfo.length === 0 && isContestOpen;
       this.None.visible = scheduleInfo.length === 0 && !isContestOpen;
     });
