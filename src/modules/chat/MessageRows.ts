@@ -4,7 +4,7 @@ import { ChatMessageRenderer } from './ChatMessageRenderer';
 
 const GAP = 8;
 
-/** The messages of a panel, the newest at its end. Rows of lines that are gone serve new ones. */
+/** The messages of a panel in their order. Rows of lines that are gone serve new ones. */
 export class MessageRows {
   #panel: Panel;
   #rows: ChatMessageRenderer[] = [];
@@ -14,19 +14,18 @@ export class MessageRows {
   }
 
   show(lines: readonly PushMessageValue[]): void {
-    const shown = new Set(this.#rows.map((row) => row.Data));
-    const fresh = lines.filter((line) => !shown.has(line));
-    if (!fresh.length && lines.length === this.#rows.length) return;
+    const shown = new Map(this.#rows.map((row) => [row.Data, row]));
+    if (lines.length === shown.size && lines.every((line) => shown.has(line))) return;
     const wanted = new Set(lines);
     const free = this.#rows.filter((row) => !wanted.has(row.Data));
-    const kept = this.#rows.filter((row) => wanted.has(row.Data));
-    const added = fresh.map((line) => {
+    this.#rows = lines.map((line) => {
+      const known = shown.get(line);
+      if (known) return known;
       const row = free.pop() ?? this.#panel.addChild(ChatMessageRenderer.create<ChatMessageRenderer>());
       row.Data = line;
       return row;
     });
     for (const row of free) row.destroy();
-    this.#rows = [...kept, ...added];
     let y = 0;
     for (const row of this.#rows) {
       row.y = y;

@@ -12,6 +12,7 @@ import { recruit } from '#server/modules/chat';
 import { profileOf } from '#server/profile';
 import { strangers } from '#server/strangers';
 import { startFeature } from '../../../test/feature';
+import type { ChatMessageRenderer } from './ChatMessageRenderer';
 import type { ChatModel } from './ChatModel';
 import type { ChatView } from './ChatView';
 
@@ -148,12 +149,19 @@ test('joining or leaving a guild never changes who reads a line', () => {
   sent.mockRestore();
 });
 
-test('what was said earlier stands above what has come since', () => {
+test('what was said earlier stands above what has come since', async () => {
+  game.open('Contact');
+  await game.see('发送');
+  await answered();
   model.forgetHistories();
   push({ ownPlayer: other, message: '刚才' });
+  game.screen.pass(40);
   const before = new chatRecord({ role: friend, cont: new content({ text: '早先', sendTime: 1 }) });
   model.takeHistory('world', [before]);
-  expect(model.lines.world.map(({ message }) => message)).toEqual(['早先', '刚才']);
+  game.screen.pass(40);
+  const rows = view.ChatPanel.children.toSorted((one, other) => one.y - other.y) as ChatMessageRenderer[];
+  expect(rows.map(({ Data }) => Data.message)).toEqual(['早先', '刚才']);
+  game.tapAll('BtnClose');
 });
 
 test('a flood is drawn frame by frame, and 60 lines are kept', async () => {
