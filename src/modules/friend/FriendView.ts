@@ -196,8 +196,10 @@ export class FriendView extends modulePage(
   protected collectAll(): void {
     const { friendInfo } = this.model;
     if (!friendInfo) return;
-    if (friendInfo.values.some(({ isGetGift }) => isGetGift === 1)) this.model.doGetFriendOneGetGift();
-    else LabelAlert.Show(text('friend_allgetend'));
+    if (friendInfo.values.some(({ isGetGift }) => isGetGift === 1)) return this.model.doGetFriendOneGetGift();
+    LabelAlert.Show(text('friend_allgetend'));
+    // A friend may have given something since the list was shown.
+    this.askAgain();
   }
 
   protected search(): void {
