@@ -7,7 +7,6 @@ import { handle, refuse } from '../handlers';
 import { profileOf, pushValues } from '../profile';
 import { sellers } from '../purchases';
 import { give } from '../rewards';
-import { entering } from '../Session';
 import { type Player, record } from '../state';
 
 const DAY = 24 * 3600;
@@ -32,12 +31,11 @@ function daysOf(player: Player, card: number): number {
 const stateOf = (player: Player, card: number): number =>
   daysOf(player, card) === 0 ? 0 : claimsOf(player).claimed.includes(card) ? 2 : 1;
 
-/** Cards raise what the idle fight teaches, for as long as they last. */
-function countBonus(player: Player): void {
+/** Cards raise what the idle fight teaches, for as long as they last; counted anew whenever the player comes. */
+export function countBonus(player: Player): void {
   const running = cards.filter((_, card) => daysOf(player, card) > 0);
   profileOf(player).mcard = running.reduce((sum, { bonus }) => sum + bonus, 0);
 }
-entering.push(countBonus);
 
 sellers.push((player, { params, product }) => {
   const card = cards.findIndex((one) => one.params === params && charges[one.charge]!.charge_id === product);

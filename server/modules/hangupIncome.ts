@@ -13,6 +13,7 @@ import { profileOf } from '../profile';
 import { type Amount, amountsOf, give, settling, take } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record } from '../state';
+import { countBonus } from './activityCards';
 
 const HOUR = 3600;
 /** How often the client collects what the idle fight brings. */
@@ -85,6 +86,7 @@ handle(hangupThree.getHangupInfo, (_request, player) => {
 
 // First of all, since whatever is given settles the time until then.
 entering.unshift((player) => {
+  countBonus(player);
   const idle = idleOf(player);
   const away = now() - idle.paidUntil;
   if (away >= ROUND) {
