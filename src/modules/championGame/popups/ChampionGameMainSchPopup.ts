@@ -75,7 +75,7 @@ export class ChampionGameMainSchPopup extends popup(
       dialogPaper(
         'Box',
         { title: '我的赛程', width: 600 },
-        softText('SeasonDesc', { text: '上赛季的比赛', centerX: 0, top: 56, visible: false }),
+        softText('SeasonDesc', { text: '上赛季的比赛', right: 28, top: 48, visible: false }),
         list('DaList', {
           ...{ left: 24, right: 24, top: 84, gapY: rowGap },
           ...{ itemRender: ChampionGameMainSchRender, repeatX: 1 },
