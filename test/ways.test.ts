@@ -1,12 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { kindOf } from '#content/items';
+import { stocks } from '#content/merchant';
 import access from '#content/tables/JsonAccess';
 import waysTo, { way } from '#content/tables/JsonAccessIcon';
 import areas from '#content/tables/JsonBecomeStrongth';
 import advice from '#content/tables/JsonBecomeStrongthcom';
+import forged from '#content/tables/JsonCityBlacksmithMake';
+import seals from '#content/tables/JsonCityDrugstoreMake';
 import tasks from '#content/tables/JsonEverydayTask';
 import lessons from '#content/tables/JsonGuideNews';
 import items from '#content/tables/JsonItemDirect';
+import goods from '#content/tables/JsonShop';
 import { goTo } from '#controls/goTo';
 import { jumpToEntry } from '#controls/hud/navigation';
 import { hidePage } from '#controls/page';
@@ -165,4 +169,14 @@ test("nobody lacks a material that can't be had", () => {
     ({ id, minor_type }) => minor_type === ItemUse.Material && !known.has(String(id)),
   );
   expect(lacking.map(({ name }) => name)).toEqual([]);
+});
+
+test('all that the workshops of the city take is sold somewhere', () => {
+  const kinds = (things: string): string[] => things.split('|').map((thing) => thing.split(',', 2).join());
+  const sold = [
+    ...Object.values(goods).map(({ purchase_things: things }) => things),
+    ...Object.values(stocks).flatMap(({ offers }) => offers.map(([things]) => things)),
+  ].flatMap(kinds);
+  const needed = [...Object.values(forged), ...Object.values(seals)].flatMap((row) => kinds(row.make_cost));
+  expect(needed.filter((kind) => !sold.includes(kind))).toEqual([]);
 });

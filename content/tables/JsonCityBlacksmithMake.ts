@@ -26,7 +26,7 @@ export default table<Recipe>({
     'famousArms',
     3,
     1800,
-    list(amount('equipment', 30104, 2), amount('treasure', 40102), materials({ steel: 10, charcoal: 20 })),
+    list(amount('equipment', 30104, 2), amount('treasure', 40103), materials({ steel: 10, charcoal: 20 })),
   ),
   ...piece(
     30106,

@@ -171,6 +171,8 @@ export default table<Goods>({
     // What friends' gifts are good for.
     [amount('resource', friendship, 30), amount('food', 18004, 2), daily(3)],
     [amount('resource', friendship, 100), amount('item', recruitOrder), daily(2)],
+    // What the forge makes its first blade and armour of.
+    ...[30102, 30202].map((id): Line => [inSilver(4000), amount('equipment', id)]),
   ]),
   ...page(201, prestige, [
     [amount('resource', 99907, 100), amount('item', growthPill, 10), daily(5)],
