@@ -22,7 +22,9 @@ export class OnlineRewards extends viewOf(
   dialog(
     'OnlineRewards',
     { left: 0, right: 0, height: 480 },
-    softText('NextAward', { text: caption('onlinerewards_nextaward'), centerX: 0, top: 0, fontSize: 22 }),
+    softText('NextAward', {
+      ...{ text: caption('onlinerewards_nextaward'), centerX: 0, top: 0, fontSize: 22, visible: false },
+    }),
     heading('CountDown', { centerX: 0, top: 34, fontSize: 48, color: colors.paper.good }),
     box(
       'RewardBox',
@@ -32,13 +34,14 @@ export class OnlineRewards extends viewOf(
       heading('Nothing', { centerX: 0, centerY: 0 }),
     ),
     claimButton('ReceivePrize', caption('onlinerewards_receiveprize'), {
-      ...{ centerX: 0, top: 300, width: 240, height: 70 },
+      ...{ centerX: 0, top: 300, width: 240, height: 70, visible: false },
     }),
     plainButton('AdvertisementReceive', caption('common_doublereward'), {
-      ...{ centerX: 130, top: 305, width: 180 },
+      ...{ centerX: 130, top: 305, width: 180, visible: false },
     }),
     softText('AdvertisementTips', {
       ...{ text: caption('common_advertisementdoublerewardtips'), centerX: 0, top: 386, fontSize: 18 },
+      visible: false,
     }),
     softText('Tips', { text: caption('onlinerewards_pleasebeprompt'), centerX: 0, bottom: 20 }),
   ),
