@@ -188,11 +188,11 @@ export default class ContinuousRecharge7dayView extends activityPage(
     });
   }
 
-  /** How many days up to today were paid for without a gap. */
+  /** How many days up to today, which isn't over yet, were paid for without a gap. */
   #daysInARow(): number {
     const { values, curDay } = this.Data;
     return values
       .slice(0, curDay)
-      .reduce((days, { state }) => (state === 1 || state === 2 ? days + 1 : 0), 0);
+      .reduce((days, { day, state }) => (state ? days + 1 : day === curDay ? days : 0), 0);
   }
 }
