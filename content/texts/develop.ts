@@ -87,6 +87,7 @@ export default {
   halo_top: '光环等级已达上限',
   halo_used: '升级消耗：{0}',
   halo_nobody: '尚未佩戴光环',
+  halo_best: '已经佩戴着最好的光环',
   halo_spare: '点击下方光环即可佩戴',
   halo_nospare: '没有空闲的光环，可在猎命中获得',
 

@@ -117,7 +117,7 @@ export class FormationHaloPopup extends popup(
   override initEvent(): void {
     onPick(this.Slots, this, (_place, index) => this.look(index + 1));
     onPick(this.Spare, this, ({ halo }: Place) => this.wear(halo));
-    this.Replace.addEventListener('click', this, () => this.wear(this.#best()));
+    this.Replace.addEventListener('click', this, this.wearBest);
     this.Unload.addEventListener('click', this, this.takeOff);
     this.Upgrade.addEventListener('click', this, this.raise);
     const model = formationModel();
@@ -164,6 +164,12 @@ export class FormationHaloPopup extends popup(
     this.Data = { ...this.Data, pos };
   }
 
+  /** Something weaker has to be chosen by hand. */
+  protected wearBest(): void {
+    const best = this.#best();
+    if (best && this.#halo && !isBetter(best, this.#halo)) speaker.toast(text('halo_best'));
+    else this.wear(best);
+  }
   protected wear(halo: GenuineValue | undefined): void {
     const { heroPid, pos } = this.Data;
     if (!halo) speaker.toast(text('halo_nospare'));

@@ -186,6 +186,8 @@ test('a hero wears the best free halo, and others that are named raise it', asyn
   game.tapAll('更换');
   await until(() => worn() !== before);
   expect(worn()).toMatchObject({ genuineId: 71_007, level: 59 });
+  game.tapAll('更换');
+  expect(game.said.at(-1)).toBe('已经佩戴着最好的光环');
   const life = hero().heroValue!.hp!;
   const owned = [...DataManager.HaloTeams];
   const told = game.screen.texts().find((text) => text.startsWith('升级消耗：'))!;
