@@ -3,6 +3,7 @@ import type { Button } from '#engine/Button';
 import type { Label } from '#engine/Label';
 import { box, group } from '#engine/layout';
 import type { View, ViewClass } from '#engine/View';
+import { DataManager } from '#managers/DataManager';
 import { CountStepper, type Steps } from '../CountStepper';
 import { colors, countRow, mainButton, numberText, paperText } from '../kit';
 import { popup, type PopupClass } from '../Popup';
@@ -33,6 +34,9 @@ export function showPrice(line: Label, price: string, isEnough: boolean): void {
   line.text = price;
   line.color = colors.paper[isEnough ? 'good' : 'bad'];
 }
+
+export const showGoldPrice = (line: Label, text: string, gold: number): void =>
+  showPrice(line, text, DataManager.userValue.gold >= gold);
 
 /** The height of a dialog with this text, which may be empty, above its count. */
 export const heightWith = ({ text, textHeight }: Label): number =>

@@ -1,11 +1,12 @@
 import { dialogPaper, mainButton, numberText, paperText, plainButton } from '#controls/kit';
 import { popup } from '#controls/Popup';
+import { showPrice } from '#controls/quantity/countPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import type { TextKey } from '#data/content';
 import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
-import { itemOf } from '#helpers/items';
+import { itemOf, ownedOf } from '#helpers/items';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -50,7 +51,7 @@ export class BagExpansionPopup extends popup(
   override commitData(): void {
     const price = priceOfRoom();
     this.Tips1.text = text('bag_expansion', text(this.Data.name));
-    this.Price.text = price ? `${price.num}${itemOf(price)?.name ?? ''}` : '';
+    if (price) showPrice(this.Price, `${price.num}${itemOf(price)?.name ?? ''}`, ownedOf(price) >= price.num);
   }
 
   protected confirm(): void {

@@ -17,6 +17,7 @@ import {
 } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { pulse } from '#controls/pulse';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { TriesPopup } from '#controls/quantity/TriesPopup';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
@@ -109,7 +110,8 @@ export class ExpeditionView extends moduleWindow(
     this.Num.color = colors.paper[this.#tokens ? 'good' : 'bad'];
     const price = this.#refreshPrice;
     const paid = price ? `${text('shop_diamonds')}：${price}` : '';
-    this.RefreshPrice.text = freeNum > 0 ? text('expedition_freetimes') + freeNum : paid;
+    const refreshing = freeNum > 0 ? text('expedition_freetimes') + freeNum : paid;
+    showGoldPrice(this.RefreshPrice, refreshing, price);
 
     model.endTasks();
     const tasks = model.tasks.toSorted(asShown);

@@ -1,7 +1,7 @@
 import { dialogPaper, kit, mainButton, numberText, plainButton } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { popup } from '#controls/Popup';
-import { showPrice } from '#controls/quantity/countPopup';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { kindRows, kinds, KINDS_HEIGHT, showKinds } from '#controls/sites/kinds';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { Way } from '#data/sites';
@@ -9,7 +9,6 @@ import { caption, dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import type { NewMineModel } from './NewMineModel';
 
 /** For so long the player looks at what was drawn. A double tap would pay to lose it again. */
@@ -48,7 +47,7 @@ export class NewMineRandomPopup extends popup(
       this[`Frame${kind}`].skin = kit(kind === model.info?.drawnKind ? 'row_selected' : 'row');
     const price = model.drawPrice;
     const line = price ? `${text('common_goldlabel')}：${price}` : text('newmine_free');
-    showPrice(this.Price, line, DataManager.userValue.gold >= price);
+    showGoldPrice(this.Price, line, price);
   }
 
   protected draw(): void {

@@ -7,6 +7,7 @@ import { LabelAlert } from '#controls/LabelAlert';
 import { useUp } from '#controls/precious';
 import { keepAsking, popup } from '#controls/Popup';
 import { pulse } from '#controls/pulse';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { follow } from '#controls/sources/ways';
 import { Practice } from '#data/buildings';
@@ -34,6 +35,9 @@ import { gearIn, unusedOf } from './materials';
 
 const SILVER = '9,99901';
 const MAKE = 1;
+
+const drawGold = (line: Label, price: number): void =>
+  showGoldPrice(line, `${text('common_goldlabel')}：${price}`, price);
 
 /**
  * A workshop of the city. On its first tab the master practises; on the second one things are made at anvils or seal
@@ -188,7 +192,7 @@ export function workshopPopup(
     #drawPractice(seconds: number): void {
       this.Time.text = StringHelper.formatTime1(seconds);
       this.ProgressBarValue.value = seconds / this.#practiceLength;
-      this.Gold1.text = `${text('common_goldlabel')}：${practicePrice(seconds)}`;
+      drawGold(this.Gold1, practicePrice(seconds));
     }
 
     protected practise(makeType: number): void {
@@ -306,7 +310,7 @@ export function workshopPopup(
     #drawJob(seconds: number): void {
       this.MakeProgressValue.text = StringHelper.formatTime1(seconds);
       this.MakeProgress.value = seconds / this.#jobLength;
-      this.QuickPrice.text = `${text('common_goldlabel')}：${jobPrice(seconds)}`;
+      drawGold(this.QuickPrice, jobPrice(seconds));
     }
 
     protected finishJob(): void {

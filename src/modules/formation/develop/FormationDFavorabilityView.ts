@@ -14,7 +14,7 @@ import {
   softText,
 } from '#controls/kit';
 import { onPick } from '#controls/lists';
-import { showPrice } from '#controls/quantity/countPopup';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { DropForwardAlert } from '#controls/sources/DropForwardAlert';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
@@ -106,7 +106,7 @@ export class FormationDFavorabilityView extends viewOf(
     this.Level.text = text('formation_hgddji', level);
     this.Progress.value = needed ? won / needed : 1;
     this.JdtDesc.text = this.#isAtTheTop ? '' : text('formation_dqdsjy', won, needed);
-    showPrice(this.GoldNum, text('formation_dsyb', this.#price), DataManager.userValue.gold >= this.#price);
+    showGoldPrice(this.GoldNum, text('formation_dsyb', this.#price), this.#price);
     showStats(this, hero);
     this.AttrList.array = model.getHeroIntimacys(group, level);
     this.AttrList.scrollToIndex(Math.max(level - 2, 0));

@@ -15,7 +15,7 @@ import {
   softText,
 } from '#controls/kit';
 import { pulse } from '#controls/pulse';
-import { showPrice } from '#controls/quantity/countPopup';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { TapGuard } from '#controls/TapGuard';
@@ -169,7 +169,7 @@ export class FormationDRebirthView extends viewOf(
     this.ItemDesc.text = list.join('') || text('formation_newwzyfh');
     this.ItemDesc.color = colors.paper[list.length ? 'number' : 'soft'];
     const price = priceOfReturn()?.num ?? 0;
-    showPrice(this.GoldNum, text('formation_newyuanbao', price), DataManager.userValue.gold >= price);
+    showGoldPrice(this.GoldNum, text('formation_newyuanbao', price), price);
   }
 
   protected beBorn(): void {

@@ -1,7 +1,6 @@
-import { showPrice } from '#controls/quantity/countPopup';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { puList } from '#data/addresses/puList';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import { hasGold } from '../gold';
 import { chestTurntable } from '../turntable/chests';
 import { TurntablePopup } from '../turntable/TurntablePopup';
@@ -30,7 +29,7 @@ export default class TurntableView extends chestTurntable(
       [this.YbuyNum1, gold],
       [this.YbuyNum10, gold * MANY],
     ] as const)
-      showPrice(line, text('puList_dsyb', price), DataManager.userValue.gold >= price);
+      showGoldPrice(line, text('puList_dsyb', price), price);
   }
 
   override canTurn(count: number): boolean {
