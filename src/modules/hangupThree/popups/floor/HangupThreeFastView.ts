@@ -11,6 +11,7 @@ import {
   softText,
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import type { TextKey } from '#data/content';
 import { FLOOR_BASE } from '#data/floors';
@@ -108,10 +109,8 @@ export class HangupThreeFastView extends popup(
     this.Label3.text = text('hangup_fastlabel3', floor.cnum, rights.fast_frequency);
     this.Label3.color = floor.cnum > 0 ? colors.paper.good : colors.paper.bad;
     this.Vip.text = `VIP${vip}`;
-    this.CostNum.color = this.#price ? colors.paper.number : colors.paper.good;
-    this.CostNum.text = this.#price
-      ? text('common_gold') + StringHelper.formatNumber(this.#price)
-      : text('hangup_free');
+    const price = text('common_gold') + StringHelper.formatNumber(this.#price);
+    showGoldPrice(this.CostNum, this.#price ? price : text('hangup_free'), this.#price);
     this.FixRewards.setData(hourlyIncome(swept), '', REWARD.width);
     this.RandRewards.setData(undefined, drops.rand_drop, REWARD.width);
   }

@@ -10,6 +10,7 @@ import {
   softText,
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { rewardList, showRewards } from '#controls/rewards/rewardList';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { box, caption, dialog, hbox, image } from '#engine/layout';
@@ -117,8 +118,11 @@ export class HangupThreeOfflinePopup extends popup(
     const shown = rewards.filter(({ bid, id, num }) => bid && id && num);
     this.BoxImg.height = ABOVE + showRewards(this.RewardList, shown) + BELOW;
     this.Time.text = StringHelper.formatTime13(gj.mtime);
-    this.SbGold.text = textOf(claims.double.price);
-    this.WbGold.text = textOf(claims.quintuple.price);
+    for (const [line, { price }] of [
+      [this.SbGold, claims.double],
+      [this.WbGold, claims.quintuple],
+    ] as const)
+      showGoldPrice(line, text('hangup_xhdsyb', priceOf(price)), priceOf(price));
   }
 
   protected claim({ type, price }: { type: number; price?: number }): void {
@@ -147,5 +151,3 @@ function priceOf(row: number): number {
     (ResourceHelper.itemStrToValueAtOnce(DataManager.getJsonItem('JsonConsumeItem', row)?.info)?.num ?? 0)
   );
 }
-
-const textOf = (row: number): string => text('hangup_xhdsyb', priceOf(row));
