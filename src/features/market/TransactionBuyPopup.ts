@@ -17,6 +17,7 @@ import {
   softText,
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { currencyKey, priced } from './currency';
 import { endGift, isGift, lesson } from './lesson';
@@ -48,7 +49,8 @@ export class TransactionBuyPopup extends popup(
   static Show = (cell: TransactionData) => TransactionBuyPopup.open(cell);
   declare Data: TransactionData;
   #stepper = new CountStepper(this, steps, (count) => {
-    this.Glod.text = priced(count * (this.Data.item?.buyGold ?? 0));
+    const price = count * (this.Data.item?.buyGold ?? 0);
+    showGoldPrice(this.Glod, priced(price), price);
   });
 
   override initEvent(): void {

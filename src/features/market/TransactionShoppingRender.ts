@@ -17,6 +17,7 @@ import {
   qualitySkin,
   softText,
 } from '#controls/kit';
+import { showGoldPrice } from '#controls/quantity/countPopup';
 import { priced } from './currency';
 import { TransactionDetPopup } from './TransactionDetPopup';
 
@@ -59,7 +60,7 @@ export class TransactionShoppingRender extends viewOf(
   ),
 ) {
   declare Data: TransactionData | undefined;
-  /** Whether a tap on the name tells more about the goods. */
+  /** Whether they are for the player to buy: then a tap on the name tells more about them. */
   isShow = true;
 
   override initEvent(): void {
@@ -79,7 +80,8 @@ export class TransactionShoppingRender extends viewOf(
     this.Name.color = item ? qualityColor(item.quality, 'paper') : colors.paper.soft;
     this.Name.underline = goods !== undefined && this.isShow;
     this.Num.text = res && res.num > 0 ? text('transaction_slds', StringHelper.formatNumber(res.num)) : '';
-    this.Glod.text = goods ? priced(buyGold) : this.Data ? '' : text('transaction_dsyb', slotPrice());
+    if (goods) showGoldPrice(this.Glod, priced(buyGold), this.isShow ? buyGold : 0);
+    else showGoldPrice(this.Glod, this.Data ? '' : text('transaction_dsyb', slotPrice()), slotPrice());
     this.#drawOriginal(originalPrice > 0 && originalPrice !== buyGold ? priced(originalPrice) : '');
     if (inTime > 0 && inTime + SALE_TIME < Date.now() / 1000)
       this.OriginalGold.text = text('transaction_ydq');
