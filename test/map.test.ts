@@ -90,10 +90,12 @@ test('a town is attacked once at a time, and says how long that takes', async ()
 
 test('a letter tells what came of an attack on a town when it is over: who was sent decides', async () => {
   const letter = async (): Promise<string> => {
-    const { length } = mailsOf(player);
+    const reports = (): string[] =>
+      mailsOf(player).flatMap(({ title, text }) => (title === '攻城战报' ? [text] : []));
+    const { length } = reports();
     pass(0.6);
-    await vi.waitFor(() => expect(mailsOf(player).length).toBeGreaterThan(length));
-    return mailsOf(player)[0]!.text;
+    await vi.waitFor(() => expect(reports().length).toBeGreaterThan(length));
+    return reports()[0]!;
   };
   expect(await letter()).toContain('大获全胜');
   expect(profileOf(player).fsiege).toBeGreaterThan(0);

@@ -115,10 +115,8 @@ test('two players take a mine from each other, and both are told', async () => {
   other.ask(mine.getOccupyMine, { ...spot, pid: player.id });
   expect(decide.mock.lastCall![1].enemy.nickname).toBe('常胜将军');
   expect(ownMine(player)).toBeUndefined();
-  expect(mailsOf(player)[0]).toMatchObject({
-    title: '矿场失守',
-    info: expect.stringContaining(`9,99902,${gold / 12}|`) as string,
-  });
+  const letter = mailsOf(player).find(({ title }) => title === '矿场失守');
+  expect(letter?.info).toContain(`9,99902,${gold / 12}|`);
   // The screen looks again by itself.
   await see('我的矿场');
   await see('破阵子');

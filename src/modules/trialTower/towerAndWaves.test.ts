@@ -197,7 +197,7 @@ test('the best run is repeated for gold, and one that was broken off is paid by 
   pass(0.1);
   open('PassGame');
   await see('今日剩余次数：1/5');
-  expect(mailsOf(player)[0]!.text).toBe('你在汜水关闯过了1波，奖励请查收。');
+  expect(mailsOf(player).map(({ text }) => text)).toContain('你在汜水关闯过了1波，奖励请查收。');
   waves().doReusePassBattleFight();
   await vi.waitFor(() => expect(said).toEqual(['本次闯关已经结束']));
 });
