@@ -3,6 +3,7 @@ import type { ResourceValue } from '#data/messages/common';
 import { Controller } from '#framework/Controller';
 import { moduleOf } from '#framework/Module';
 import { text } from '#helpers/text';
+import { GlobalModel } from '#managers/GlobalModel';
 import { MailModel } from './MailModel';
 import { MailView } from './MailView';
 
@@ -13,6 +14,7 @@ class MailController extends Controller<MailModel, MailView> {
       model.addEventListener(change, view, view.invalidNow);
     for (const claim of ['getMailRewardEvent', 'getMailAllRewardEvent'] as const)
       model.addEventListener(claim, this, this.onClaimed);
+    view.hear(GlobalModel.instance, 'GetMailPushSuccessEvent', this.refresh, this);
   }
 
   override refresh(): void {

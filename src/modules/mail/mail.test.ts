@@ -21,10 +21,12 @@ beforeAll(async () => {
 });
 
 test('the hub opens at the mail, which is claimed once before it can be deleted', async () => {
-  sendMail(game.player, '赏金', '辛苦了。', inGold(70));
   sendMail(game.player, '战报', '有人来袭。', 'no such fight', MailType.report);
   GlobalModel.instance.gotoModuleType = 1;
   game.open('Contact');
+  await game.see('领取');
+  // What comes while the player reads stands there at once.
+  sendMail(game.player, '赏金', '辛苦了。', inGold(70));
   await game.see('赏金');
   game.tapAll('全部删除');
   expect(game.screen.texts()).toContain('还有未领取的邮件');
