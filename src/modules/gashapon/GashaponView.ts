@@ -56,7 +56,7 @@ export class GashaponView extends moduleWindow(
         { left: 18, right: 18, top: 138, height: 134, tappable: true },
         ground('plate_ink'),
         each([1, 2, 3, 4, 5], (place) =>
-          view(`Prize${place}`, ResultCard, { x: 20 + (place - 1) * 110, y: 3 }),
+          view(`Prize${place}`, ResultCard, { x: 20 + (place - 1) * 110, y: 3, tappable: false }),
         ),
       ),
       view('SpecialRecruitmentOne', DrawOffer, { x: columns.One }),
