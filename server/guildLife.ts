@@ -16,11 +16,14 @@ const FREE = 3;
 
 const lifeOf = record('guildLife', (_world: World) => ({ until: midnight() }));
 
-/** Made-up members have gone on while nobody looked. A guild of real players is left to them. */
+/**
+ * Made-up members have gone on while nobody looked, right up to now: told later, somebody would leave before they came. A
+ * guild of real players is left to them.
+ */
 export function liveOn(world: World): void {
   const life = lifeOf(world);
   life.until = Math.max(life.until, midnight());
-  for (; life.until + PACE <= now(); life.until += PACE) {
+  for (; life.until <= now(); life.until += PACE) {
     const turn = life.until / PACE;
     for (const guild of guildsIn(world)) {
       const members = guild.members.filter(({ id }) => strangerIds.includes(id));
