@@ -1,7 +1,8 @@
 import rewards from '#content/tables/JsonOreholeRank';
 import { rowAt } from '#data/places';
-import { midnight, now, today } from '../clock';
+import { midnight, now } from '../clock';
 import { type Attacker, attackers, type Damage, payPlaces, strike } from '../rankings';
+import { season } from '../seasons';
 import { record, type World } from '../state';
 import { minersOf } from './miners';
 
@@ -24,17 +25,21 @@ const DAY = 24 * 3600;
 /** Of real players, by "kind_region". */
 type Feats = Record<string, Damage>;
 
-const kept = record('mineFeats', (_world: World) => ({ day: today(), feats: {} as Feats }));
+const kept = record('mineFeats', (_world: World) => ({ feats: {} as Feats }));
 
-/** Those of today. The day before is paid for as soon as somebody looks. */
-function featsOf(world: World): Feats {
-  const known = kept(world);
-  if (known.day !== today()) {
-    const { feats } = known;
-    Object.assign(known, { day: today(), feats: {} });
+const day = season('mineDay', {
+  days: 1,
+  pay(world) {
+    const { feats } = kept(world);
+    kept(world).feats = {};
     for (const region of [1, 2, 3]) pay(world, feats, region);
-  }
-  return known.feats;
+  },
+});
+
+/** Those of today. */
+function featsOf(world: World): Feats {
+  day.settle(world);
+  return kept(world).feats;
 }
 
 function pay(world: World, feats: Feats, region: number): void {
@@ -42,7 +47,7 @@ function pay(world: World, feats: Feats, region: number): void {
   const winners = rank(world, feats, Feat.gold, region, 1).map(({ role }) => role.id);
   payPlaces(world, winners, {
     title: '矿场排行奖励',
-    text: (place) => `你在昨日的矿场排行中名列第${place}，奖励请查收。`,
+    text: (place) => `你在矿场排行中名列第${place}，每日奖励请查收。`,
     rewardOf: (place) => rowAt(rows, place, ({ ranking }) => ranking)?.reward,
   });
 }

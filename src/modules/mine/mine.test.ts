@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { inGold } from '#content/items';
 import { mine } from '#data/addresses/mine';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -9,7 +10,7 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { mailsOf } from '#server/mail';
 import { holdingsOf, minesOn, ownMine } from '#server/mines/mines';
 import { profileOf } from '#server/profile';
-import { amountsOf } from '#server/rewards';
+import { amountsOf, give } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { otherPlayer } from '../../../test/otherPlayer';
 import type { MineModel } from './MineModel';
@@ -124,4 +125,10 @@ test('two players take a mine from each other, and both are told', async () => {
   tapAll('BtnClose');
   screen.pass(20_000);
   expect(asked).not.toHaveBeenCalled();
+});
+
+test("the day's ranking pays without a look at the mines", () => {
+  pass(24);
+  give(player, inGold(1));
+  expect(mailsOf(player).map(({ title }) => title)).toContain('矿场排行奖励');
 });
