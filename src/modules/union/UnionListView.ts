@@ -5,6 +5,7 @@ import { union } from '#data/addresses/union';
 import type { FamilyInfoResponse } from '#data/messages/modules/union';
 import { caption, checkBox, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { arrived } from '#helpers/arrivals';
 import { text } from '#helpers/text';
 import { letApply } from './applying';
 import { UnionListRender } from './UnionListRender';
@@ -35,6 +36,7 @@ export class UnionListView extends askingPage(
   }
 
   override take(info: FamilyInfoResponse): void {
+    arrived(info);
     this.model.isUnionInfo = info;
     super.take(info);
   }
