@@ -29,6 +29,7 @@ export function liveOn(world: World): void {
       const members = guild.members.filter(({ id }) => strangerIds.includes(id));
       const one = members[turn % members.length];
       if (!one) continue;
+      one.seen = life.until;
       if ((turn + guild.id) % CHANGE > 0) pastimes[turn % pastimes.length]!(guild, one.id, life.until, world);
       else if (guild.members.length + FREE >= roomOf(guild)) leave(world, guild, life.until);
       else come(world, guild, life.until);

@@ -17,8 +17,8 @@ export interface Member {
   place: number;
   /** All that the member has ever given. */
   donated: number;
-  /** When a made-up member came, who must have been there then. */
-  came?: number;
+  /** When a made-up member has last done something. */
+  seen?: number;
 }
 
 /** Features keep their own state with a guild as with a player: `record('guildDungeon', (_guild: Guild) => ({ floor: 1 }))`. */
@@ -121,7 +121,7 @@ export function found(player: Player, wish: Pick<Guild, 'name' | 'desc' | 'apply
 }
 
 export function join(world: World, guild: Guild, id: number, time?: number): void {
-  guild.members.push({ id, place: GuildPlace.member, donated: 0, ...(time && { came: time }) });
+  guild.members.push({ id, place: GuildPlace.member, donated: 0, ...(time && { seen: time }) });
   log(guild, Deed.member, '加入了军团', id, time);
   withdraw(world, id);
   settle(world, id, GuildChange.accepted, guild);

@@ -15,5 +15,5 @@ export default {
   checkin_signed: '本期已签到 {0} 天',
   checkin_gold: '{0} 元宝',
   checkin_nothing: '免费',
-  checkin_free: '免费补签 {0} 次（当日签到也计次）',
+  checkin_free: '免费补签 {0} 次（签到、再领也计次）',
 } as const;

@@ -94,10 +94,12 @@ function setConditions(
 }
 
 /** A made-up player keeps company to who leads a guild alone. */
-function answerCall({ id: caller, world }: Player, guild: Guild): void {
+function answerCall(player: Player, guild: Guild): void {
+  const { id: caller, world } = player;
   const isFitting = (id: number): boolean =>
     !guildOf(world, id) && !guild.applicants.includes(id) && roleOf(world, id)!.level >= guild.applyNum;
-  const one = strangerIds.find(isFitting);
+  const fitting = strangerIds.filter(isFitting);
+  const one = fitting.find((id) => awayFor(player, id) === 0) ?? fitting[0];
   if (!one || !memberOf(guild, caller) || guild.members.length >= roomOf(guild)) return;
   if (guild.applyType === JoinBy.level) join(world, guild, one, now());
   else apply(world, guild, one);

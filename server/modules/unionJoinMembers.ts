@@ -34,10 +34,10 @@ handle(unionJoin.unionJoinManInfoReq, (_request, player) => {
   };
 });
 
-function shown(player: Player, guild: Guild, { id, donated, came = 0 }: Member): FamilyMemberRoleValue {
+function shown(player: Player, guild: Guild, { id, donated, seen = 0 }: Member): FamilyMemberRoleValue {
   const donateNum = contributionOf(guild, id);
-  // Whoever came or has done something for the guild was there.
-  const longest = now() - Math.max(came, lastDeedOf(guild, id), donateNum ? midnight() : 0);
+  // Whoever has done something for the guild was there.
+  const longest = now() - Math.max(seen, lastDeedOf(guild, id), donateNum ? midnight() : 0);
   return new FamilyMemberRoleValue({
     ...{ online: Math.min(awayFor(player, id), longest), role: roleOf(player.world, id) },
     ...{ donateTotalNum: donated, donateNum },
