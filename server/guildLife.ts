@@ -1,8 +1,9 @@
-import { GuildPlace } from '#data/guild';
+import { GuildPlace, JoinBy } from '#data/guild';
 import { strangerIds } from './characters';
 import { midnight, now } from './clock';
-import { type Guild, guildOf, guildsIn, join, remove, roomOf } from './guilds';
+import { apply, type Guild, guildOf, guildsIn, isFit, join, remove, roomOf } from './guilds';
 import { record, type World } from './state';
+import { roleOf } from './strangers';
 
 /** What a made-up member does for the guild at some time today. Features add what they offer: `pastimes.push((guild, id, time) => …)`. */
 export const pastimes: ((guild: Guild, id: number, time: number, world: World) => void)[] = [];
@@ -31,15 +32,27 @@ export function liveOn(world: World): void {
       if (!one) continue;
       one.seen = life.until;
       if ((turn + guild.id) % CHANGE > 0) pastimes[turn % pastimes.length]!(guild, one.id, life.until, world);
-      else if (guild.members.length + FREE >= roomOf(guild)) leave(world, guild, life.until);
-      else come(world, guild, life.until);
+      else if (guild.members.length + FREE < roomOf(guild)) come(world, guild, life.until);
+      else if (!isLedByPlayer(world, guild)) leave(world, guild, life.until);
     }
   }
 }
 
 function come(world: World, guild: Guild, time: number): void {
-  const free = strangerIds.find((id) => !guildOf(world, id));
-  if (free) join(world, guild, free, time);
+  const [free] = candidates(world, guild);
+  if (free) enter(world, guild, free, time);
+}
+
+/** Made-up players who could join. */
+export const candidates = (world: World, guild: Guild): number[] =>
+  strangerIds.filter(
+    (id) => !guildOf(world, id) && !guild.applicants.includes(id) && isFit(roleOf(world, id)!, guild),
+  );
+
+/** A made-up player joins, or waits until a real president agrees. */
+export function enter(world: World, guild: Guild, id: number, time: number): void {
+  if (guild.applyType === JoinBy.consent && isLedByPlayer(world, guild)) apply(world, guild, id);
+  else join(world, guild, id, time);
 }
 
 function leave(world: World, guild: Guild, time: number): void {
@@ -48,3 +61,6 @@ function leave(world: World, guild: Guild, time: number): void {
   );
   if (idle) remove(world, guild, idle.id, time);
 }
+
+const isLedByPlayer = (world: World, { members }: Guild): boolean =>
+  members.some(({ id, place }) => place === GuildPlace.president && world.players.has(id));

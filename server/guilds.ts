@@ -83,6 +83,12 @@ export function membership(
 export const isCondition = ({ applyType, applyNum }: Pick<Guild, 'applyType' | 'applyNum'>): boolean =>
   (applyType === JoinBy.level || applyType === JoinBy.consent) && applyNum >= 1 && applyNum <= 100;
 
+/** Whether somebody is what the guild asks for. */
+export const isFit = (
+  { level, battleNum = 0 }: Readonly<{ level: number; battleNum?: number }>,
+  { applyType, applyNum }: Guild,
+): boolean => (applyType === JoinBy.power ? battleNum : level) >= applyNum;
+
 export const roomOf = ({ level }: Guild): number => levels[level]!.num;
 export const neededExp = ({ level }: Guild): number => (level < HIGHEST_LEVEL ? level * 500 : 0);
 export const pauseOf = (player: Player): number => Math.max(0, leftOf(player).time + PAUSE - now());

@@ -15,6 +15,7 @@ export default {
   union_scsygmcs: '还可购买：{0}',
   union_sctz: '挑战',
   union_scsd: '扫荡',
+  union_xtzzsd: '亲自挑战过本层首领后，即可扫荡',
   union_scjh: '激励',
   union_scjjhj: '集结',
   union_scgmcsbz: '今日购买次数已用完',

@@ -13,6 +13,7 @@ import {
   guildsIn,
   guildWith,
   isCondition,
+  isFit,
   join,
   pauseOf,
   roomOf,
@@ -50,11 +51,6 @@ function needFreedom(player: Player): void {
   if (pauseOf(player) > 0) refuse('刚退出军团，请稍后再试');
 }
 
-function isFit(player: Player, { applyType, applyNum }: Guild): boolean {
-  const { level, battleNum } = profileOf(player);
-  return (applyType === JoinBy.power ? battleNum : level) >= applyNum;
-}
-
 handle(union.unionInfoReq, (_request, player) => {
   liveOn(player.world);
   return { time: pauseOf(player), values: rowsFor(player, guildsIn(player.world)) };
@@ -80,7 +76,7 @@ handle(union.unionSearcInfohReq, ({ name = '' }, player) => {
 /** Those that the player can join, the strongest first. */
 handle(union.unionRecommandInfohReq, (_request, player) => {
   const open = guildsIn(player.world).filter(
-    (guild) => guild.members.length < roomOf(guild) && isFit(player, guild),
+    (guild) => guild.members.length < roomOf(guild) && isFit(profileOf(player), guild),
   );
   const best = open.toSorted((one, other) => other.level - one.level);
   return { values: rowsFor(player, best.slice(0, MOST_FOUND)) };
@@ -92,7 +88,7 @@ handle(global.familyApply, ({ pid, type }, player) => {
   if (type !== Application.apply) return withdraw(world, id, [guild]);
   needFreedom(player);
   if (guild.members.length >= roomOf(guild)) refuse('该军团人数已满');
-  if (!isFit(player, guild)) refuse('union_tjbz');
+  if (!isFit(profileOf(player), guild)) refuse('union_tjbz');
   if (guild.applyType === JoinBy.consent) {
     apply(world, guild, id);
     setTimeout(letLeaderAgree, ANSWER, world, guild, id);

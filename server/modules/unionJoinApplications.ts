@@ -1,15 +1,14 @@
 import prices from '#content/tables/JsonConsumeItem';
 import { unionJoin } from '#data/addresses/unionJoin';
-import { GuildPlace, JoinBy } from '#data/guild';
+import { GuildPlace } from '#data/guild';
 import type { FamilyMainRecruitRequest } from '#data/messages/modules/unionJoin';
 import { FamilyApplyListValue } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
-import { strangerIds } from '../characters';
 import { daily, now } from '../clock';
 import { awayFor } from '../friends';
 import { mainRecord } from '../guildCards';
+import { candidates, enter } from '../guildLife';
 import {
-  apply,
   type Guild,
   guildOf,
   isCondition,
@@ -96,12 +95,9 @@ function setConditions(
 /** A made-up player keeps company to who leads a guild alone. */
 function answerCall(player: Player, guild: Guild): void {
   const { id: caller, world } = player;
-  const isFitting = (id: number): boolean =>
-    !guildOf(world, id) && !guild.applicants.includes(id) && roleOf(world, id)!.level >= guild.applyNum;
-  const fitting = strangerIds.filter(isFitting);
+  const fitting = candidates(world, guild);
   const one = fitting.find((id) => awayFor(player, id) === 0) ?? fitting[0];
   if (!one || !memberOf(guild, caller) || guild.members.length >= roomOf(guild)) return;
-  if (guild.applyType === JoinBy.level) join(world, guild, one, now());
-  else apply(world, guild, one);
+  enter(world, guild, one, now());
   showOthers({ id: one, world }, guild);
 }

@@ -11,7 +11,7 @@ import {
 } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { strangerIds } from '../characters';
-import { daily, now, onClocks } from '../clock';
+import { daily, midnight, now, onClocks } from '../clock';
 import { mainRecord } from '../guildCards';
 import { pastimes } from '../guildLife';
 import { Deed, log } from '../guildLog';
@@ -48,16 +48,13 @@ const State = { expired: 0, open: 1, taken: 2, empty: 3 };
 /** What can still be taken is listed first. */
 const order = [State.open, State.taken, State.empty, State.expired];
 
-const kept = record('guildEnvelopes', (guild: Guild) => {
-  const all = {
-    last: 0,
-    list: [] as Envelope[],
-    given: {} as Record<number, { yuan: number; count: number }>,
-  };
-  const generous = guild.members.find(({ id }) => strangerIds.includes(id));
-  if (generous) put(all, kinds[USUAL]!, generous.id, now());
-  return all;
-});
+const envelopesOf = record('guildEnvelopes', (_guild: Guild) => ({
+  /** A guild of made-up players begins with one of theirs. */
+  hasBegun: false,
+  last: 0,
+  list: [] as Envelope[],
+  given: {} as Record<number, { yuan: number; count: number }>,
+}));
 const givenOf = daily('guildEnvelopesGiven', () => ({ of: {} as Record<number, number> }));
 /** Kinds that were paid for. */
 const unsentOf = record('unsentEnvelopes', () => ({ kinds: [] as number[] }));
@@ -66,7 +63,19 @@ const priceOf = ({ red_index }: Kind): number =>
   Object.values(charges).find(({ charge_id }) => charge_id === packages[red_index]!.charge_id)!.price;
 const leftToGive = (player: Player, { id }: Kind): number => A_DAY - (givenOf(player).of[id] ?? 0);
 
-function put(all: Omit<ReturnType<typeof kept>, 'day'>, kind: Kind, giver: number, sentAt: number): void {
+function kept(guild: Guild): ReturnType<typeof envelopesOf> {
+  const all = envelopesOf(guild);
+  if (all.hasBegun) return all;
+  all.hasBegun = true;
+  const generous = guild.members.find(({ id }) => strangerIds.includes(id));
+  // Before any other member can take from it.
+  if (generous) put(guild, kinds[USUAL]!, generous.id, midnight());
+  return all;
+}
+
+function put(guild: Guild, kind: Kind, giver: number, sentAt: number): void {
+  const all = envelopesOf(guild);
+  log(guild, Deed.guild, `发出了${kind.name}`, giver, sentAt);
   all.last += 1;
   const shares = split(kind.red_glod, kind.red_num);
   all.list.unshift({ id: all.last, kind: kind.id, giver, sentAt, shares, takers: [] });
@@ -103,7 +112,7 @@ pastimes.push((guild, id, time) => {
   const all = kept(guild);
   const open = all.list.find((envelope) => stateOf(envelope, id, time) === State.open);
   if (open) draw(open, id, time);
-  else put(all, kinds[USUAL]!, id, time);
+  else put(guild, kinds[USUAL]!, id, time);
 });
 
 light(Slot.guildEnvelopes, ({ id, world }) => {
@@ -134,8 +143,7 @@ function send(player: Player, guild: Guild, id: number): string {
   if (!unsent.includes(id)) return '';
   unsent.splice(unsent.indexOf(id), 1);
   const kind = kinds[id]!;
-  put(kept(guild), kind, player.id, now());
-  log(guild, Deed.guild, `发出了${kind.name}`, player.id);
+  put(guild, kind, player.id, now());
   showRedDots(player.world, guild);
   showOthers(player);
   return packages[kind.red_index]!.rewards;

@@ -86,6 +86,7 @@ export default class UnionCopyPopup extends askingPage(
       view('Item2', HItemListRender4, { left: 96, top: 244 }),
       softText('ShText', { text: caption('union_scshjl'), left: 4, top: 304 }),
       view('Item1', HItemListRender4, { left: 96, top: 296 }),
+      softText('SweepHint', { text: caption('union_xtzzsd'), left: 4, top: 304, visible: false }),
       plainButton('BtnRlok', caption('union_scphjl'), { right: 0, top: 248, width: 136 }),
       softText('Renewal', { text: caption('union_mzycx'), centerX: 0, bottom: 66, visible: false }),
       box(
@@ -168,6 +169,7 @@ export default class UnionCopyPopup extends askingPage(
     this.Item2.setData(undefined, row.killRew, 340, 40);
     const silver = Math.ceil(isBattleNum * 0.01);
     this.ShText.visible = this.Item1.visible = isAlive && silver > 0;
+    this.SweepHint.visible = isAlive && !silver;
     if (silver)
       this.Item1.setData(undefined, row.battleRew.replace('9,99901,1', `9,99901,${silver}`), 480, 40);
     this.Actions.visible = isAlive;
