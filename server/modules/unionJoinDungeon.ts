@@ -71,8 +71,10 @@ handle(unionJoin.familyCopyInfoReq, ({ foolt, type }, player) => {
   const { life, left } = lifeOn(guild, id);
   const { boosts, boostLeft, rallyPause } = spiritOf(guild);
   const { left: battleNum, purchases: buyNum } = tries.of(player);
+  // What the next sweep deals, whose silver the player reads.
+  const isBattleNum = Math.min(floorOf(guild, id).blows[player.id] ?? 0, left);
   return {
-    ...{ topFloor: id, hp: life, remHp: left, isBattleNum: floorOf(guild, id).blows[player.id] ?? 0 },
+    ...{ topFloor: id, hp: life, remHp: left, isBattleNum },
     ...{ isac: boosts, isacTime: boostLeft, buildTime: rallyPause, battleNum, buyNum },
     values: ranking(player, guild, id).slice(0, HONOURED),
   };
