@@ -54,6 +54,7 @@ export class UnionDeclarationPopup extends popup(
 
   override commitData(): void {
     const canWrite = this.Data.isEditable && DataManager.userValue.family_place !== MEMBER;
+    this.Title.text = text(canWrite ? 'union_xgxy' : 'union_ckgg');
     this.UnionInput.text = this.Data.text;
     this.UnionInput.tappable = canWrite;
     this.BtnYes.visible = canWrite;
