@@ -127,7 +127,9 @@ export function found(player: Player, wish: Pick<Guild, 'name' | 'desc' | 'apply
 }
 
 export function join(world: World, guild: Guild, id: number, time?: number): void {
-  guild.members.push({ id, place: GuildPlace.member, donated: 0, ...(time && { seen: time }) });
+  // Whoever left only today has done something already.
+  const donated = contributionOf(guild, id);
+  guild.members.push({ id, place: GuildPlace.member, donated, ...(time && { seen: time }) });
   log(guild, Deed.member, '加入了军团', id, time);
   withdraw(world, id);
   settle(world, id, GuildChange.accepted, guild);
