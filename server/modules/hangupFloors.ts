@@ -19,6 +19,7 @@ import { light } from '../redDots';
 import { amountsOf, give, take } from '../rewards';
 import { type Player, record } from '../state';
 import { countGuide, countTask, lesson, task } from '../tasks';
+import { updateTeam } from '../teamBonus';
 import { incomeOf } from './hangupIncome';
 
 const FIRST_STARS = 20;
@@ -124,5 +125,7 @@ handle(hangupThree.getHangupFloorGift, ({ star: floor }, player) => {
   if (state === 2) refuse('该奖励已领取');
   claimsOf(player).gifts.push(floor);
   leaveFloor(player, floor);
+  // The way may have taught the team a formation.
+  updateTeam(player);
   return { floor: floorOf(player), values: give(player, gift.split('#')[0]!) };
 });

@@ -5,8 +5,9 @@ import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { floorOf } from '#server/floors';
+import { floorOf, winFloor } from '#server/floors';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
 import { startFeature } from '../../../test/feature';
 import { after } from '../../../test/global/player';
 import { cityModel } from './CityModel';
@@ -82,4 +83,10 @@ test('a formation rises with its scrolls up to the level of the ground, and figh
   await see('通过第170关后开启');
   model().doGetTrainingGroundInfoArraying(19208);
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['阵法尚未解锁']));
+
+  const { power } = strength();
+  profileOf(game.player).floor_star = 169;
+  winFloor(game.player);
+  home.doHangupFloorGift(170);
+  await vi.waitFor(() => expect(strength().power).toBeGreaterThan(power));
 });
