@@ -33,7 +33,7 @@ const tasks: Line[] = [
   ['挑战关卡', 5, 1, 'HangupThree', way.floors],
   ['快速扫荡', 1, 3, 'Hangup', way.sweep, 2],
   ['提升武将等级', 3, 3, 'Formation', way.lineUp],
-  ['强化装备', 3, 6, 'Formation', way.strengthening, 10],
+  ['强化装备', 3, 4, 'Formation', way.strengthening, 10],
   ['招募武将', 1, 4, 'Gashapon', way.recruiting],
   ['兑换银币', 1, 6, 'SilverTreasurePopup', way.silver],
   ['参加竞技场', 3, 23, 'Arena', way.arena],
