@@ -178,7 +178,7 @@ export class CityTrainingGroundPopup extends popup(
       if (!row) continue;
       this[`Name${number}`].text = StringHelper.unicodeDecode(row.name);
       this[`Name${number}`].color = qualityColor(row.quality, 'paper');
-      const isClosed = floorNumber() < row.open;
+      const isClosed = !isLearnt(row);
       this[`Condition${number}`].text = isClosed ? text('city_through', row.open) : '';
       this[`Name${number}`].centerY = isClosed ? -13 : 0;
     }
@@ -208,13 +208,13 @@ export class CityTrainingGroundPopup extends popup(
     const info = cityModel()?.trainingGroundInfo;
     const row = rowOf(this.#selected);
     if (!info || !row) return;
-    const isLearnt = floorNumber() - 1 >= row.open;
+    const isOpen = isLearnt(row);
     this.FormationName.text = StringHelper.unicodeDecode(row.name);
     this.FormationName.color = qualityColor(row.quality, 'paper');
-    this.NotUnlock.text = isLearnt ? '' : text('city_notunlocked', row.open);
-    this.Arraying.visible = isLearnt && !info.isUp;
-    this.Upgrade.visible = isLearnt;
-    for (const soldier of this.#soldiers) soldier.alpha = isLearnt ? 1 : 0.5;
+    this.NotUnlock.text = isOpen ? '' : text('city_notunlocked', row.open);
+    this.Arraying.visible = isOpen && !info.isUp;
+    this.Upgrade.visible = isOpen;
+    for (const soldier of this.#soldiers) soldier.alpha = isOpen ? 1 : 0.5;
     this.#cost.draw(costOf(row, info.level));
 
     this.CurrentLevel.text = String(info.level) + text('city_levellabel');
@@ -274,6 +274,7 @@ const rowOf = (index: number): Row | undefined =>
 /** The floor that the player stands at, counted from 1. */
 const floorNumber = (): number =>
   (ModuleManager.getModelByName('HangupThree')?.curFloorValue?.floor ?? FLOOR_BASE) - FLOOR_BASE;
+const isLearnt = ({ open }: Row): boolean => floorNumber() > open;
 
 /** The scrolls that the next level takes. */
 function costOf({ itemid }: Row, level: number): string | undefined {
