@@ -65,6 +65,7 @@ const signs: Partial<Record<string, string>> = {
   Campaign1: '免费刷新',
   Mission: '今日活跃',
   Union: '建设',
+  Union1: '今日建设',
   HeroBreak2: '兑换',
   Temperament: '当前战法',
   MapPopup: '近郊',

@@ -53,7 +53,7 @@ export default table<Way>({
   [way.recruiting]: lead('招募武将', 'Gashapon'),
   [way.heroSacrifice]: lead('献祭武将', 'BreakdownPopup'),
   [way.arena]: lead('竞技场', 'Arena'),
-  [way.guild]: lead('军团', 'Union'),
+  [way.guild]: lead('军团', 'Union', 1),
   [way.dailyTasks]: lead('每日任务', 'Mission'),
   [way.silver]: lead('银币宝库', 'SilverTreasurePopup'),
   [way.recharge]: lead('充值获得', 'RechargePopup'),

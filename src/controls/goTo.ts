@@ -1,5 +1,6 @@
 import { StringHelper } from '#helpers/StringHelper';
 import type { ItemKey } from '#helpers/items';
+import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -51,7 +52,11 @@ export const places: Partial<Record<string, Arrive>> = {
   Chat: () => openContact(ContactTab.chat),
   Mail: () => openContact(ContactTab.mail),
   Friend: () => openContact(ContactTab.friends),
-  Union: openGuild,
+  /** Members are led to a page of their guild, also while they see another. */
+  Union(page) {
+    if (page > 0 && DataManager.userValue.family_id > 0) jumpToEntry('Union', page);
+    else openGuild();
+  },
   Leaderboard: (ranking) => openLeaderboard(ranking || undefined),
 
   BreakdownPopup: (kind) => void showPopup('BreakdownPopup', kind),
