@@ -10,9 +10,11 @@ import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
 import { addActivity } from '../activities';
 import { handle, refuse } from '../handlers';
+import { sendMail } from '../mail';
 import { paidOf } from '../purchases';
 import { light } from '../redDots';
-import { canPay, give, take } from '../rewards';
+import { amountsOf, canPay, give, merged, settling, take } from '../rewards';
+import { entering } from '../Session';
 import { eventDay, untilEnd } from '../sevenDays';
 import { type Player, record } from '../state';
 
@@ -26,7 +28,11 @@ const State = { open: 0, claimable: 1, claimed: 2 } as const;
 const Set = { achievements: 1, exchanges: 2 } as const;
 
 /** The days on which the player was there, and how often each entry ("type,id") was claimed. */
-const kept = record('carnival', () => ({ visited: [] as number[], claimed: {} as Record<string, number> }));
+const kept = record('carnival', () => ({
+  visited: [] as number[],
+  claimed: {} as Record<string, number>,
+  isSettled: false,
+}));
 
 /** What counts on each day. */
 const counted = [
@@ -114,6 +120,28 @@ for (const [index, slot] of Slot.sevenDays.entries()) {
     return day <= today && isWaiting(player, day);
   });
 }
+
+/** What was reached, but not claimed before the end, comes by mail. */
+function sendForgotten(player: Player): void {
+  const account = kept(player);
+  const last = account.visited.at(-1);
+  if (account.isSettled || !last || eventDay(player)) return;
+  account.isSettled = true;
+  const forgotten = Object.keys(gifts)
+    .map(Number)
+    .filter((day) => day <= last)
+    .flatMap((day) =>
+      entriesOf(player, day).filter(
+        (entry) => !entry.price && stateOf(player, day, entry) === State.claimable,
+      ),
+    );
+  if (!forgotten.length) return;
+  const rewards = merged(forgotten.flatMap((entry) => amountsOf(entry.rewards)));
+  const info = rewards.map(({ bid, id, num }) => `${bid},${id},${num}`).join('|');
+  sendMail(player, '七日狂欢', '七日狂欢已经结束，尚未领取的奖励现已送达，请查收。', info);
+}
+entering.push(sendForgotten);
+settling.push(sendForgotten);
 
 /** Days that have not come yet, and those after the end, are refused. */
 function dayFor(player: Player, day: number): number {

@@ -5,7 +5,8 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { amount, inSilver, list } from '#content/items';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { take } from '#server/rewards';
+import { mailsOf } from '#server/mail';
+import { give, take } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { carnival } from './day';
@@ -54,6 +55,11 @@ test('each day is claimed once, and then the event is over', async () => {
   await game.see('活动已经结束，即将关闭。');
   game.tapAll('beside');
   expect(game.screen.texts()).not.toContain('登录礼包');
+
+  // What the first two days have brought was never claimed.
+  for (const silver of [1, 1]) give(game.player, inSilver(silver));
+  const letters = mailsOf(game.player).filter(({ title }) => title === '七日狂欢');
+  expect(letters).toEqual([expect.objectContaining({ info: expect.stringMatching(/^\d+,\d+,\d+/) })]);
 });
 
 test('what can be claimed stands first, what was claimed last', () => {
