@@ -42,6 +42,10 @@ export function amountsOf(what: Amounts, times = 1): Amount[] {
   return amounts.map(({ bid, id, num }) => ({ bid, id, num: Math.floor(num * times) }));
 }
 
+/** The other way round, for messages that carry rewards as text. */
+export const textOf = (amounts: readonly Amount[]): string =>
+  amounts.map(({ bid, id, num }) => `${bid},${id},${num}`).join('|');
+
 function readAmount(text: string): Amount {
   const [bid = 0, id = 0, num = 0] = text.split(',').map(Number);
   return { bid, id, num };

@@ -10,7 +10,7 @@ import { now } from '../clock';
 import { floorOf } from '../floors';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { type Amount, amountsOf, give, settling, take } from '../rewards';
+import { type Amount, amountsOf, give, settling, take, textOf } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record } from '../state';
 import { countBonus } from './activityCards';
@@ -48,9 +48,6 @@ export function incomeOf(player: Player, seconds: number, floor = floorOf(player
 
 const rounded = (amounts: readonly Amount[]): Amount[] =>
   amounts.map((amount) => ({ ...amount, num: Math.floor(amount.num) })).filter(({ num }) => num > 0);
-
-const textOf = (amounts: readonly Amount[]): string =>
-  amounts.map(({ bid, id, num }) => `${bid},${id},${num}`).join('|');
 
 /** Pays what the idle fight has brought since the last time, to the second. */
 function collect(player: Player): void {

@@ -13,7 +13,7 @@ import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { paidOf } from '../purchases';
 import { light } from '../redDots';
-import { amountsOf, canPay, give, merged, settling, take } from '../rewards';
+import { amountsOf, canPay, give, merged, settling, take, textOf } from '../rewards';
 import { entering } from '../Session';
 import { eventDay, untilEnd } from '../sevenDays';
 import { type Player, record } from '../state';
@@ -136,9 +136,8 @@ function sendForgotten(player: Player): void {
       ),
     );
   if (!forgotten.length) return;
-  const rewards = merged(forgotten.flatMap((entry) => amountsOf(entry.rewards)));
-  const info = rewards.map(({ bid, id, num }) => `${bid},${id},${num}`).join('|');
-  sendMail(player, '七日狂欢', '七日狂欢已经结束，尚未领取的奖励现已送达，请查收。', info);
+  const rewards = textOf(merged(forgotten.flatMap((entry) => amountsOf(entry.rewards))));
+  sendMail(player, '七日狂欢', '七日狂欢已经结束，尚未领取的奖励现已送达，请查收。', rewards);
 }
 entering.push(sendForgotten);
 settling.push(sendForgotten);
