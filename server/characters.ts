@@ -11,6 +11,8 @@ export const serverOf = ({ id, world }: Player): number =>
 
 /** Made-up players, who meet everybody on their own server. */
 export const strangerIds: readonly number[] = Array.from({ length: 50 }, (_, index) => 900_001 + index);
+/** Those of them who have reached the level that opens guilds: the last ones are the weakest. */
+export const guildStrangerIds = strangerIds.slice(0, 41);
 /** More players of their own server, whom they meet only on its ladder. */
 export const regularIds: readonly number[] = Array.from({ length: 150 }, (_, index) => 901_001 + index);
 /** Those who begin when the player does, and are met only in the contests of the first days. */

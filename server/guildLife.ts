@@ -1,5 +1,5 @@
 import { GuildPlace, JoinBy } from '#data/guild';
-import { strangerIds } from './characters';
+import { guildStrangerIds, strangerIds } from './characters';
 import { midnight, now } from './clock';
 import { apply, type Guild, guildOf, guildsIn, isFit, join, remove, roomOf } from './guilds';
 import { record, type World } from './state';
@@ -43,11 +43,13 @@ function come(world: World, guild: Guild, time: number): void {
   if (free) enter(world, guild, free, time);
 }
 
-/** Made-up players who could join. */
-export const candidates = (world: World, guild: Guild): number[] =>
-  strangerIds.filter(
-    (id) => !guildOf(world, id) && !guild.applicants.includes(id) && isFit(roleOf(world, id)!, guild),
+/** Made-up players who could join, and don't wait for another guild's answer. */
+export function candidates(world: World, guild: Guild): number[] {
+  const waiting = guildsIn(world).flatMap(({ applicants }) => applicants);
+  return guildStrangerIds.filter(
+    (id) => !guildOf(world, id) && !waiting.includes(id) && isFit(roleOf(world, id)!, guild),
   );
+}
 
 /** A made-up player joins, or waits until a real president agrees. */
 export function enter(world: World, guild: Guild, id: number, time: number): void {

@@ -1,7 +1,7 @@
 import levels from '#content/tables/JsonGuildLevelup';
 import { global } from '#data/addresses/global';
 import { GuildChange, GuildPlace, JoinBy } from '#data/guild';
-import { strangerIds } from './characters';
+import { guildStrangerIds } from './characters';
 import { daily, now } from './clock';
 import { Deed, log } from './guildLog';
 import { refuse } from './handlers';
@@ -50,7 +50,7 @@ const first = [
 const guildsOf = record('guilds', (_world: World) => ({
   last: first.length,
   list: first.map((guild, index): Guild => {
-    const ids = strangerIds.filter((_id, place) => place % (first.length + 1) === index + 1);
+    const ids = guildStrangerIds.filter((_id, place) => place % (first.length + 1) === index + 1);
     const members = ids.map((id, rank) => ({
       ...{ id, place: Math.min(rank + 1, GuildPlace.member), donated: (ids.length - rank) * 120 },
     }));
