@@ -36,7 +36,7 @@ export class MailListItemRender extends viewOf(
     ROW,
     ground('row'),
     heading('Title', { fontSize: 22, left: 16, top: 10 }),
-    softText('Time', { fontSize: 18, right: 126, top: 14 }),
+    softText('Time', { fontSize: 18, right: 138, top: 14 }),
     softText('Remaining', { fontSize: 18, right: 16, top: 14 }),
     panel(
       'BoxPanal',
