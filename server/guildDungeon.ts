@@ -4,8 +4,9 @@ import { strangerIds } from './characters';
 import { everyDays, now } from './clock';
 import { pastimes } from './guildLife';
 import { Deed, log } from './guildLog';
-import type { Guild } from './guilds';
+import { contribute, type Guild } from './guilds';
 import { attackers, blowsOf, type Damage, lifeAt, payPlaces, strike, totalOf } from './rankings';
+import { amountsOf } from './rewards';
 import type { World } from './state';
 
 export interface Floor {
@@ -16,6 +17,7 @@ export interface Floor {
 }
 
 const WEEK = 7;
+const CONTRIBUTION = 99908;
 const TOP = Object.keys(floors).length;
 /** The part of a boss's life that a made-up member takes. */
 const BLOW = 0.03;
@@ -55,10 +57,11 @@ export function wear(world: World, guild: Guild, member: number, hurt: number, t
   const dungeon = dungeonOf(guild);
   const id = dungeon.floor;
   const { damage, blows } = floorOf(guild, id);
+  const { name, battleRew } = floors[id]!;
   strike(damage, member, hurt);
   blows[member] = hurt;
+  contribute(guild, member, amountsOf(battleRew).find((one) => one.id === CONTRIBUTION)?.num ?? 0);
   if (lifeOn(guild, id).left > 0) return;
-  const { name } = floors[id]!;
   log(guild, Deed.dungeon, `击杀了第${id}层的${name}`, member, time);
   pay(world, guild, id);
   if (id < TOP) dungeon.floor += 1;

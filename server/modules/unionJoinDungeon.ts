@@ -10,11 +10,11 @@ import { boss as bossOf } from '../fight/lineUps';
 import { fights, type Outcome } from '../fights';
 import { heroShownBy, mainRecord } from '../guildCards';
 import { cheer, floorOf, isOver, lifeOn, noteRally, reachedBy, spiritOf, wear } from '../guildDungeon';
-import { contribute, type Guild, guildOf, membership, showOthers } from '../guilds';
+import { type Guild, guildOf, membership, showOthers } from '../guilds';
 import { handle, refuse } from '../handlers';
 import { attackers } from '../rankings';
 import { light } from '../redDots';
-import { amountsOf, give, take } from '../rewards';
+import { give, take } from '../rewards';
 import type { Player } from '../state';
 import { dailyTries } from '../tries';
 import { writeToGuild } from './chat';
@@ -27,7 +27,6 @@ const MOST_CHEERS = 20;
 /** What each adds to the strength of all who fight here. */
 const CHEERED = 0.05;
 const HONOURED = 3;
-const CONTRIBUTION = 99908;
 const SHOWN = 50;
 /** Silver for each point of damage. */
 const SILVER = 0.01;
@@ -89,8 +88,6 @@ function rewardFor(id: number, damage: number, isLast: boolean): string {
 }
 
 function strike(player: Player, guild: Guild, damage: number): void {
-  const points = amountsOf(floors[reachedBy(guild)]!.battleRew).find(({ id }) => id === CONTRIBUTION);
-  contribute(guild, player.id, points?.num ?? 0);
   wear(player.world, guild, player.id, damage);
   showOthers(player);
 }
