@@ -185,5 +185,7 @@ export class UnionJoinView extends moduleWindow(
   protected leave(): void {
     this.#holder.close();
     this.#hasBegun = false;
+    // Until the first answer of the next visit: it may be to another guild.
+    this.Head.visible = this.Hall.visible = false;
   }
 }
