@@ -174,12 +174,14 @@ handle(formation.heroGrownUp, ({ pid, grown = '' }, player) => {
 const TRAITS = 2;
 const attributes = Object.values(heroStats);
 
-/** Up to two attributes rise or fall; a fixed character only has good sides. */
+/** Two different attributes rise or fall; a fixed character only has good sides. */
 function rollCharacter(isFixed: boolean): string {
+  const left = [...attributes];
   const traits = Array.from({ length: TRAITS }, (_, place) => {
     const percent = 1 + Math.floor(Math.random() * 10);
     const isBad = !isFixed && place > 0 && Math.random() < 0.5;
-    return `${attributes[Math.floor(Math.random() * attributes.length)]},${isBad ? -percent : percent}`;
+    const [attribute] = left.splice(Math.floor(Math.random() * left.length), 1);
+    return `${attribute},${isBad ? -percent : percent}`;
   });
   return traits.join('|');
 }
