@@ -170,12 +170,12 @@ export function dissolve(world: World, guild: Guild): void {
   for (const { id } of guild.members) settle(world, id, GuildChange.dissolved, guild);
 }
 
-export function gainExp(guild: Guild, exp: number): void {
+export function gainExp(guild: Guild, exp: number, time?: number): void {
   guild.exp += exp;
   for (let needed = neededExp(guild); needed > 0 && guild.exp >= needed; needed = neededExp(guild)) {
     guild.exp -= needed;
     guild.level += 1;
-    log(guild, Deed.guild, `军团升到了${guild.level}级`);
+    log(guild, Deed.guild, `军团升到了${guild.level}级`, undefined, time);
   }
 }
 

@@ -47,7 +47,7 @@ function build(guild: Guild, id: number, gear: (typeof gears)[number], time?: nu
   builtOf(guild).times += 1;
   contribute(guild, id, amountsOf(gear.family_construction)[0]!.num);
   log(guild, Deed.donation, `进行了${gear.donate}`, id, time);
-  gainExp(guild, gear.family_exp);
+  gainExp(guild, gear.family_exp, time);
 }
 pastimes.push((guild, id, time) => build(guild, id, gears[1 + (id % 2)]!, time));
 

@@ -60,7 +60,7 @@ function strike(guild: Guild, member: number, id: number, damage: number, time =
     today.kills += 1;
     log(guild, Deed.dungeon, `击退了${name}`, member, time);
   }
-  gainExp(guild, family_exp);
+  gainExp(guild, family_exp, time);
 }
 
 pastimes.push((guild, member, time) => {
