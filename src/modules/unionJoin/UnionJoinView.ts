@@ -97,7 +97,7 @@ export class UnionJoinView extends moduleWindow(
   #holder = new PageHolder<GuildPage>(this.Page);
   #ends = new StripEnds(this, this.TabList, isRed);
   #open: PageEntry | undefined;
-  /** Only the first answer of a visit opens a page. */
+  /** Only the first answer of a visit opens a page, unless the player has chosen one before. */
   #hasBegun = false;
 
   get page(): GuildPage | undefined {
@@ -135,7 +135,6 @@ export class UnionJoinView extends moduleWindow(
     const tabs = openPages().filter(({ hasTab }) => hasTab);
     const wanted = tabs[instance.gotoModuleType] ?? tabs[0]!;
     instance.gotoModuleType = -1;
-    this.#hasBegun = true;
     this.openFeatures(wanted.index);
     ControlsHelper.startListAnimation(this.TabList, 0);
   }
@@ -143,6 +142,7 @@ export class UnionJoinView extends moduleWindow(
   openFeatures(index: number): void {
     const entry = openPages().find((page) => page.index === index);
     if (!entry) return;
+    this.#hasBegun = true;
     this.#turnTo(entry);
     void this.#holder.show(loaderOf(entry), (page) => {
       page.model = this.model;
