@@ -1,6 +1,7 @@
 import { global } from '#data/addresses/global';
 import { Slot } from '#data/Slot';
 import { daily, now } from './clock';
+import { seenInGuild } from './guilds';
 import { profileOf } from './profile';
 import { light, updateRedDots } from './redDots';
 import { type Player, record } from './state';
@@ -34,7 +35,7 @@ export function awayFor({ world }: Player, id: number): number {
   const player = world.players.get(id);
   if (player) return player.session ? 0 : Math.max(now() - (contactsOf(player).seen || now()), 1);
   const index = strangers.findIndex((stranger) => stranger.id === id);
-  return index % 3 === 0 ? 0 : index ** 3 * 40;
+  return index % 3 === 0 ? 0 : Math.min(index ** 3 * 40, now() - seenInGuild(world, id));
 }
 
 /** Asks a player for friendship; whoever is in the game sees it at once. */

@@ -2,8 +2,8 @@ import levels from '#content/tables/JsonGuildLevelup';
 import { global } from '#data/addresses/global';
 import { GuildChange, GuildPlace, JoinBy } from '#data/guild';
 import { guildStrangerIds } from './characters';
-import { daily, now } from './clock';
-import { Deed, log } from './guildLog';
+import { daily, midnight, now } from './clock';
+import { Deed, lastDeedOf, log } from './guildLog';
 import { refuse } from './handlers';
 import { profileOf, pushValues } from './profile';
 import { updateRedDots } from './redDots';
@@ -191,6 +191,14 @@ export const contributionOf = (guild: Guild, id: number): number => contribution
 export function contribute(guild: Guild, id: number, points: number): void {
   memberOf(guild, id)!.donated += points;
   contributions(guild).of[id] = contributionOf(guild, id) + points;
+}
+
+/** When a character was last there as far as the guild knows: whoever has done something for it was. */
+export function seenInGuild(world: World, id: number): number {
+  const guild = guildOf(world, id);
+  if (!guild) return 0;
+  const { seen = 0 } = memberOf(guild, id)!;
+  return Math.max(seen, lastDeedOf(guild, id), contributionOf(guild, id) ? midnight() : 0);
 }
 
 /** Whatever the other members look at shows at once what the player has changed. */

@@ -16,6 +16,7 @@ import {
   MOST_FRIENDS,
   part,
 } from '../friends';
+import { liveOn } from '../guildLife';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { give } from '../rewards';
@@ -124,6 +125,7 @@ const cardOf = (player: Player, id: number): FriendSimpleValue => {
 };
 
 handle(friend.getFriend, (_request, player) => {
+  liveOn(player.world);
   const { friends } = contactsOf(player);
   return {
     actionResult: new ActionResult({ result: true, msg: '', orders: giftsOf(player).given.length }),
@@ -150,13 +152,17 @@ const everybody = ({ world }: Player): number[] => [
   ...world.players.keys(),
   ...strangers.map(({ id }) => id),
 ];
-handle(friend.getFriendSearch, ({ name = '' }, player) => ({
-  values: everybody(player)
-    .filter((id) => id !== player.id && roleOf(player.world, id)?.nickname?.includes(name))
-    .slice(0, 20)
-    .map((id) => cardOf(player, id)),
-}));
+handle(friend.getFriendSearch, ({ name = '' }, player) => {
+  liveOn(player.world);
+  return {
+    values: everybody(player)
+      .filter((id) => id !== player.id && roleOf(player.world, id)?.nickname?.includes(name))
+      .slice(0, 20)
+      .map((id) => cardOf(player, id)),
+  };
+});
 handle(friend.getFriendRecommand, (_request, player) => {
+  liveOn(player.world);
   const { friends, blacklist } = contactsOf(player);
   const known = new Set([player.id, ...friends, ...blacklist]);
   // Whoever is in the game comes first; the others take turns.

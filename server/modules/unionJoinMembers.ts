@@ -1,9 +1,7 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
-import { midnight, now } from '../clock';
 import { awayFor } from '../friends';
-import { lastDeedOf } from '../guildLog';
 import {
   appoint,
   contributionOf,
@@ -34,13 +32,10 @@ handle(unionJoin.unionJoinManInfoReq, (_request, player) => {
   };
 });
 
-function shown(player: Player, guild: Guild, { id, donated, seen = 0 }: Member): FamilyMemberRoleValue {
-  const donateNum = contributionOf(guild, id);
-  // Whoever has done something for the guild was there.
-  const longest = now() - Math.max(seen, lastDeedOf(guild, id), donateNum ? midnight() : 0);
+function shown(player: Player, guild: Guild, { id, donated }: Member): FamilyMemberRoleValue {
   return new FamilyMemberRoleValue({
-    ...{ online: Math.min(awayFor(player, id), longest), role: roleOf(player.world, id) },
-    ...{ donateTotalNum: donated, donateNum },
+    ...{ online: awayFor(player, id), role: roleOf(player.world, id) },
+    ...{ donateTotalNum: donated, donateNum: contributionOf(guild, id) },
   });
 }
 
