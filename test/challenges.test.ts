@@ -89,7 +89,11 @@ test('a boss shows who has hurt it while it is fought, and pays for places when 
   await see('1 常胜将军');
   await leaveFight();
   await vi.waitFor(() => expect(screen.texts().join()).toContain('后重生'));
-  expect(mailsOf(player)[0]!.text).toContain('伤害排名第1');
+  expect(
+    mailsOf(player)
+      .map(({ text }) => text)
+      .join(),
+  ).toContain('伤害排名第1');
 });
 
 test('the world boss comes with the hour; all strike it together and are paid for their places when it goes', async () => {

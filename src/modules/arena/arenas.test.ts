@@ -115,12 +115,12 @@ test('others try for the place of who is away', async () => {
 
 test('the day and the season pay for the place that was shown', async () => {
   const place = placeOf(world, player.id);
-  const before = ['竞技场每日奖励', '竞技场赛季奖励'].map((title) => lettersOf(title).length);
+  mailsOf(player).splice(0);
   pass(24 * 7);
   open('Arena');
   await see('剩余次数：10');
   const [daily, season] = [lettersOf('竞技场每日奖励'), lettersOf('竞技场赛季奖励')];
-  expect([daily.length, season.length]).toEqual([before[0]! + 7, before[1]! + 1]);
+  expect([daily.length, season.length]).toEqual([7, 1]);
   expect(season[0]!.text).toContain(`第${place}，`);
 });
 

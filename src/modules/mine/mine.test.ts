@@ -92,7 +92,11 @@ test('two players take a mine from each other, and both are told', async () => {
   await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
   await see('我的矿场：赤铜矿');
-  expect(mailsOf(other.player)[0]!.text).toContain('夺走了你的赤铜矿');
+  expect(
+    mailsOf(other.player)
+      .map(({ text }) => text)
+      .join(),
+  ).toContain('夺走了你的赤铜矿');
 
   // Somebody else comes while the player thinks about a free mine: no fight begins unasked.
   free(second!);

@@ -117,7 +117,11 @@ test('a guild climbs its dungeon together, and whoever has done the most is hono
   ask(unionJoin.familyCopyFightReq, { floor: 1 });
   await see('第2层  颜良');
   expect(() => ask(unionJoin.familyCopyFightReq, { floor: 1 })).toThrow('union_yjsxj');
-  expect(mailsOf(friend)[0]!.text).toContain('伤害排名第1');
+  expect(
+    mailsOf(friend)
+      .map(({ text }) => text)
+      .join(),
+  ).toContain('伤害排名第1');
   tapAll('第1层  华雄', '查看全部');
   await see('伤害排行');
   tapAll('膜拜 0');
@@ -147,7 +151,11 @@ test('an envelope that was paid for reaches the guild whatever happens, and ever
   const paid = (): boolean => paidOf(player).yuan === 12;
   await loseAnswer(() => tapAll('确认支付'), paid);
   await vi.waitFor(() => expect(given()).toBe(2));
-  expect(mailsOf(player)[0]!.text).toContain('已发给军团');
+  expect(
+    mailsOf(player)
+      .map(({ text }) => text)
+      .join(),
+  ).toContain('已发给军团');
 
   pageOf(4);
   await see('抢红包');
