@@ -12,6 +12,7 @@ import { refuse } from '#server/handlers';
 import { mailsOf } from '#server/mail';
 import { profileOf } from '#server/profile';
 import { startFeature } from './feature';
+import { lettersTo } from './letters';
 import { otherPlayer } from './otherPlayer';
 
 const { open, player, said, screen, see, tapAll } = await startFeature(
@@ -89,11 +90,7 @@ test('a boss shows who has hurt it while it is fought, and pays for places when 
   await see('1 常胜将军');
   await leaveFight();
   await vi.waitFor(() => expect(screen.texts().join()).toContain('后重生'));
-  expect(
-    mailsOf(player)
-      .map(({ text }) => text)
-      .join(),
-  ).toContain('伤害排名第1');
+  expect(lettersTo(player)).toContain('伤害排名第1');
 });
 
 test('the world boss comes with the hour; all strike it together and are paid for their places when it goes', async () => {

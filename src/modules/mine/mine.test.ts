@@ -12,6 +12,7 @@ import { holdingsOf, minesOn, ownMine } from '#server/mines/mines';
 import { profileOf } from '#server/profile';
 import { amountsOf, give } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
+import { lettersTo } from '../../../test/letters';
 import { otherPlayer } from '../../../test/otherPlayer';
 import type { MineModel } from './MineModel';
 
@@ -92,11 +93,7 @@ test('two players take a mine from each other, and both are told', async () => {
   await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
   await see('我的矿场：赤铜矿');
-  expect(
-    mailsOf(other.player)
-      .map(({ text }) => text)
-      .join(),
-  ).toContain('夺走了你的赤铜矿');
+  expect(lettersTo(other.player)).toContain('夺走了你的赤铜矿');
 
   // Somebody else comes while the player thinks about a free mine: no fight begins unasked.
   free(second!);

@@ -19,6 +19,7 @@ import { profileOf } from '#server/profile';
 import { amountsOf } from '#server/rewards';
 import { masterOf, mastersOf } from '#server/towerFloors';
 import { startFeature } from '../../../test/feature';
+import { lettersTo } from '../../../test/letters';
 import { otherPlayer } from '../../../test/otherPlayer';
 import { TrialTowerPopup } from './TrialTowerPopup';
 
@@ -197,7 +198,7 @@ test('the best run is repeated for gold, and one that was broken off is paid by 
   pass(0.1);
   open('PassGame');
   await see('今日剩余次数：1/5');
-  expect(mailsOf(player).map(({ text }) => text)).toContain('你在汜水关闯过了1波，奖励请查收。');
+  expect(lettersTo(player)).toContain('你在汜水关闯过了1波，奖励请查收。');
   waves().doReusePassBattleFight();
   await vi.waitFor(() => expect(said).toEqual(['本次闯关已经结束']));
 });

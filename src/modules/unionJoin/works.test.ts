@@ -8,12 +8,12 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { fights } from '#server/fights';
 import { guildWith, join, remove } from '#server/guilds';
 import { battleNumOf } from '#server/heroes';
-import { mailsOf } from '#server/mail';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
 import { paidOf } from '#server/purchases';
 import { startFeature } from '../../../test/feature';
+import { lettersTo } from '../../../test/letters';
 import { otherPlayer } from '../../../test/otherPlayer';
 import type { UnionJoinView } from './UnionJoinView';
 
@@ -117,11 +117,7 @@ test('a guild climbs its dungeon together, and whoever has done the most is hono
   ask(unionJoin.familyCopyFightReq, { floor: 1 });
   await see('第2层  颜良');
   expect(() => ask(unionJoin.familyCopyFightReq, { floor: 1 })).toThrow('union_yjsxj');
-  expect(
-    mailsOf(friend)
-      .map(({ text }) => text)
-      .join(),
-  ).toContain('伤害排名第1');
+  expect(lettersTo(friend)).toContain('伤害排名第1');
   tapAll('第1层  华雄', '查看全部');
   await see('伤害排行');
   tapAll('膜拜 0');
@@ -151,11 +147,7 @@ test('an envelope that was paid for reaches the guild whatever happens, and ever
   const paid = (): boolean => paidOf(player).yuan === 12;
   await loseAnswer(() => tapAll('确认支付'), paid);
   await vi.waitFor(() => expect(given()).toBe(2));
-  expect(
-    mailsOf(player)
-      .map(({ text }) => text)
-      .join(),
-  ).toContain('已发给军团');
+  expect(lettersTo(player)).toContain('已发给军团');
 
   pageOf(4);
   await see('抢红包');
