@@ -1,7 +1,7 @@
 import { global } from '#data/addresses/global';
 import { Slot } from '#data/Slot';
 import { daily, now } from './clock';
-import { seenInGuild } from './guilds';
+import { seenInGuild } from './guild/guilds';
 import { profileOf } from './profile';
 import { light, updateRedDots } from './redDots';
 import { type Player, record } from './state';

@@ -18,7 +18,8 @@ export interface Game {
 
 /** The players' state is read from `stateFile` and kept there. */
 export async function openGame(stateFile: string): Promise<Game> {
-  await loadModules();
+  await loadAll('modules/');
+  await loadAll('dev/');
   const world = new World(new StateFile(stateFile));
   followClock(world);
   return {
@@ -34,14 +35,14 @@ export async function openGame(stateFile: string): Promise<Game> {
   };
 }
 
-/** Every file in modules/ adds its handlers when it is loaded. A broken one leaves its requests refused. */
-async function loadModules(): Promise<void> {
-  const folder = new URL('modules/', import.meta.url);
+/** Every file in these folders adds its handlers when it is loaded. A broken one leaves its requests refused. */
+async function loadAll(name: 'modules/' | 'dev/'): Promise<void> {
+  const folder = new URL(name, import.meta.url);
   const files = await readdir(folder).catch(() => []);
   for (const file of files) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
     await import(/* @vite-ignore */ new URL(file, folder).href).catch((error: unknown) =>
-      console.error(`server/modules/${file} could not be loaded:`, (error as Error).stack),
+      console.error(`server/${name}${file} could not be loaded:`, (error as Error).stack),
     );
   }
 }

@@ -7,7 +7,7 @@ import { Building } from '#data/buildings';
 import { ResourceType } from '#data/ResourceType';
 import { addHero, heroesOf, joinTeam } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
-import { takePart } from './championship';
+import { takePart } from './championship/championship';
 import { contactsOf } from './friends';
 // The city learns from items, whoever asks for this player.
 import './modules/cityCollege';
@@ -24,7 +24,7 @@ import { startNewPlayer } from './newPlayer';
 import { paidOf } from './purchases';
 import { GuildPlace } from '#data/guild';
 import { houses, raise } from './buildings';
-import { apply, appoint, guildOf, guildWith, join } from './guilds';
+import { apply, appoint, guildOf, guildWith, join } from './guild/guilds';
 import { joinLadder } from './ladder';
 import { learn } from './lessons';
 import { holdSince } from './mines/mines';

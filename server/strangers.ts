@@ -5,7 +5,7 @@ import { powerOf } from '#data/power';
 import { ResourceType } from '#data/ResourceType';
 import { foreignerIds, regularIds, serverOf, strangerIds } from './characters';
 import { resonanceOf } from './fight/resonance';
-import { guildOf, memberOf } from './guilds';
+import { guildOf, memberOf } from './guild/guilds';
 import { heroesOf, newHero, type OwnedHero, type Rates, ratesWith, type Stats, totalsWith } from './heroes';
 import { profileOf } from './profile';
 import { newestServer } from './servers';

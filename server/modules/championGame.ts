@@ -21,7 +21,7 @@ import {
   seasonOf,
   shownSeason,
   teamOf,
-} from '../championship';
+} from '../championship/championship';
 import {
   fieldOf,
   type Match,
@@ -33,12 +33,12 @@ import {
   standingOf,
   strengthIn,
   tableOf,
-} from '../championshipBrackets';
-import { brackets, guessPhaseOf, moment, PRELIMINARY, REST, Stage } from '../championshipClock';
-import { comment, commentsOf, hasLiked, like, likesOf } from '../championshipCrowd';
-import { DIVISIONS, divisionWith, SEATS } from '../championshipField';
-import { bet, canGuess, coinsOf, guessesOf, openGuess } from '../championshipGuesses';
-import { battlesOf, sideOf } from '../championshipMessages';
+} from '../championship/brackets';
+import { brackets, guessPhaseOf, moment, PRELIMINARY, REST, Stage } from '../championship/clock';
+import { comment, commentsOf, hasLiked, like, likesOf } from '../championship/crowd';
+import { DIVISIONS, divisionWith, SEATS } from '../championship/field';
+import { bet, canGuess, coinsOf, guessesOf, openGuess } from '../championship/guesses';
+import { battlesOf, sideOf } from '../championship/messages';
 import { onClocks } from '../clock';
 import { lineUpOf, powerOfLineUp } from '../fight/lineUps';
 import { isOpenFor, requireOpen } from '../gates';

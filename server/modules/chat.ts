@@ -6,7 +6,7 @@ import type { RoleValue } from '#data/messages/common';
 import { serverOf } from '../characters';
 import { now } from '../clock';
 import { applyAsFriend, contactsOf } from '../friends';
-import { guildOf, guildsIn, memberOf } from '../guilds';
+import { guildOf, guildsIn, memberOf } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { entering, leaving } from '../Session';

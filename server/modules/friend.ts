@@ -16,7 +16,7 @@ import {
   MOST_FRIENDS,
   part,
 } from '../friends';
-import { liveOn } from '../guildLife';
+import { liveOn } from '../guild/life';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { give } from '../rewards';

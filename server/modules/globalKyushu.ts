@@ -8,7 +8,7 @@ import { serverOf } from '../characters';
 import { now } from '../clock';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
-import { guildOf } from '../guilds';
+import { guildOf } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { opponentsFor } from '../ladder';
 import { profileOf } from '../profile';

@@ -4,7 +4,7 @@ import { union } from '#data/addresses/union';
 import { GuildPlace, JoinBy } from '#data/guild';
 import { FamilyApplyValue, FamilyValue } from '#data/messages/modules/union';
 import { requireOpen } from '../gates';
-import { guildCard } from '../guildCards';
+import { guildCard } from '../guild/cards';
 import {
   apply,
   found,
@@ -19,8 +19,8 @@ import {
   roomOf,
   showOthers,
   withdraw,
-} from '../guilds';
-import { liveOn } from '../guildLife';
+} from '../guild/guilds';
+import { liveOn } from '../guild/life';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { take } from '../rewards';

@@ -1,9 +1,9 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyValue } from '#data/messages/modules/unionJoin';
-import { guildCard, mainRecord } from '../guildCards';
-import { membership, neededExp, showOthers } from '../guilds';
-import { liveOn } from '../guildLife';
+import { guildCard, mainRecord } from '../guild/cards';
+import { membership, neededExp, showOthers } from '../guild/guilds';
+import { liveOn } from '../guild/life';
 import { handle, refuse } from '../handlers';
 
 handle(unionJoin.unionJoinMaionInfoReq, (_request, player) => {

@@ -6,8 +6,8 @@ import { FamilyApplyListValue } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { daily, now } from '../clock';
 import { awayFor } from '../friends';
-import { mainRecord } from '../guildCards';
-import { candidates, enter } from '../guildLife';
+import { mainRecord } from '../guild/cards';
+import { candidates, enter } from '../guild/life';
 import {
   type Guild,
   guildOf,
@@ -18,7 +18,7 @@ import {
   reject,
   roomOf,
   showOthers,
-} from '../guilds';
+} from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { later } from '../later';
 import { profileOf } from '../profile';

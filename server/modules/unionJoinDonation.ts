@@ -5,8 +5,8 @@ import { FamilyDayDonate } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { onceEach } from '../claims';
 import { daily } from '../clock';
-import { pastimes } from '../guildLife';
-import { Deed, log } from '../guildLog';
+import { pastimes } from '../guild/life';
+import { Deed, log } from '../guild/log';
 import {
   contribute,
   gainExp,
@@ -16,7 +16,7 @@ import {
   membership,
   showOthers,
   showRedDots,
-} from '../guilds';
+} from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { light } from '../redDots';
 import { amountsOf, give, take } from '../rewards';

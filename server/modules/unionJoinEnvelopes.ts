@@ -12,10 +12,10 @@ import {
 import { Slot } from '#data/Slot';
 import { strangerIds } from '../characters';
 import { daily, midnight, now, onClocks } from '../clock';
-import { mainRecord } from '../guildCards';
-import { pastimes } from '../guildLife';
-import { Deed, log } from '../guildLog';
-import { type Guild, guildOf, memberOf, membership, showOthers, showRedDots } from '../guilds';
+import { mainRecord } from '../guild/cards';
+import { pastimes } from '../guild/life';
+import { Deed, log } from '../guild/log';
+import { type Guild, guildOf, memberOf, membership, showOthers, showRedDots } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { sellers } from '../purchases';

@@ -1,8 +1,8 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyLogDescValue, FamilyLogValue } from '#data/messages/modules/unionJoin';
 import { onClocks } from '../clock';
-import { daysOf, type LogEntry } from '../guildLog';
-import { membership } from '../guilds';
+import { daysOf, type LogEntry } from '../guild/log';
+import { membership } from '../guild/guilds';
 import { handle } from '../handlers';
 import type { World } from '../state';
 import { roleOf } from '../strangers';

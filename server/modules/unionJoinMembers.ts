@@ -13,7 +13,7 @@ import {
   remove,
   roomOf,
   showOthers,
-} from '../guilds';
+} from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import type { Player } from '../state';
 import { roleOf } from '../strangers';

@@ -1,7 +1,7 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyRankValue, FamilyValue } from '#data/messages/modules/unionJoin';
-import { guildCard, heroShownBy } from '../guildCards';
-import { guildsIn, membership } from '../guilds';
+import { guildCard, heroShownBy } from '../guild/cards';
+import { guildsIn, membership } from '../guild/guilds';
 import { handle } from '../handlers';
 
 /** So many guilds are listed. */

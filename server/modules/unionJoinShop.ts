@@ -2,7 +2,7 @@ import goods from '#content/tables/JsonFamilyShop';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyShop } from '#data/messages/modules/unionJoin';
 import { daily } from '../clock';
-import { membership } from '../guilds';
+import { membership } from '../guild/guilds';
 import { handle } from '../handlers';
 import { limitedSale } from '../sales';
 

@@ -7,7 +7,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { guildOf, remove } from '#server/guilds';
+import { guildOf, remove } from '#server/guild/guilds';
 import { recruit } from '#server/modules/chat';
 import { profileOf } from '#server/profile';
 import { strangers } from '#server/strangers';

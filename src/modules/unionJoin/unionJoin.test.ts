@@ -7,7 +7,7 @@ import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
-import { guildOf, guildWith, join } from '#server/guilds';
+import { guildOf, guildWith, join } from '#server/guild/guilds';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
 import { startFeature } from '../../../test/feature';

@@ -6,7 +6,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { fights } from '#server/fights';
-import { guildWith, join, remove } from '#server/guilds';
+import { guildWith, join, remove } from '#server/guild/guilds';
 import { battleNumOf } from '#server/heroes';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';

@@ -1,6 +1,6 @@
-import { fight } from './fight/Fight';
-import { boosted, type LineUp } from './fight/lineUps';
-import { replays } from './fight/replays';
+import { fight } from '../fight/Fight';
+import { boosted, type LineUp } from '../fight/lineUps';
+import { replays } from '../fight/replays';
 
 /** Battles of the arena are watched in the same way. */
 const BATTLE_TYPE = 8;

@@ -1,4 +1,4 @@
-import { now, period } from './clock';
+import { now, period } from '../clock';
 
 /** As messages tell it. */
 export const Stage = { off: 0, preliminary: 1, promotion: 2, championship: 3 } as const;

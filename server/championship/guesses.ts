@@ -1,13 +1,13 @@
 import { GuessInfo, PinnacleGuessInfo } from '#data/messages/modules/championGame';
 import { afterRound, divisionOf, seasonOf, shownSeason } from './championship';
-import { fieldOf, matchAt, roundsOf, type Season, strengthIn } from './championshipBrackets';
-import { guessPhaseOf, moment, REST, Stage } from './championshipClock';
-import { chance, DIVISIONS, odds } from './championshipField';
-import { battlesOf, sideOf } from './championshipMessages';
-import { now } from './clock';
-import { refuse } from './handlers';
-import { sendMail } from './mail';
-import { type Player, record } from './state';
+import { fieldOf, matchAt, roundsOf, type Season, strengthIn } from './brackets';
+import { guessPhaseOf, moment, REST, Stage } from './clock';
+import { chance, DIVISIONS, odds } from './field';
+import { battlesOf, sideOf } from './messages';
+import { now } from '../clock';
+import { refuse } from '../handlers';
+import { sendMail } from '../mail';
+import { type Player, record } from '../state';
 
 interface Guess {
   /** The season, the round and the place of the match in it. */

@@ -1,6 +1,6 @@
-import { hoursUntil } from '../championshipClock';
+import { hoursUntil } from '../championship/clock';
 import { route } from '../http';
-import { letPass } from './timeTrials';
+import { letPass } from './pass';
 
 /**
  * Lets time pass until a phase of the championship begins, so that each can be looked at:

@@ -1,13 +1,13 @@
 import floors from '#content/tables/JsonFamilyBOSS';
 import { rowAt } from '#data/places';
-import { strangerIds } from './characters';
-import { everyDays, now } from './clock';
-import { pastimes } from './guildLife';
-import { Deed, log } from './guildLog';
+import { strangerIds } from '../characters';
+import { everyDays, now } from '../clock';
+import { pastimes } from './life';
+import { Deed, log } from './log';
 import { contribute, type Guild } from './guilds';
-import { attackers, blowsOf, type Damage, lifeAt, payPlaces, strike, totalOf } from './rankings';
-import { amountsOf } from './rewards';
-import type { World } from './state';
+import { attackers, blowsOf, type Damage, lifeAt, payPlaces, strike, totalOf } from '../rankings';
+import { amountsOf } from '../rewards';
+import type { World } from '../state';
 
 export interface Floor {
   damage: Damage;

@@ -1,15 +1,15 @@
 import levels from '#content/tables/JsonGuildLevelup';
 import { global } from '#data/addresses/global';
 import { GuildChange, GuildPlace, JoinBy } from '#data/guild';
-import { guildStrangerIds } from './characters';
-import { daily, midnight, now } from './clock';
-import { Deed, lastDeedOf, log } from './guildLog';
-import { refuse } from './handlers';
-import { profileOf, pushValues } from './profile';
-import { updateRedDots } from './redDots';
-import { entering } from './Session';
-import { type Player, record, type World } from './state';
-import { updateTeam } from './teamBonus';
+import { guildStrangerIds } from '../characters';
+import { daily, midnight, now } from '../clock';
+import { Deed, lastDeedOf, log } from './log';
+import { refuse } from '../handlers';
+import { profileOf, pushValues } from '../profile';
+import { updateRedDots } from '../redDots';
+import { entering } from '../Session';
+import { type Player, record, type World } from '../state';
+import { updateTeam } from '../teamBonus';
 
 export interface Member {
   id: number;

@@ -1,6 +1,6 @@
 import rewards from '#content/tables/JsonPinnacleReward';
 import { rowAt } from '#data/places';
-import { contestantIds, serverOf } from './characters';
+import { contestantIds, serverOf } from '../characters';
 import {
   fieldOf,
   giveSeats,
@@ -11,17 +11,17 @@ import {
   type Season,
   standingOf,
   strengthIn,
-} from './championshipBrackets';
-import { moment, PRELIMINARY, Stage } from './championshipClock';
-import { chance, DIVISIONS, SEATS } from './championshipField';
-import { type Game, play } from './championshipMatch';
-import { type LineUp, lineUpOf, opponentOf } from './fight/lineUps';
-import { isOpenFor } from './gates';
-import { placeOf } from './ladder';
-import { profileOf } from './profile';
-import { payPlaces } from './rankings';
-import { type Player, record, type World } from './state';
-import { foreigners } from './strangers';
+} from './brackets';
+import { moment, PRELIMINARY, Stage } from './clock';
+import { chance, DIVISIONS, SEATS } from './field';
+import { type Game, play } from './match';
+import { type LineUp, lineUpOf, opponentOf } from '../fight/lineUps';
+import { isOpenFor } from '../gates';
+import { placeOf } from '../ladder';
+import { profileOf } from '../profile';
+import { payPlaces } from '../rankings';
+import { type Player, record, type World } from '../state';
+import { foreigners } from '../strangers';
 
 /** What opens the championship. */
 export const GATE = 126;

@@ -1,7 +1,7 @@
-import { chance } from './championshipField';
-import { daily } from './clock';
-import { refuse } from './handlers';
-import { type Player, record, type World } from './state';
+import { chance } from './field';
+import { daily } from '../clock';
+import { refuse } from '../handlers';
+import { type Player, record, type World } from '../state';
 
 // What spectators leave: likes and comments.
 
