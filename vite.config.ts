@@ -1,7 +1,4 @@
-import { join } from 'node:path';
 import { defineConfig } from 'vite';
-
-const wholePixi = join(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs');
 
 /** Some screens start with the game; what opens in their place is a file of its own. */
 const featureOf = (file: string): string | undefined =>
@@ -9,12 +6,10 @@ const featureOf = (file: string): string | undefined =>
     .exec(file)?.[1]
     ?.replace(/\W/, '-');
 
-export default defineConfig(({ command }) => ({
+export default defineConfig({
   // Relative, so that the built folder works below any address.
   base: './',
   publicDir: false,
-  // While developing, big libraries come as one file each, so that nothing has to be bundled before the page opens.
-  resolve: { alias: command === 'serve' ? [{ find: /^pixi\.js$/, replacement: wholePixi }] : [] },
   optimizeDeps: { noDiscovery: true },
   build: {
     // `npm run bench` holds the sizes against their budgets, as players fetch them.
@@ -47,4 +42,4 @@ export default defineConfig(({ command }) => ({
       },
     },
   },
-}));
+});

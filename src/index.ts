@@ -1,11 +1,10 @@
 import { LoadAlertNew } from '#controls/boot/LoadAlertNew';
 import { startFeatures } from '#controls/boot/features';
-import { listOf } from '#controls/boot/tableFiles';
+import { bootFiles, loginFiles } from '#controls/boot/startFiles';
 import { TROUBLE } from '#controls/boot/waiting';
 import { connectSpeaker } from '#controls/speech';
 import type { ServerList } from '#data/ServerList';
 import { loader } from '#engine/Loader';
-import { FONT_LIST } from '#engine/LoaderFonts';
 import { retry } from '#engine/Retry';
 import { sound } from '#engine/Sound';
 import type { Stage } from '#engine/Stage';
@@ -51,16 +50,6 @@ export async function index(stage: Stage, { notice, showPerformance }: Surroundi
   await retry('初始化字体失败：', () => loader.loadFonts('home'));
   await loader.load(homePictures(), { priority: 2 });
 }
-
-/** They are on their way while the boot screen, which asks for one after the other, gets its own. */
-const loginFiles = (): string[] => [
-  FONT_LIST,
-  ...(['language', 'tables'] as const).map(listOf),
-  GameConfig.getLangPath('JsonLanguage'),
-  GameConfig.getAtlasPath('Common'),
-  GameConfig.getAtlasPath('Login'),
-  GameConfig.getUIJsonPath('Login', 'LoginModule'),
-];
 
 /** The home screen would be bare without them; they come while the player logs in. */
 const homePictures = (): string[] => [
@@ -117,10 +106,7 @@ function isServerList(answer: unknown): answer is ServerList {
 
 /** What the boot screen shows. It can do without its landscape and letters, but should not begin before them. */
 async function initLoad(): Promise<boolean> {
-  const [ready] = await Promise.all([
-    loader.load(GameConfig.getAtlasPath('Load')),
-    loader.load(LoadAlertNew.files),
-  ]);
+  const [ready] = await Promise.all([loader.load(GameConfig.getAtlasPath('Load')), loader.load(bootFiles())]);
   return ready;
 }
 

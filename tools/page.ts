@@ -1,10 +1,11 @@
 import { cpSync } from 'node:fs';
 import type { Server } from 'node:http';
 import { join } from 'node:path';
-import { build, type BuildOptions, createServer, type Plugin, type ViteDevServer } from 'vite';
+import { build, type BuildOptions, createServer, loadEnv, type Plugin, type ViteDevServer } from 'vite';
 import type { ServerOptions } from '#server/main';
 import { withLock } from './resources/lock';
 import { resourceFolder, root } from './resources/project';
+import { nameStartFiles } from './startFiles';
 
 /** What a server shows: the page and the files that it loads. */
 export type Site = Pick<ServerOptions, 'page' | 'resources'>;
@@ -66,7 +67,11 @@ export async function buildSite(
   mode?: Mode,
 ): Promise<Site & { page: string }> {
   await buildPage(page, options, mode);
-  return { page, resources: await copyResources(page) };
+  const resources = await copyResources(page);
+  // Server lists of another place send the game elsewhere for its files.
+  if (Object.keys(loadEnv(mode ?? '', root, 'VITE_SERVER_LIST_')).length === 0)
+    nameStartFiles(page, resources);
+  return { page, resources };
 }
 
 /** Gives a page resources of its own, as they are now: those of the project change whenever somebody works on them. */

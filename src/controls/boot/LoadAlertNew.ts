@@ -16,6 +16,7 @@ import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { colors } from '../kit';
 import { lookOf } from './looks';
+import { usesOwnFont } from './startFiles';
 import { filesOf, fillFiles, listOf } from './tableFiles';
 import { outlinedText, TROUBLE } from './waiting';
 
@@ -30,10 +31,6 @@ const PICTURES = '您知道吗？双击上阵武将可直接培养哦！';
 
 /** Shares of the way that are reported, each one once in a run. */
 const milestones = new Set([0, 30, 70, 80, 90]);
-
-/** The others show all texts in the system's font. */
-const usesOwnFont = (): boolean =>
-  !GameConfig.isMiniGame && !['dunelo_ios', 'dunelo_android'].includes(GameConfig.LOGIN_PLATFORM);
 
 const small = { fontSize: 20, color: colors.ink.soft, leading: 4 };
 
@@ -66,15 +63,6 @@ export class LoadAlertNew extends viewOf(
 ) {
   static get instance(): LoadAlertNew {
     return (instance ??= LoadAlertNew.create());
-  }
-
-  /** Landscape, title and letters, without which it would look bare. */
-  static get files(): string[] {
-    const { logo, background } = lookOf(GameConfig.LOGIN_PLATFORM);
-    const pictures = [background, ...(logo ? [logo] : [])].map((name) =>
-      GameConfig.getBackgroundImagePath(name),
-    );
-    return usesOwnFont() ? [...pictures, 'py.ttf'] : pictures;
   }
 
   override initUI(): void {

@@ -1,6 +1,6 @@
 import { host } from '../host';
 import type { Node } from '../Node';
-import { PixiRenderer } from '../pixi/PixiRenderer';
+import { Renderer } from '../webgl/Renderer';
 import type { Stage } from '../Stage';
 import { TextInput } from '../TextInput';
 import { Tween } from '../Tween';
@@ -21,7 +21,7 @@ const RESTING = { after: 5000, frame: 1000 / 20 };
 export class Screen {
   readonly stage: Stage;
   readonly canvas = document.createElement('canvas');
-  readonly renderer: PixiRenderer;
+  readonly renderer: Renderer;
   /** Fails when the browser can not draw the game. */
   readonly ready: Promise<void>;
   /** Whether frames follow each other by themselves. */
@@ -39,7 +39,7 @@ export class Screen {
 
   constructor({ stage, background }: { stage: Stage; background: string }) {
     this.stage = stage;
-    this.renderer = new PixiRenderer(stage, background);
+    this.renderer = new Renderer(stage, background);
     this.#holder.style.cssText = `position:fixed;inset:0;overflow:hidden;touch-action:none;
       user-select:none;-webkit-user-select:none;-webkit-touch-callout:none;-webkit-tap-highlight-color:transparent`;
     this.canvas.style.position = 'absolute';
@@ -91,7 +91,7 @@ export class Screen {
   }
 
   async #start(): Promise<void> {
-    await this.renderer.start(this.canvas);
+    this.renderer.start(this.canvas);
     new ResizeObserver(() => this.#resized()).observe(this.#holder);
     requestAnimationFrame(this.#loop);
   }

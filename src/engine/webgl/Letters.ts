@@ -1,4 +1,3 @@
-import { TextureSource } from 'pixi.js';
 import { fontRevision, plainText, type MeasureText, type TextStyle } from '../text';
 import { Sheet } from './Sheet';
 
@@ -165,7 +164,7 @@ function newPage(size: number): Page {
   const canvas = document.createElement('canvas');
   canvas.width = size;
   canvas.height = size;
-  const sheet = new Sheet(new TextureSource({ width: size, height: size, autoGarbageCollect: false }));
+  const sheet = new Sheet(size);
   return { size, pen: penOf(canvas), sheet, x: 0, y: 0, row: 0, changedFrom: size, changedTo: 0 };
 }
 

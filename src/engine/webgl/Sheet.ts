@@ -1,4 +1,3 @@
-import { ImageSource, type TextureSource } from 'pixi.js';
 import { Logger } from '../Logger';
 import type { PictureSource } from '../Picture';
 
@@ -7,19 +6,28 @@ const FORGOTTEN = 3600;
 
 /** One picture file, or page of letters, on the graphics card. */
 export class Sheet {
-  readonly texture: TextureSource;
+  /** What it shows at first, until the graphics card has taken it over; a page of letters starts empty. */
+  pixels: ImageBitmap | undefined;
+  /** Width and height of an empty one. */
+  readonly size: number;
+  /** Whether it is shown so much smaller than it is that fine lines would break up. */
+  readonly isShrunk: boolean;
+  texture: WebGLTexture | undefined;
+  release: (() => void) | undefined;
   /** The frame in which it was last drawn. */
   seen = 0;
   /** Its content has left for good; what was painted with it has to be painted anew. */
   gone = false;
 
-  constructor(texture: TextureSource) {
-    this.texture = texture;
+  constructor(content: ImageBitmap | number, isShrunk = false) {
+    this.pixels = typeof content === 'number' ? undefined : content;
+    this.size = typeof content === 'number' ? content : 0;
+    this.isShrunk = isShrunk;
   }
 
   free(): void {
     this.gone = true;
-    this.texture.destroy();
+    this.release?.();
   }
 }
 
@@ -44,13 +52,8 @@ export class Sheets {
       void this.#decode(source);
       return undefined;
     }
-    const texture = new ImageSource({
-      resource: source.pixels as ImageBitmap,
-      autoGarbageCollect: false,
-      // Only coarse screens show pictures so much smaller than they are that fine lines would break up.
-      autoGenerateMipmaps: devicePixelRatio < 2,
-    });
-    const sheet = new Sheet(texture);
+    // Only coarse screens show pictures that small.
+    const sheet = new Sheet(source.pixels as ImageBitmap, devicePixelRatio < 2);
     this.#known.set(source, sheet);
     return sheet;
   }

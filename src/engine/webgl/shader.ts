@@ -6,10 +6,10 @@ export const TONES = 8;
 export const PLAIN = TEXTURES;
 
 export const vertex = `#version 300 es
-in vec2 aPosition;
-in vec2 aUV;
-in vec4 aColor;
-in vec2 aLook;
+layout(location = 0) in vec2 aPosition;
+layout(location = 1) in vec2 aUV;
+layout(location = 2) in vec4 aColor;
+layout(location = 3) in vec2 aLook;
 
 out vec2 vUV;
 out vec4 vColor;
@@ -33,6 +33,8 @@ const sample = Array.from(
 ).join('\n  else ');
 
 export const fragment = `#version 300 es
+precision highp float;
+
 in vec2 vUV;
 in vec4 vColor;
 in vec2 vLook;

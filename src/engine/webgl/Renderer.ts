@@ -10,7 +10,7 @@ import { Sheets } from './Sheet';
 import { Sketch } from './Sketch';
 
 /** Draws a stage into a canvas, and only when something on it has changed. */
-export class PixiRenderer {
+export class Renderer {
   #stage: Stage;
   #background: [red: number, green: number, blue: number, alpha: number];
   #device = new Device();
@@ -43,9 +43,9 @@ export class PixiRenderer {
   }
 
   /** Fails when the browser can not draw. */
-  async start(canvas: HTMLCanvasElement): Promise<void> {
-    await this.#device.start(canvas);
-    canvas.addEventListener('webglcontextrestored', () => {
+  start(canvas: HTMLCanvasElement): void {
+    this.#device.start(canvas);
+    canvas.addEventListener('webglcontextlost', () => {
       this.#sheets.clear();
       this.#startAnew();
     });
