@@ -76,8 +76,9 @@ export class Player {
   }
 }
 
-/** Closes the notice that greets players on the login screen. */
+/** Closes the notice that greets players on the login screen, once a device. */
 export async function arrive(player: Player): Promise<void> {
+  if (await player.page.evaluate(() => localStorage.getItem('readNotice') !== null)) return;
   await player.waitFor('游戏公告');
   await player.idle();
   await player.tap('好的');
@@ -98,7 +99,7 @@ export async function logIn(player: Player, account: string, password = 'sanguo0
   await player.tap('BtnAccountLonin');
 }
 
-/** What greets players comes one after the other, so much later at most: a new level's banner stays for a while. */
+/** What greets players comes one after the other, so much later at most: a cut-off fight is asked about last. */
 const NEXT_GREETING = 4000;
 
 /** Logs one of the server's own accounts in, claims what its heroes have earned meanwhile, and closes what greets it. */

@@ -93,7 +93,6 @@ test('a game server that stays away leaves the choice of another one', async () 
   wire.url = undefined;
   await player.tap('ChannelButton');
   await player.tap('RecomServerBtn');
-  await player.tap('好的');
 });
 
 test('who has closed the login of a channel can open it again', async () => {

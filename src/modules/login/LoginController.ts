@@ -138,7 +138,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     this.view.setVercode(content);
   }
   protected onHttpNoticeSuccess(notice: Notice): void {
-    if (!entersByItself(GameConfig.LOGIN_PLATFORM)) AnnouncementPopup.Show(notice, this.view);
+    if (!entersByItself(GameConfig.LOGIN_PLATFORM)) AnnouncementPopup.Greet(notice, this.view);
   }
   protected onHttpFeedbackSuccess(): void {
     hidePopup('PersonalFeedbackPopup');
