@@ -218,7 +218,7 @@ handle(formation.heroIntimacyUp, ({ pid, itemId, isOneUp, isBuy }, player) => {
   const next = favourLevels[hero.favour] ?? refuse('formation_intimacylevelmaxtipslabel');
   const missing = next.maxExp - hero.favourExp;
   if (isBuy === 1) {
-    take(player, inGold(Math.ceil(missing / FAVOUR_FOR_GOLD)));
+    invest(player, hero, inGold(Math.ceil(missing / FAVOUR_FOR_GOLD)));
     winFavour(hero, missing);
   } else {
     const gifts = isOneUp === 1 ? giftsFor(player, missing) : [[itemId, 1] as const];

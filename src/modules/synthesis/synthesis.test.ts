@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { fusionKinds, qualityName } from '#controls/synthesis/fusions';
+import { formation } from '#data/addresses/formation';
 import { batchQualities, FUSED, Fusible, PRIVILEGED_VIP } from '#data/fusion';
 import { ResourceType as type } from '#data/ResourceType';
 import { isUnusedPiece } from '#data/untrained';
@@ -13,6 +14,7 @@ import { profileOf } from '#server/profile';
 import { pushHeroes } from '#server/rewards';
 import { capacitiesOf, newPiece, outfitOf, piecesOf, pushThings, wornPieces } from '#server/things';
 import { startFeature } from '../../../test/feature';
+import { askAs } from '../../../test/otherPlayer';
 import type { SynthesisModel } from './SynthesisModel';
 
 const game = await startFeature(startGrownPlayer, 'Synthesis');
@@ -147,11 +149,13 @@ test('recasting leaves a hero as it was found, and gives back what its training 
   ];
   const before = materials();
   const { gold } = owned();
+  askAs(player, formation.heroIntimacyUp, { pid: hero.pid, itemId: 0, isBuy: 1 });
+  expect(profileOf(player).gold).toBeLessThan(gold);
   tapAll('Bordar0', '程远志+2', '选择');
   await see('元宝 40');
   tapAll('重塑', '确定');
   await see('重塑成功');
-  // Levels 1 and 2, advances 0 and 1, the fruits, and the star with the copy that it took.
+  // Levels 1 and 2, advances 0 and 1, the fruits, the star with the copy that it took, and the gold for favour.
   expect(materials()).toEqual([45, 12, 7, 4, 1].map((spent, index) => spent + before[index]!));
   expect(owned().gold).toBe(gold - 40);
   expectFreed(hero.pid);
