@@ -63,10 +63,11 @@ function lookAgain(act: () => void): void {
   else whenIdle(act);
 }
 
-/** Whether fights, lessons, new levels or other notices come before hints and offers. */
+/** Whether fights, also one that was cut off, lessons, new levels or other notices come before hints and offers. */
 export const isBusy = (): boolean =>
   GlobalConst.UpLevel === 1 ||
   DataManager.userValue.step_point > 0 ||
+  DataManager.userValue.battleKey !== '' ||
   ModuleManager.getModelByName('Battle')?.isBattle === true ||
   [LayerManager.top, LayerManager.modal].some((layer) => layer?.children.length);
 

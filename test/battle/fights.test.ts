@@ -9,6 +9,7 @@ import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import BattleModule from '#modules/battle/BattleModule';
+import type { BattleView } from '#modules/battle/BattleView';
 import { startNewPlayer } from '#server/newPlayer';
 import { loadCode, loadContent, loadScenes } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
@@ -110,7 +111,13 @@ it('takes a battle up again that was interrupted', async () => {
   battle.controller!.leaveField();
   game.dispatchEvent('RecoverBattleReadyTips', [key]);
   await untilSeen(() => alerts.length > 0);
-  expect(await outcome(() => alerts[0]!.done!(true))).toBe(true);
+  const { Controls, Field } = battle.view as BattleView;
+  const resume = async (): Promise<void> => {
+    alerts[0]!.done!(true);
+    await untilSeen(() => Controls.visible);
+    expect(Field.RoundLabel.text).toMatch('回合：1/');
+  };
+  expect(await outcome(resume)).toBe(true);
   expect(battle.model!.BattleKey).toBe(key);
 });
 

@@ -1,9 +1,11 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { whenIdle } from '#controls/page';
 import { BattleRewardResponse } from '#data/messages/modules/battle';
 import { sound } from '#engine/Sound';
 import { Stage } from '#engine/Stage';
 import { timer } from '#engine/Timer';
 import { type Alert, speakThrough } from '#framework/speaker';
+import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
@@ -71,10 +73,17 @@ it('tells the end of a battle that another one takes down before that one begins
   ]);
 });
 
-it('offers to resume only the battle that was lost last, and none during another one', () => {
+it('offers to resume only the battle that was lost last, before anything else, and none during another one', () => {
+  const advertise = vi.fn();
+  DataManager.userValue.battleKey = '3_2';
+  whenIdle(advertise);
   for (const key of ['3_1', '3_2']) game.dispatchEvent('RecoverBattleReadyTips', [key]);
-  timer.update(3000);
+  timer.update(2999);
+  expect([alerts.length, advertise.mock.calls.length]).toEqual([0, 0]);
+  timer.update(1);
   expect(alerts).toHaveLength(1);
+  timer.update(300);
+  expect(advertise).toHaveBeenCalledOnce();
   const request = vi.spyOn(module.model!, 'request');
   alerts[0]!.done!(true);
   expect(request.mock.lastCall![1]).toMatchObject({ battleKey: '3_2' });

@@ -133,6 +133,8 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
   }
 
   #askToResume(battleKey: string): void {
+    // Offers and hints have waited for this question.
+    DataManager.userValue.battleKey = '';
     // The player has begun another one meanwhile.
     if (this.model.isBattle || storage.getItem(DECLINED) === battleKey) return;
     speaker.alert({

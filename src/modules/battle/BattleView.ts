@@ -157,6 +157,8 @@ export class BattleView
     this.#troops = this.Field.Fighters.addChild(troops);
     troops.muster(battle);
     if (!battle.isArmy) this.TimeLine.muster(battle.timeLine);
+    // One that is taken up again is in the middle of a round.
+    if (battle.round) this.nextRound();
     this.drawControls();
     troops.visible = false;
     await this.BattleLoadView.load(battle.model);
