@@ -22,8 +22,8 @@ import {
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
+import { lead } from './lead';
 import { openedAbove } from './opened';
-import { UpgradePopup } from './UpgradePopup';
 
 const ROW = 70;
 /** A night away can bring several levels at once; the greatest news come first. */
@@ -119,7 +119,7 @@ export class UpgradeMainPopup extends popup(
   override close(): void {
     const before = this.Data;
     super.close();
-    UpgradePopup.Show(before);
+    lead(before);
   }
 
   /** A story that has waited for the notice is told now. */

@@ -9,7 +9,6 @@ import { PlotPopup } from './PlotPopup';
 import { RaidersPopup } from './RaidersPopup';
 import { TargetPopup } from './TargetPopup';
 import { UpgradeMainPopup } from './UpgradeMainPopup';
-import { UpgradePopup } from './UpgradePopup';
 
 /** Shows something to a player of this level. */
 const atLevel = (level: number, show: () => unknown) => (): void => {
@@ -28,7 +27,6 @@ export default {
   UpgradeMainPopup: atLevel(6, () => UpgradeMainPopup.Show(5)),
   'UpgradeMainPopup, nothing opens': atLevel(9, () => UpgradeMainPopup.Show(8)),
   'UpgradeMainPopup, after a night': atLevel(23, () => UpgradeMainPopup.Show(17)),
-  UpgradePopup: atLevel(10, () => UpgradePopup.Show(9)),
   GuideListPopup: () => void GuideListPopup.Show(),
   'GuideListPopup, new player': atLevel(2, () => {
     for (const value of DataManager.guide!.values) value.state = Number(value.id === 10301);

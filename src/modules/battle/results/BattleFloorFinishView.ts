@@ -1,5 +1,6 @@
 import { GuidePopup } from '#controls/GuidePopup';
 import { qualityColor } from '#controls/kit';
+import { whenUncovered } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { FLOOR_BASE } from '#data/floors';
 import type { HangupFloorFightRequest } from '#data/messages/modules/battle';
@@ -30,6 +31,9 @@ export class BattleFloorFinishView extends rewardScreen(
   ),
   ways.floor,
 ) {
+  /** What is told after the fight. */
+  #story: Promise<void> | undefined;
+
   override initEvent(): void {
     super.initEvent();
     this.NextFloor.addEventListener('click', this, this.onClickNextFloor);
@@ -62,22 +66,18 @@ export class BattleFloorFinishView extends rewardScreen(
     }
     super.onClickConfirm();
     const { step_point: step } = DataManager.userValue;
-    if (isWon && step === 0) tellStory(floor);
+    this.#story = isWon && step === 0 ? tellStory(floor) : undefined;
     if (steps.closed.includes(step)) GuidePopup.instance.onDelayGuide();
   }
 
-  /** Fights the following floor, or the lost one again, with the same heroes. A gift on the way is claimed first. */
+  /** Goes on at once, or when the player has read the story in between. */
   onClickNextFloor(): void {
     const next = this.#next;
     const isResumed = this.#isResumed;
     this.onClickConfirm();
-    if (isResumed) return GlobalModel.instance.isZuqThreeView()?.onClickBtnNewEvent();
-    const heroes = GlobalModel.instance.isZuqThreeView()?.curFightHeroStr;
-    const floors = GlobalModel.instance.isZuqThreeModel();
-    if (!heroes || !floors) return;
-    const { curFloorValue: known } = floors;
-    if (known?.ispass) floors.doHangupFloorGift(known.floor - FLOOR_BASE);
-    else floors.doHangupFloorFight(next, 1, heroes);
+    const goOn = isResumed ? challenge : () => fightOn(next);
+    if (this.#story) void this.#story.then(() => whenUncovered(goOn));
+    else goOn();
   }
 
   /** The game has started anew since the fight was asked for: the home screen knows where the player stands. */
@@ -117,10 +117,22 @@ function addGain(): void {
   hub.deleteHangUpViewData([], 'state', Number(isOpen), GAIN_ACTIVITY);
 }
 
+const challenge = (): void => GlobalModel.instance.isZuqThreeView()?.onClickBtnNewEvent();
+
+/** Fights the following floor, or the lost one again, with the same heroes. A gift on the way is claimed first. */
+function fightOn(next: number): void {
+  const heroes = GlobalModel.instance.isZuqThreeView()?.curFightHeroStr;
+  const floors = GlobalModel.instance.isZuqThreeModel();
+  if (!heroes || !floors) return;
+  const { curFloorValue: known } = floors;
+  if (known?.ispass) floors.doHangupFloorGift(known.floor - FLOOR_BASE);
+  else floors.doHangupFloorFight(next, 1, heroes);
+}
+
 /** What happens after the fight for some floors. */
-function tellStory(floor: number): void {
-  if (!DataManager.getJsonItem('JsonHangupDrop', floor)?.desc_after) return;
+function tellStory(floor: number): Promise<void> | undefined {
+  if (!DataManager.getJsonItem('JsonHangupDrop', floor)?.desc_after) return undefined;
   DataManager.initialDialogue = false;
   DataManager.descDialogue = 2;
-  void showPopup('DialoguePopup', floor);
+  return showPopup('DialoguePopup', floor);
 }

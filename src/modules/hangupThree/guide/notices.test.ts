@@ -37,10 +37,9 @@ test('whoever reaches a new level reads one thing after the other', async () => 
   give(player, list(amount('resource', experience, 20_000)));
   await see(all[0]!);
   screen.pass(400);
-  // It says already what the announcement repeats.
   expect(shown()).toEqual([all[0], all[1]]);
   tapAll('CloseTips');
-  expect(shown()).toEqual([all[1]]);
+  expect(shown()).toEqual([]);
   // Nobody is called away from a page that they have just opened.
   await showPopup('OnlineRewardsPopup');
   screen.pass(4000);

@@ -39,7 +39,12 @@ test('the lord of a floor is presented, and a story told before and after the fi
   tapAll('开始战斗');
   await see('跳过');
   tapAll('跳过');
-  await see('确认');
-  tapAll('确认');
+  await see('下一关');
+  tapAll('下一关');
   await see('涿郡太平了。黄巾大营就在前方，主公保重。');
+  // What the floor brings waits until the story is told.
+  screen.pass(4000);
+  expect(screen.texts()).not.toContain('已通过本关，获得以下奖励');
+  tapAll('DialogueFrame');
+  await see('已通过本关，获得以下奖励');
 });
