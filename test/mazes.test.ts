@@ -87,7 +87,8 @@ test('a step whose answer was lost counts once, and the player stands where it l
 });
 
 test('a sweep costs its stamina once however often it is tapped, and more is sold at a rising price', async () => {
-  tapAll('返回');
+  // Who leaves during a step has not made it.
+  tapAll('CheckpointFrame3', '返回');
   screen.tap('扫荡', 3);
   await see('扫荡完成');
   tapAll('beside');

@@ -88,9 +88,11 @@ export class MazeView extends moduleWindow(
     this.MazeListFrame.visible = mapId === 0;
     this.MazeFrame.visible = mapId > 0;
     this.Title.text = DataManager.getJsonItem('JsonMaze', mapId)?.name ?? text('maze_maze');
-    if (mapId === 0) this.#drawList();
-    // The answer to the step that is being made draws it anew.
-    else if (!this.Grid.isWalking) this.#drawMaze();
+    if (mapId === 0) {
+      this.Grid.stop();
+      this.#drawList();
+      // The answer to the step that is being made draws it anew.
+    } else if (!this.Grid.isWalking) this.#drawMaze();
   }
 
   #drawList(): void {
