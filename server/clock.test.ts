@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
 import { daily, everyDays, followClock, midnight, now, pass, period } from './clock';
 import { World } from './state';
+import { letPass } from './dev/pass';
 import { StateFile } from './StateFile';
 
 const folder = mkdtempSync(join(tmpdir(), 'clock-'));
@@ -40,4 +41,12 @@ test('a week ends in the night to Monday', () => {
   pass(1 / 30);
   expect(weeklyOf(player).left).toBe(5);
   expect(new Date(now() * 1000).getDay()).toBe(1);
+});
+
+test('no more time can pass than messages can tell', () => {
+  const world = open('late.json');
+  let years = 0;
+  while (letPass(world, 366 * 24).result) years += 1;
+  expect(years).toBeGreaterThan(0);
+  expect(now() + 365 * 24 * 3600).toBeLessThan(2 ** 31);
 });

@@ -8,8 +8,8 @@ export type Route = (request: IncomingMessage, response: ServerResponse, url: UR
 
 export interface Caller {
   world: World;
-  /** Address and port under which the page was opened: other devices reach the sockets the same way. */
-  host: string;
+  /** Where the page was opened: other devices reach resources and sockets the same way. */
+  origin: string;
 }
 
 const makers = new Map<string, (world: World) => Route>();
@@ -31,7 +31,7 @@ export function route<Name extends string>(
     if (!given) return end(response, 413);
     const parameters = Object.fromEntries(names.map((name) => [name, given.get(name) ?? '']));
     try {
-      const value = answer(parameters as Record<Name, string>, { world, host: url.host });
+      const value = answer(parameters as Record<Name, string>, { world, origin: url.origin });
       world.save();
       end(response, 200, JSON.stringify(value));
     } catch (error) {

@@ -1,10 +1,11 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { get } from 'node:http';
+import { get, request } from 'node:http';
 import { connect } from 'node:net';
-import { tmpdir } from 'node:os';
+import { networkInterfaces, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
+import type { ServerList } from '#data/ServerList';
 import { startServer, type LocalServer } from './main';
 
 const folder = mkdtempSync(join(tmpdir(), 'server-'));
@@ -64,6 +65,54 @@ test.each([
   ['/res/%zz', 400],
 ])('nothing outside its folders is served: %s', async (path, status) => {
   expect(await answerTo(path)).toEqual([status]);
+});
+
+const asking = (path: string, headers: Record<string, string>, address = '127.0.0.1') =>
+  new Promise<{ status?: number; text: string }>((done, failed) => {
+    const method = path.startsWith('/dev/') ? 'POST' : 'GET';
+    request({ port: server.port, host: address, path, method, headers }, (response) => {
+      let text = '';
+      response.on('data', (part: Buffer) => (text += part.toString()));
+      response.on('end', () => done({ status: response.statusCode, text }));
+    })
+      .on('error', failed)
+      .end();
+  });
+
+test.each([
+  ['this machine', { host: 'localhost:8080' }, 200],
+  ['a page of this server', { host: '127.0.0.1:8080', origin: 'http://127.0.0.1:8080' }, 200],
+  ['a page of another place', { host: 'localhost:8080', origin: 'https://evil.example' }, 403],
+  ['a page without a place', { host: 'localhost:8080', origin: 'null' }, 403],
+  ['another server here', { host: 'localhost:8080', origin: 'http://localhost:3000' }, 403],
+  ['a page whose name leads here', { host: 'evil.example:8080', origin: 'http://evil.example:8080' }, 403],
+  ['a proxy that tells the name', { host: 'game.example' }, 403],
+  ['a proxy that tells the scheme', { host: 'localhost:8080', 'x-forwarded-proto': 'https' }, 403],
+  ['a proxy that tells for whom', { host: 'localhost:8080', forwarded: 'for=192.0.2.1' }, 403],
+])('whether time passes when %s asks for it', async (_who, headers, status) => {
+  expect((await asking('/dev/pass', headers)).status).toBe(status);
+  // So does what the page's development server can do on this machine.
+  expect((await asking('/__open-in-editor', headers)).status).toBe(status === 200 ? 404 : 403);
+});
+
+const elsewhere = Object.values(networkInterfaces())
+  .flatMap((addresses) => addresses ?? [])
+  .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
+test.skipIf(!elsewhere)('who comes from the network lets no time pass, whatever the name', async () => {
+  expect((await asking('/dev/pass', { host: 'localhost' }, elsewhere)).status).toBe(403);
+});
+
+test.each([
+  [{ host: 'localhost:8080' }, 'http://localhost:8080', 8080],
+  [{ host: 'game.example' }, 'http://game.example', 80],
+  [{ host: 'game.example', 'x-forwarded-proto': 'https' }, 'https://game.example', 443],
+  [{ host: 'game.example:8443', 'x-forwarded-proto': 'https' }, 'https://game.example:8443', 8443],
+])('the server list leads back to where it was asked for: %o', async (headers, origin, port) => {
+  const { text } = await asking('/serverlist/channel', headers);
+  const { dataset } = JSON.parse(text) as { dataset: Required<ServerList['dataset']> };
+  expect([dataset.datapath, dataset.prehost]).toEqual([`${origin}/res`, origin]);
+  const { hostname } = new URL(origin);
+  expect(dataset.data[0]).toMatchObject({ host: hostname, port, chatport: port, ucport: port });
 });
 
 test('a web socket that breaks off before it is open ends nothing', async () => {

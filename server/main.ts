@@ -3,6 +3,7 @@ import type { AddressInfo, Socket } from 'node:net';
 import { resolve } from 'node:path';
 import { WebSocketServer } from 'ws';
 import { MAX_FRAME_LENGTH } from '#data/frame';
+import { asksFromHere, originOf } from './asker';
 import { sendFile } from './files';
 import { openGame, type Game } from './game';
 
@@ -98,6 +99,9 @@ interface Sources {
   resources: string;
 }
 
+/** What helps with developing the game, and could end it for everybody: the server's own and that of the page. */
+const FOR_DEVELOPERS = /^\/(dev\/|__)/i;
+
 async function answer(
   request: IncomingMessage,
   response: ServerResponse,
@@ -106,6 +110,8 @@ async function answer(
   const url = readUrl(request);
   if (!url) return end(response, 400);
   const path = decodeURIComponent(url.pathname);
+  if (FOR_DEVELOPERS.test(path) && !asksFromHere(request))
+    return end(response, 403, 'Only this machine may ask for it, as "localhost" and without a proxy.\n');
   const { routes } = await game;
   if (Object.hasOwn(routes, path)) return routes[path]!(request, response, url);
   if (path.startsWith('/res/')) {
@@ -118,7 +124,7 @@ async function answer(
 /** Undefined for an address that cannot be read. */
 function readUrl(request: IncomingMessage): URL | undefined {
   try {
-    const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+    const url = new URL(request.url ?? '/', originOf(request));
     decodeURIComponent(url.pathname);
     return url;
   } catch {
@@ -159,7 +165,7 @@ function listen(server: Server, port: number): Promise<void> {
   });
 }
 
-function end(response: ServerResponse, status: number): void {
+function end(response: ServerResponse, status: number, reason?: string): void {
   if (!response.headersSent) response.writeHead(status);
-  response.end();
+  response.end(reason);
 }

@@ -10,6 +10,5 @@ import { letPass } from './pass';
 route('post', '/dev/championship', ['stage', 'phase', 'day'], ({ stage, phase, day }, { world }) => {
   const hours = hoursUntil(Number(stage), Number(phase), day ? Number(day) : undefined);
   if (hours === undefined) return { result: 0, msg: 'There is no such phase.' };
-  letPass(world, hours);
-  return { result: 1, msg: '' };
+  return letPass(world, hours);
 });

@@ -7,13 +7,12 @@ import { advertWait, countAdvert } from '../adverts';
 import { daily, now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { later } from '../later';
-import { route } from '../http';
 import { notePayment } from '../ledger';
 import { profileOf, pushValues, pushValuesAfterReply } from '../profile';
 import { countPass, extendPass, paidOf, type Purchase, sellers } from '../purchases';
 import { amountsOf, give } from '../rewards';
 import { entering } from '../Session';
-import { type Player, record } from '../state';
+import { type Player, record, type World } from '../state';
 import { addFreeDays } from './checkIn';
 import { dropEnvelope } from './globalEnvelopes';
 
@@ -91,14 +90,13 @@ entering.push((player) => {
   });
 });
 
-route('post', '/dev/payments', ['seconds'], ({ seconds }, { world }) => {
-  payments.seconds = Number(seconds);
-  // What is under way comes no later than that.
-  const latest = now() + payments.seconds;
+/** Payments take so long from now on; what is under way comes no later than that. */
+export function takeTime(world: World, seconds: number): void {
+  payments.seconds = seconds;
+  const latest = now() + seconds;
   for (const player of world.players.values())
     for (const order of ordersOf(player).open) order.due = Math.min(order.due, latest);
-  return {};
-});
+}
 
 // Players have paid when they ask: the game's own cash desk stands in for a payment service.
 handle(global.recharge, ({ chargeId = '', params, pid }, player) => {

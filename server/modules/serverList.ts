@@ -2,14 +2,14 @@ import { route } from '../http';
 import { newestServer, serverNames } from '../servers';
 
 /** Where a player finds the resources and the game servers. All of them are this one, under the address it was asked by. */
-route('get', '/serverlist/channel', [], (_parameters, { host }) => {
-  const { hostname, port } = new URL(`http://${host}`);
-  const own = Number(port || 80);
+route('get', '/serverlist/channel', [], (_parameters, { origin }) => {
+  const { protocol, hostname, port } = new URL(origin);
+  const own = Number(port || (protocol === 'https:' ? 443 : 80));
   return {
     dataset: {
-      prehost: `http://${host}`,
-      chargeurl: `http://${host}/`,
-      datapath: `http://${host}/res`,
+      prehost: origin,
+      chargeurl: `${origin}/`,
+      datapath: `${origin}/res`,
       version: 1,
       pay: true,
       // Set while an edition is under review: it hides much of what is sold.

@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { host } from '#engine/host';
 import { Logger } from '#engine/Logger';
 import { sound } from '#engine/Sound';
 import { Stage } from '#engine/Stage';
@@ -72,6 +73,19 @@ describe('channels', () => {
     expect(GameConfig.getChannelList()).toMatch(new RegExp(`^${list}://[^/]+/serverlist/channel$`));
     expect(GameConfig.usercenterUrl('api/login')).toBe(`${userCentre}://centre:40000/api/login`);
     expect(usesSdk(channel)).toBe(sdk);
+  });
+
+  it('are asked over https by a page that came over it, except at addresses of their own', () => {
+    host.isSecure = true;
+    const schemes = ['temp_pc', 'miravo_android'].map((channel) => {
+      GameConfig.LOGIN_PLATFORM = channel;
+      return [GameConfig.getChannelList(), GameConfig.usercenterUrl('')].map((url) => url.split(':')[0]);
+    });
+    host.isSecure = false;
+    expect(schemes).toEqual([
+      ['https', 'https'],
+      ['http', 'https'],
+    ]);
   });
 
   it.each([

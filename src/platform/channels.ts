@@ -1,4 +1,5 @@
 import { settings } from '#data/settings';
+import { host } from '#engine/host';
 
 /** The editions of the game, by publisher, store or host. */
 const channels = {
@@ -84,7 +85,7 @@ const listNames: Partial<Record<string, Names>> & { pc: Names } = {
   },
 };
 
-/** The server-list endpoint of a channel, counted from 1; all others ask the last one over http. */
+/** The server-list endpoint of a channel, counted from 1; all others ask the last one as the page was asked for. */
 const endpoints: Partial<Record<string, readonly [number, 'http' | 'https']>> = {
   corvane_android: [1, 'https'],
   corvane_h5: [1, 'https'],
@@ -144,12 +145,15 @@ export function serverListQuery(os: string, channel: string, version: string): P
 }
 
 export function serverListUrl(channel: string): string {
-  const [number, scheme] = endpoints[channel] ?? [10, 'http'];
+  const [number, scheme] = endpoints[channel] ?? [10, schemeOfPage()];
   return `${scheme}://${settings.serverLists[number - 1]}/serverlist/channel`;
 }
 
 export const userCentreScheme = (channel: string): 'http' | 'https' =>
-  secureUserCentres.has(channel) ? 'https' : 'http';
+  secureUserCentres.has(channel) ? 'https' : schemeOfPage();
+
+/** Pages on https may ask for nothing else. */
+const schemeOfPage = (): 'http' | 'https' => (host.isSecure ? 'https' : 'http');
 
 /** Whether players log in and pay through the channel's own SDK, which the platform bridge speaks to. */
 export const usesSdk = (channel: string): boolean =>

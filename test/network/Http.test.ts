@@ -21,7 +21,7 @@ const broken = new HttpService({ name: 'broken', domain: 'api/echo' }, listener,
 
 route('post', '/api/echo', ['text', 'missing'], (parameters, caller) => ({
   ...parameters,
-  host: caller.host,
+  origin: caller.origin,
 }));
 route('get', '/notice', ['serverid'], ({ serverid }) => ({ serverid }));
 
@@ -40,7 +40,11 @@ test('parameters reach the server as they are, and answers come in order', async
   notice.request({ serverid: 3 });
   echo.request({ text: 'x'.repeat(100_000) });
   await until(() => heard.length === 3);
-  expect(heard).toEqual([{ text, missing: '', host: GameConfig.usercenterHost }, { serverid: '3' }, 'echo']);
+  expect(heard).toEqual([
+    { text, missing: '', origin: `http://${GameConfig.usercenterHost}` },
+    { serverid: '3' },
+    'echo',
+  ]);
 });
 
 test.for<[string, string | Error, unknown[]]>([
