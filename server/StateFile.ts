@@ -58,6 +58,16 @@ export class StateFile implements Store {
   }
 }
 
+/** Takes along the players of earlier versions, which kept them elsewhere. */
+export function movePlayers(from: string, to: string): void {
+  if (!existsSync(from) || existsSync(to)) return;
+  // Fails while an earlier version still runs, which would go on with a file of its own.
+  const file = new StateFile(from);
+  mkdirSync(dirname(to), { recursive: true });
+  renameSync(from, to);
+  file.close();
+}
+
 type Parts = Record<string, unknown>;
 const isRecord = (value: unknown): value is Parts =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { record, World } from './state';
-import { StateFile } from './StateFile';
+import { movePlayers, StateFile } from './StateFile';
 
 const folder = mkdtempSync(join(tmpdir(), 'state-'));
 const file = join(folder, 'below', 'state.json');
@@ -84,4 +84,18 @@ test('what cannot be read, or belongs to another server, ends the start instead 
   expect(() => new StateFile(occupied)).not.toThrow();
   mkdirSync(join(folder, 'folder.json'));
   expect(() => new World(new StateFile(join(folder, 'folder.json')))).toThrow('EISDIR');
+});
+
+test('players of earlier versions move along, but never over others or away from a server that runs', () => {
+  const [old, current] = [join(folder, 'old/state.json'), join(folder, 'players/state.json')];
+  mkdirSync(dirname(old));
+  writeFileSync(old, 'old players');
+  writeFileSync(`${old}.lock`, String(process.ppid));
+  expect(() => movePlayers(old, current)).toThrow(`process ${process.ppid}`);
+  rmSync(`${old}.lock`);
+  movePlayers(old, current);
+  expect([readFileSync(current, 'utf8'), readdirSync(dirname(old))]).toEqual(['old players', []]);
+  writeFileSync(old, 'others');
+  movePlayers(old, current);
+  expect(readFileSync(current, 'utf8')).toBe('old players');
 });

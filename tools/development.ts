@@ -13,10 +13,13 @@ import { MANIFEST } from './resources/run';
 /** Editors and git write several files at a time. */
 const GATHERED = 50;
 
+interface DevelopmentOptions extends Pick<ServerOptions, 'port' | 'stateFile'> {
+  /** What has to be done before the game can run, once the port is known to be free. */
+  prepare(): Promise<unknown>;
+}
+
 /** The game straight from its sources. Page, resources and server follow every change of them; players go on where they were. */
-export async function startDevelopment(
-  options: Pick<ServerOptions, 'port' | 'stateFile'>,
-): Promise<LocalServer> {
+export async function startDevelopment({ prepare, ...options }: DevelopmentOptions): Promise<LocalServer> {
   let changed = (_file: string): void => {};
   const follow: Plugin = {
     name: 'follow',
@@ -27,6 +30,7 @@ export async function startDevelopment(
   };
   let vite!: ViteDevServer;
   let game!: Program<typeof gameCode>;
+  let prepared: Promise<unknown> | undefined;
   const server = await startServer({
     ...options,
     resources: resourceFolder,
@@ -35,7 +39,11 @@ export async function startDevelopment(
       game = new Program(vite, 'server/game.ts');
       return vite.middlewares;
     },
-    loadGame: async () => (await game.load()).openGame,
+    async loadGame() {
+      // Loading is given up when nothing else gets a turn for a minute.
+      await (prepared ??= prepare());
+      return (await game.load()).openGame;
+    },
   });
 
   const renewGame = oneAtATime(async () => {

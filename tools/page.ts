@@ -13,7 +13,7 @@ export type Site = Pick<ServerOptions, 'page' | 'resources'>;
 const SERVED = ['index.html', 'src', 'content', 'server', 'node_modules'].map((path) => join(root, path));
 
 /** What the tools write is no source: whoever writes it tells the page. */
-const WATCHED = { ignored: ['**/build/**', '**/dist/**'] };
+const WATCHED = { ignored: ['**/build/**', '**/dist/**', '**/players/**'] };
 
 /** Serves the page straight from its sources, until the server ends. */
 export async function servePage(
@@ -30,6 +30,8 @@ export async function servePage(
       middlewareMode: true,
       hmr: { server, overlay: watch !== null },
       fs: { allow: SERVED },
+      // The game is opened by any name that its server or a proxy has.
+      allowedHosts: true,
       watch,
     },
   });

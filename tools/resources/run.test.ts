@@ -85,6 +85,21 @@ describe('the resource build', () => {
     expect(stored('words/a.txt')).toBe('better');
   });
 
+  it('goes on after an interruption with the steps that are missing', async () => {
+    const step = (name: string): Step => ({
+      name,
+      inputs: ['words'],
+      run: (output) => output.write(`${name}.txt`, name),
+    });
+    // Nothing but the end of the process keeps the others from being finished.
+    const endless: Step = { ...step('slow'), run: () => new Promise(() => {}) };
+    void runSteps([step('quick'), endless], root, out);
+    await expect.poll(() => existsSync(`${out}.steps.json`)).toBe(true);
+    rmSync(`${out}.lock`);
+    expect(await runSteps([step('quick'), step('slow')], root, out)).toEqual(['slow']);
+    expect([stored('quick.txt'), stored('slow.txt')]).toEqual(['quick', 'slow']);
+  });
+
   it('lets one build work at a time, and takes over from one that died', async () => {
     const noSuchProcess = '999999999';
     writeFileSync(`${out}.lock`, noSuchProcess);

@@ -18,29 +18,26 @@ interface Result {
 
 /**
  * Brings the folder `out` up to date and returns the names of the steps that had to run. A step that fails keeps
- * what it wrote before; the others go on, and the failures are thrown together at the end.
+ * what it wrote before; the others go on, and the failures are thrown together at the end. After an interruption the
+ * next run goes on with the steps that are missing.
  */
 export function runSteps(steps: readonly Step[], root: string, out: string): Promise<string[]> {
   return withLock(`${out}.lock`, async () => {
     const memory = `${out}.steps.json`;
     const before = readJson<Record<string, Result>>(memory) ?? {};
     const after: Record<string, Result> = {};
-    const ran: string[] = [];
-    const failures: Error[] = [];
-
-    const handle = async (step: Step): Promise<void> => {
+    const waiting: { step: Step; current: string }[] = [];
+    for (const step of steps) {
       const current = fingerprint(root, step.inputs) + ((await step.key?.()) ?? '');
       const last = before[step.name];
-      if (
-        last?.fingerprint === current &&
-        Object.values(last.files).every((file) => existsSync(join(out, file)))
-      ) {
-        after[step.name] = last;
-        return;
-      }
-      // Not among the output of a command, which may be for programs.
-      console.error(`Building ${step.name} …`);
-      ran.push(step.name);
+      const isThere = last && Object.values(last.files).every((file) => existsSync(join(out, file)));
+      if (isThere && last.fingerprint === current) after[step.name] = last;
+      else waiting.push({ step, current });
+    }
+    const ran = waiting.map(({ step }) => step.name);
+    const failures: Error[] = [];
+
+    const handle = async (step: Step, current: string): Promise<void> => {
       const files: Files = {};
       try {
         await step.run(outputInto(out, files));
@@ -51,19 +48,26 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
             cause: error,
           }),
         );
-        after[step.name] = { fingerprint: '', files: { ...last?.files, ...files } };
+        after[step.name] = { fingerprint: '', files: { ...before[step.name]?.files, ...files } };
       }
+      writeWhole(memory, JSON.stringify({ ...before, ...after }));
     };
-    const queue = [...steps];
+    const progress = new Progress(ran.length);
     await Promise.all(
       Array.from({ length: 6 }, async () => {
-        for (let step = queue.shift(); step; step = queue.shift()) await handle(step);
+        for (let next = waiting.shift(); next; next = waiting.shift()) {
+          progress.begin(next.step.name);
+          await handle(next.step, next.current);
+          progress.end();
+        }
       }),
     );
 
     const files: Files = Object.assign({}, ...Object.values(after).map((result) => result.files));
-    if (ran.length > 0 || !existsSync(join(out, MANIFEST))) {
-      writeWhole(join(out, MANIFEST), JSON.stringify(files));
+    const list = JSON.stringify(files);
+    const manifest = join(out, MANIFEST);
+    if (ran.length > 0 || !existsSync(manifest) || readFileSync(manifest, 'utf8') !== list) {
+      writeWhole(manifest, list);
       writeWhole(memory, JSON.stringify(after));
       removeOthers(out, new Set([MANIFEST, ...Object.values(files)]));
     }
@@ -71,6 +75,42 @@ export function runSteps(steps: readonly Step[], root: string, out: string): Pro
       throw new AggregateError(failures, failures.map((failure) => failure.message).join('\n'));
     return ran;
   });
+}
+
+const FEW = 8;
+const PAUSE = 5000;
+
+/** Names a few steps one by one; of many, as on the first start, it tells how far they are. */
+class Progress {
+  #count: number;
+  #done = 0;
+  #told = Date.now();
+
+  constructor(count: number) {
+    this.#count = count;
+    if (this.#isLong)
+      this.#tell('Building pictures, sounds, fonts and tables, which takes a minute or two …');
+  }
+
+  begin(name: string): void {
+    if (!this.#isLong) this.#tell(`Building ${name} …`);
+  }
+
+  end(): void {
+    this.#done += 1;
+    if (this.#isLong && Date.now() - this.#told >= PAUSE)
+      this.#tell(`${this.#done} of ${this.#count} parts are built`);
+  }
+
+  get #isLong(): boolean {
+    return this.#count > FEW;
+  }
+
+  /** Not among the output of a command, which may be for programs. */
+  #tell(text: string): void {
+    console.error(text);
+    this.#told = Date.now();
+  }
 }
 
 function outputInto(out: string, files: Files): Output {
