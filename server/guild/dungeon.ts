@@ -1,13 +1,14 @@
 import floors from '#content/tables/JsonFamilyBOSS';
 import { rowAt } from '#data/places';
 import { strangerIds } from '../characters';
-import { everyDays, now } from '../clock';
+import { now } from '../clock';
 import { pastimes } from './life';
 import { Deed, log } from './log';
-import { contribute, type Guild } from './guilds';
+import { contribute, type Guild, guildsIn } from './guilds';
 import { attackers, blowsOf, type Damage, lifeAt, payPlaces, strike, totalOf } from '../rankings';
 import { amountsOf } from '../rewards';
-import type { World } from '../state';
+import { season } from '../seasons';
+import { record, type World } from '../state';
 
 export interface Floor {
   damage: Damage;
@@ -24,12 +25,24 @@ const BLOW = 0.03;
 const BOOST_TIME = 1800;
 const RALLY_PAUSE = 3600;
 
-/** A guild climbs from one boss to the next, and begins anew every week. */
-const dungeonOf = everyDays(WEEK)('guildDungeon', (_guild: Guild) => ({
+const begin = () => ({
   floor: 1,
   floors: {} as Record<number, Floor>,
   ...{ boosts: 0, boostedUntil: 0, ralliedAt: 0 },
-}));
+});
+/** A guild climbs from one boss to the next, and begins anew every week. */
+const dungeonOf = record('guildDungeon', (_guild: Guild) => begin());
+
+/** Whoever has fought the boss that is still there then is paid as if he had fallen. */
+export const dungeonWeek = season('guildDungeonWeek', {
+  days: WEEK,
+  pay(world) {
+    for (const guild of guildsIn(world)) {
+      if (!isOver(guild)) pay(world, guild, reachedBy(guild));
+      Object.assign(dungeonOf(guild), begin());
+    }
+  },
+});
 
 const lifeOf = (id: number): number => lifeAt(floors[id]!.hero_level) * 2;
 
@@ -54,6 +67,7 @@ export const isOver = (guild: Guild): boolean => reachedBy(guild) === TOP && lif
 
 /** A member has struck the boss of the floor that the guild has reached. */
 export function wear(world: World, guild: Guild, member: number, hurt: number, time = now()): void {
+  dungeonWeek.settle(world);
   const dungeon = dungeonOf(guild);
   const id = dungeon.floor;
   const { damage, blows } = floorOf(guild, id);

@@ -97,6 +97,13 @@ export const pauseOf = (player: Player): number => Math.max(0, leftOf(player).ti
 export const present = (world: World, { members }: Guild): Player[] =>
   members.flatMap(({ id }) => world.players.get(id) ?? []).filter(({ session }) => session);
 
+/** What follows when a player has a guild again: `joining.push((player, guild) => …)`. */
+export const joining: ((player: Player, guild: Guild) => void)[] = [];
+function welcome(world: World, guild: Guild, id: number): void {
+  const player = world.players.get(id);
+  for (const follow of player ? joining : []) follow(player!, guild);
+}
+
 /** Applications are settled when somebody joins a guild, and when an officer says no. */
 export function apply(world: World, guild: Guild, id: number): void {
   if (!guild.applicants.includes(id)) guild.applicants.push(id);
@@ -124,6 +131,7 @@ export function found(player: Player, wish: Pick<Guild, 'name' | 'desc' | 'apply
   log(guild, Deed.member, '创建了军团', player.id);
   withdraw(player.world, player.id);
   settle(player.world, player.id);
+  welcome(player.world, guild, player.id);
 }
 
 export function join(world: World, guild: Guild, id: number, time?: number): void {
@@ -133,6 +141,7 @@ export function join(world: World, guild: Guild, id: number, time?: number): voi
   log(guild, Deed.member, '加入了军团', id, time);
   withdraw(world, id);
   settle(world, id, GuildChange.accepted, guild);
+  welcome(world, guild, id);
 }
 
 /** An officer says no. */

@@ -1,7 +1,7 @@
 import { GuildPlace, JoinBy } from '#data/guild';
 import { guildStrangerIds, strangerIds } from '../characters';
 import { midnight, now } from '../clock';
-import { apply, type Guild, guildOf, guildsIn, isFit, join, remove, roomOf } from './guilds';
+import { apply, type Guild, guildOf, guildsIn, isFit, join, remove, roomOf, showOthers } from './guilds';
 import { record, type World } from '../state';
 import { roleOf } from '../strangers';
 
@@ -14,6 +14,8 @@ const PACE = 1800;
 const CHANGE = 8;
 /** Places that made-up players leave to real ones. */
 const FREE = 3;
+/** So many made-up players stay without a guild until one that a player leads takes them. */
+const UNBOUND = 8;
 
 const lifeOf = record('guildLife', (_world: World) => ({ until: midnight() }));
 
@@ -22,6 +24,7 @@ const lifeOf = record('guildLife', (_world: World) => ({ until: midnight() }));
  * guild of real players is left to them.
  */
 export function liveOn(world: World): void {
+  for (const guild of guildsIn(world)) admit(world, guild);
   const life = lifeOf(world);
   life.until = Math.max(life.until, midnight());
   for (; life.until <= now(); life.until += PACE) {
@@ -31,16 +34,17 @@ export function liveOn(world: World): void {
       const one = members[turn % members.length];
       if (!one) continue;
       one.seen = life.until;
-      if ((turn + guild.id) % CHANGE > 0) pastimes[turn % pastimes.length]!(guild, one.id, life.until, world);
-      else if (guild.members.length + FREE < roomOf(guild)) come(world, guild, life.until);
+      pastimes[turn % pastimes.length]!(guild, one.id, life.until, world);
+      if ((turn + guild.id) % CHANGE > 0) continue;
+      if (guild.members.length + FREE < roomOf(guild)) come(world, guild, life.until);
       else if (!isLedByPlayer(world, guild)) leave(world, guild, life.until);
     }
   }
 }
 
 function come(world: World, guild: Guild, time: number): void {
-  const [free] = candidates(world, guild);
-  if (free) enter(world, guild, free, time);
+  const free = candidates(world, guild);
+  if (free.length > (isLedByPlayer(world, guild) ? 0 : UNBOUND)) enter(world, guild, free[0]!, time);
 }
 
 /** Made-up players who could join, and don't wait for another guild's answer. */
@@ -62,6 +66,27 @@ function leave(world: World, guild: Guild, time: number): void {
     ({ id, place }) => place === GuildPlace.member && strangerIds.includes(id),
   );
   if (idle) remove(world, guild, idle.id, time);
+}
+
+/** Who comes when a player calls for members: if nobody is free, somebody leaves a guild that no player leads. */
+export function recruitsFor(world: World, guild: Guild): number[] {
+  const free = candidates(world, guild);
+  if (free.length) return free;
+  return guildsIn(world)
+    .filter((other) => other.id !== guild.id && !isLedByPlayer(world, other))
+    .flatMap(({ members }) => members)
+    .filter(({ id, place }) => place === GuildPlace.member && strangerIds.includes(id))
+    .map(({ id }) => id)
+    .filter((id) => isFit(roleOf(world, id)!, guild));
+}
+
+/** Made-up presidents take everybody in; real ones decide by themselves. */
+export function admit(world: World, guild: Guild): void {
+  if (isLedByPlayer(world, guild)) return;
+  for (const id of guild.applicants.slice(0, roomOf(guild) - guild.members.length)) {
+    join(world, guild, id);
+    showOthers({ id, world }, guild);
+  }
 }
 
 const isLedByPlayer = (world: World, { members }: Guild): boolean =>

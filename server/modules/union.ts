@@ -1,7 +1,7 @@
 import prices from '#content/tables/JsonConsumeItem';
 import { global } from '#data/addresses/global';
 import { union } from '#data/addresses/union';
-import { GuildPlace, JoinBy } from '#data/guild';
+import { isGuildName, JoinBy } from '#data/guild';
 import { FamilyApplyValue, FamilyValue } from '#data/messages/modules/union';
 import { requireOpen } from '../gates';
 import { guildCard } from '../guild/cards';
@@ -20,17 +20,18 @@ import {
   showOthers,
   withdraw,
 } from '../guild/guilds';
-import { liveOn } from '../guild/life';
+import { admit, liveOn } from '../guild/life';
 import { handle, refuse } from '../handlers';
+import { afterwards } from '../later';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
-import type { Player, World } from '../state';
+import type { Player } from '../state';
 
 /** What a tap on a guild's row does next, and how `familyApply` names it. */
 const Application = { apply: 1, withdraw: 2 } as const;
 
-/** Milliseconds that a made-up president needs. */
-const ANSWER = 1500;
+/** Seconds that a made-up president needs. */
+const ANSWER = 1.5;
 /** What opens guilds, by its row in JsonOpenConditions. */
 const GUILDS = 73;
 const FOUNDING = prices[7018]!.info;
@@ -58,7 +59,7 @@ handle(union.unionInfoReq, (_request, player) => {
 
 handle(union.unionCreateReq, ({ name = '', desc = '', applyType, applyNum }, player) => {
   needFreedom(player);
-  if (name.length < 2 || name.length > 7 || desc.length < 2 || desc.length > 50) refuse('请求无法读取');
+  if (!isGuildName(name) || desc.length < 2 || desc.length > 50) refuse('请求无法读取');
   if (!isCondition({ applyType, applyNum })) refuse('请求无法读取');
   if (guildsIn(player.world).some((guild) => guild.name === name)) refuse('该名字已被使用');
   take(player, FOUNDING);
@@ -91,17 +92,7 @@ handle(global.familyApply, ({ pid, type }, player) => {
   if (!isFit(profileOf(player), guild)) refuse('union_tjbz');
   if (guild.applyType === JoinBy.consent) {
     apply(world, guild, id);
-    setTimeout(letLeaderAgree, ANSWER, world, guild, id);
+    afterwards(world, ANSWER, () => admit(world, guild));
   } else join(world, guild, id);
   showOthers(player, guild);
 });
-
-/** Made-up presidents take everybody in; real ones decide by themselves. */
-function letLeaderAgree(world: World, guild: Guild, id: number): void {
-  const leader = guild.members.find(({ place }) => place === GuildPlace.president);
-  if (!leader || world.players.has(leader.id)) return;
-  if (!guild.applicants.includes(id) || guild.members.length >= roomOf(guild)) return;
-  join(world, guild, id);
-  showOthers({ id, world }, guild);
-  world.save();
-}

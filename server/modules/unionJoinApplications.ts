@@ -7,24 +7,26 @@ import { Slot } from '#data/Slot';
 import { daily, now } from '../clock';
 import { awayFor } from '../friends';
 import { mainRecord } from '../guild/cards';
-import { candidates, enter } from '../guild/life';
+import { enter, recruitsFor } from '../guild/life';
 import {
   type Guild,
   guildOf,
   isCondition,
+  isFit,
   join,
   memberOf,
   membership,
   reject,
+  remove,
   roomOf,
   showOthers,
 } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
-import { later } from '../later';
+import { afterwards } from '../later';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { take } from '../rewards';
-import type { Player } from '../state';
+import type { Player, World } from '../state';
 import { roleOf } from '../strangers';
 import { recruit } from './chat';
 
@@ -65,7 +67,7 @@ handle(unionJoin.familyApplyConfirmReq, ({ characterId, agree }, player) => {
 
 handle(unionJoin.unionMainRecruitReq, (request, player) => {
   const { guild } = membership(player, GuildPlace.vice);
-  setConditions(guild, request);
+  Object.assign(guild, conditionsOf(request));
   showOthers(player);
 });
 
@@ -74,30 +76,41 @@ handle(unionJoin.unionMainRecruitSendReq, (request, player) => {
   const calls = callsOf(guild);
   const { ext_First } = profileOf(player);
   if (calls.sent >= CALLS) refuse('union_zxfbcsbz');
-  setConditions(guild, request);
+  const conditions = conditionsOf(request);
+  needAnswer(player.world, { ...guild, ...conditions });
   if (ext_First[FREE_CALL] !== 1) take(player, CALL);
+  Object.assign(guild, conditions);
   ext_First[FREE_CALL] = 0;
   calls.sent += 1;
   recruit(player.world, player);
   showOthers(player);
-  if (!guild.members.some(({ id }) => id !== player.id && player.world.players.has(id)))
-    later(player, ANSWER, () => answerCall(player, guild));
+  // Also when the caller has left by then.
+  afterwards(player.world, ANSWER, () => answerCall(player, guild));
 });
 
-function setConditions(
-  guild: Guild,
-  { applyType = 0, applyNum = 1 }: Partial<FamilyMainRecruitRequest>,
-): void {
-  if (!isCondition({ applyType, applyNum })) refuse('请求无法读取');
-  Object.assign(guild, { applyType, applyNum });
+function conditionsOf({ applyType = 0, applyNum = 1 }: Partial<FamilyMainRecruitRequest>) {
+  const conditions = { applyType, applyNum };
+  return isCondition(conditions) ? conditions : refuse('请求无法读取');
 }
 
-/** A made-up player keeps company to who leads a guild alone. */
+/** Nobody pays for a call that brings no member. */
+function needAnswer(world: World, guild: Guild): void {
+  const places = roomOf(guild) - guild.members.length;
+  if (places <= 0) refuse('union_lianmrenshu');
+  if (guild.applicants.length >= places) refuse('已有足够的入团申请，请先处理');
+  const isFree = (player: Player): boolean => !guildOf(world, player.id) && isFit(profileOf(player), guild);
+  if (!recruitsFor(world, guild).length && ![...world.players.values()].some(isFree))
+    refuse('暂无符合要求的玩家，请降低等级要求');
+}
+
+/** Whoever calls for members gets one. */
 function answerCall(player: Player, guild: Guild): void {
   const { id: caller, world } = player;
-  const fitting = candidates(world, guild);
+  const fitting = recruitsFor(world, guild);
   const one = fitting.find((id) => awayFor(player, id) === 0) ?? fitting[0];
   if (!one || !memberOf(guild, caller) || guild.members.length >= roomOf(guild)) return;
+  const old = guildOf(world, one);
+  if (old) remove(world, old, one);
   enter(world, guild, one, now());
   showOthers({ id: one, world }, guild);
 }

@@ -2,6 +2,7 @@ import { inSilver, list } from '#content/items';
 import prices from '#content/tables/JsonConsumeItem';
 import floors from '#content/tables/JsonFamilyBOSS';
 import { unionJoin } from '#data/addresses/unionJoin';
+import { BattleType } from '#data/battles';
 import { GuildPlace } from '#data/guild';
 import { FamilyHurtValue } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
@@ -9,7 +10,17 @@ import { daily } from '../clock';
 import { boss as bossOf } from '../fight/lineUps';
 import { fights, type Outcome } from '../fights';
 import { heroShownBy, mainRecord } from '../guild/cards';
-import { cheer, floorOf, isOver, lifeOn, noteRally, reachedBy, spiritOf, wear } from '../guild/dungeon';
+import {
+  cheer,
+  dungeonWeek,
+  floorOf,
+  isOver,
+  lifeOn,
+  noteRally,
+  reachedBy,
+  spiritOf,
+  wear,
+} from '../guild/dungeon';
 import { type Guild, guildOf, membership, showOthers } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { attackers } from '../rankings';
@@ -19,7 +30,6 @@ import type { Player } from '../state';
 import { dailyTries } from '../tries';
 import { writeToGuild } from './chat';
 
-const DUNGEON = 18;
 const ROUNDS = 10;
 const FOR_SALE = 4;
 const CHEER = prices[7017]!.info;
@@ -37,7 +47,9 @@ const tries = dailyTries('guildDungeon', {
 const honoursOf = daily('guildHonours', () => ({ given: [] as string[] }));
 
 mainRecord.push((_player, guild) => ({ foolt: reachedBy(guild) }));
+// Looked at before and after each request: whatever the request sees belongs to this week.
 light(Slot.guildDungeon, (player) => {
+  dungeonWeek.settle(player.world);
   const guild = guildOf(player.world, player.id);
   const { left, purchases } = tries.of(player);
   return guild !== undefined && left > 0 && purchases === FOR_SALE && !isOver(guild);
@@ -98,7 +110,7 @@ handle(unionJoin.familyCopyFightReq, ({ floor, cpid }, player) => {
   const { heros_Id: id, hero_level: level, boss_quality: stars, name } = floors[floor]!;
   const { life, left } = lifeOn(guild, floor);
   const order = {
-    ...{ battleType: DUNGEON, chosen: cpid, rounds: ROUNDS, isFeat: true },
+    ...{ battleType: BattleType.guildDungeon, chosen: cpid, rounds: ROUNDS, isFeat: true },
     boost: 1 + spiritOf(guild).boosts * CHEERED,
     enemy: bossOf(name, { id, level, stars }, { hp: life, left }),
     decided: () => rewardFor(floor, outcome.damage, outcome.won),

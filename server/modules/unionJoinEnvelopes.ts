@@ -15,7 +15,7 @@ import { daily, midnight, now, onClocks } from '../clock';
 import { mainRecord } from '../guild/cards';
 import { pastimes } from '../guild/life';
 import { Deed, log } from '../guild/log';
-import { type Guild, guildOf, memberOf, membership, showOthers, showRedDots } from '../guild/guilds';
+import { type Guild, guildOf, joining, memberOf, membership, showOthers, showRedDots } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { sellers } from '../purchases';
@@ -38,6 +38,7 @@ interface Envelope {
 }
 
 const OPEN_TIME = 24 * 3600;
+/** More are kept while something can be taken from them. */
 const KEPT = 30;
 /** How many of each kind a member can give a day. */
 const A_DAY = 3;
@@ -79,7 +80,9 @@ function put(guild: Guild, kind: Kind, giver: number, sentAt: number): void {
   all.last += 1;
   const shares = split(kind.red_glod, kind.red_num);
   all.list.unshift({ id: all.last, kind: kind.id, giver, sentAt, shares, takers: [] });
-  all.list.splice(KEPT);
+  const isOver = (envelope: Envelope): boolean => stateOf(envelope, 0, sentAt) !== State.open;
+  const surplus = all.list.filter((envelope, place) => place >= KEPT && isOver(envelope));
+  all.list = all.list.filter((envelope) => !surplus.includes(envelope));
   const { yuan, count } = all.given[giver] ?? { yuan: 0, count: 0 };
   all.given[giver] = { yuan: yuan + priceOf(kind), count: count + 1 };
 }
@@ -149,16 +152,23 @@ function send(player: Player, guild: Guild, id: number): string {
   return packages[kind.red_index]!.rewards;
 }
 
-// The game was closed before it could ask for that.
+function sendAll(player: Player, guild: Guild): void {
+  for (const id of [...unsentOf(player).kinds])
+    sendMail(player, '军团红包', `你的${kinds[id]!.name}已发给军团，奖励请查收。`, send(player, guild, id));
+}
+// The game was closed before it could ask for that, or the player had no guild by then.
 entering.push((player) => {
   const guild = guildOf(player.world, player.id);
-  for (const id of guild ? [...unsentOf(player).kinds] : [])
-    sendMail(player, '军团红包', `你的${kinds[id]!.name}已发给军团，奖励请查收。`, send(player, guild!, id));
+  if (guild) sendAll(player, guild);
 });
+joining.push(sendAll);
 
 // One that was sent while the player was away brings nothing again.
 handle(unionJoin.familyRedGiftReq, ({ redType }, player) => ({
-  values: give(player, send(player, membership(player).guild, redType)),
+  values: give(
+    player,
+    send(player, guildOf(player.world, player.id) ?? refuse('加入军团后，红包会自动发出'), redType),
+  ),
 }));
 
 handle(unionJoin.unionRobRedGiftInfoReq, (_request, player) => {

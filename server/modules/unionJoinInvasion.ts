@@ -1,6 +1,7 @@
 import { heroes } from '#content/heroes';
 import invaders from '#content/tables/JsonFamilyMonster';
 import { unionJoin } from '#data/addresses/unionJoin';
+import { BattleType } from '#data/battles';
 import { FamilySecret } from '#data/messages/modules/unionJoin';
 import { daily, now } from '../clock';
 import { boss as bossOf } from '../fight/lineUps';
@@ -14,7 +15,6 @@ import { amountsOf } from '../rewards';
 import { record } from '../state';
 import { dailyTries } from '../tries';
 
-const INVASION = 22;
 const ROUNDS = 10;
 /** Seconds until one who was driven away is back. */
 const REBIRTH = 1800;
@@ -93,7 +93,7 @@ handle(unionJoin.familySecretfightReq, ({ bossPid: id, cpid }, player) => {
   if (rebirth) refuse('union_bosslqz');
   const { id: hero } = heroes.filter((one) => one.quality === quality)[id]!;
   const order = {
-    ...{ battleType: INVASION, chosen: cpid, rounds: ROUNDS },
+    ...{ battleType: BattleType.guildInvasion, chosen: cpid, rounds: ROUNDS },
     enemy: bossOf(name, { id: hero, level }, { hp: life, left }),
     decided: () => reward,
     isFeat: true,

@@ -14,6 +14,7 @@ import {
   roomOf,
   showOthers,
 } from '../guild/guilds';
+import { admit } from '../guild/life';
 import { handle, refuse } from '../handlers';
 import type { Player } from '../state';
 import { roleOf } from '../strangers';
@@ -49,6 +50,7 @@ function subordinate(player: Player, id: number, lowest: number): { guild: Guild
 handle(unionJoin.unionMainMemberTransReq, ({ characterId }, player) => {
   const { guild, member } = subordinate(player, characterId, GuildPlace.president);
   appoint(player.world, guild, member.id, GuildPlace.president);
+  admit(player.world, guild);
   showOthers(player);
 });
 

@@ -1,3 +1,7 @@
+/** Letters and digits alone, so that no two guilds look alike. */
+export const isGuildName = (name: string): boolean =>
+  name.length >= 2 && name.length <= 7 && /^[\p{L}\p{N}]+$/u.test(name);
+
 /** What a member is in a guild; the smaller, the higher. */
 export const GuildPlace = { president: 1, vice: 2, member: 3 } as const;
 

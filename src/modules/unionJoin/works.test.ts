@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import invaders from '#content/tables/JsonFamilyMonster';
 import { openGuild } from '#controls/guild';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { Slot } from '#data/Slot';
@@ -6,7 +7,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { fights } from '#server/fights';
-import { guildWith, join, remove } from '#server/guild/guilds';
+import { guildWith, join, neededExp, remove } from '#server/guild/guilds';
 import { battleNumOf } from '#server/heroes';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';
@@ -76,7 +77,11 @@ test('an invader is worn down by all, and brings the guild further', async () =>
   await see('挑战奖励');
   tapAll('beside');
   decide.mockReturnValueOnce({ ...outcome, damage: 10_000_000 });
+  const { level } = guild;
+  guild.exp = neededExp(guild) - 1;
   ask(unionJoin.familySecretfightReq, { bossPid: 1, bossType: 1 });
+  // What the new level has taken is used up.
+  expect([guild.level, guild.exp]).toEqual([level + 1, invaders[1]!.family_exp - 1]);
   await see('后重整旗鼓');
   expect(() => ask(unionJoin.familySecretfightReq, { bossPid: 1, bossType: 1 })).toThrow('union_bosslqz');
 });
