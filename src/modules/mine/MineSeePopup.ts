@@ -27,12 +27,15 @@ import { DataManager } from '#managers/DataManager';
 import { buyAttack } from './buyAttack';
 import { MineCardsPopup } from './MineCardsPopup';
 import type { MineModel } from './MineModel';
-import { mineOf, pictureOf } from './mines';
+import { LAST_PAGE, mineOf, pictureOf } from './mines';
 
 const HOUR = 3600;
 const TUTORIAL = 12904;
 const FREE = 330;
 const HELD = 540;
+const HOLDER = 200;
+/** The line about the holder's strength, with the room around it. */
+const STRENGTH = 44;
 
 const isSame = (one: Spot, other: Spot): boolean =>
   one.regionId === other.regionId && one.pageId === other.pageId && one.pagePos === other.pagePos;
@@ -54,7 +57,7 @@ export class MineSeePopup extends popup(
         numberText('Num2', { left: 300, top: 164 }),
         box(
           'Occupied',
-          { left: 24, right: 24, top: 226, height: 200 },
+          { left: 24, right: 24, top: 226, height: HOLDER },
           ground('row'),
           softText('Play', { text: caption('mine_occupier'), left: 20, top: 16 }),
           paperText('PlayerInformation', { left: 130, top: 14 }),
@@ -62,9 +65,13 @@ export class MineSeePopup extends popup(
           paperText('Time', { left: 130, top: 52 }),
           softText('EstimateBattleNum', { text: caption('mine_combateffectiveness'), left: 20, top: 92 }),
           paperText('BattleNum', { left: 130, top: 90 }),
-          softText('ProducedResources', { text: caption('mine_producedresources'), left: 20, top: 146 }),
-          numberText('ItemNum', { left: 130, top: 143, fontSize: 24 }),
-          numberText('SilverNum', { left: 276, top: 143, fontSize: 24 }),
+          box(
+            'Produced',
+            { left: 20, right: 0, bottom: 26, height: 31 },
+            softText('ProducedResources', { text: caption('mine_producedresources'), top: 3 }),
+            numberText('ItemNum', { left: 110, fontSize: 24 }),
+            numberText('SilverNum', { left: 256, fontSize: 24 }),
+          ),
         ),
         plainButton('AddProtect', '', { left: 36, bottom: 32, width: 234 }),
         plainButton('Retreat', '', { right: 36, bottom: 32, width: 234 }),
@@ -108,7 +115,11 @@ export class MineSeePopup extends popup(
     this.Num2.text = hourly(silver);
 
     this.Occupied.visible = holder !== undefined;
-    this.Frame.height = holder ? HELD : FREE;
+    // Its holder isn't told how strong the guards of the last mine are.
+    const isGuarded = !(isOwn && spot.pageId === LAST_PAGE);
+    this.EstimateBattleNum.visible = this.BattleNum.visible = isGuarded;
+    this.Occupied.height = HOLDER - (isGuarded ? 0 : STRENGTH);
+    this.Frame.height = holder ? HELD - (isGuarded ? 0 : STRENGTH) : FREE;
     this.PlayerInformation.text = holder
       ? `Lv${holder.level} ${holder.nickname} ${serverName(holder.serverId)}`
       : '';

@@ -13,7 +13,7 @@ import { profileOf } from '#server/profile';
 import { amountsOf, give } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { lettersTo } from '../../../test/letters';
-import { otherPlayer } from '../../../test/otherPlayer';
+import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import type { MineModel } from './MineModel';
 
 const { player, said, screen, open, see, tapAll } = await startFeature(
@@ -59,6 +59,8 @@ test('what a mine brings over night is what its holder reads, is told and gets',
   tapAll('护矿', '确定');
   await vi.waitFor(() => expect(said.at(-1)).toContain('受到保护'));
   tapAll('beside');
+  // A card that brings a tenth more.
+  askAs(player, mine.getMineGainOrProtect, { type: 1, itemId: 1 });
 
   pass(9);
   open('Mine');
@@ -68,7 +70,7 @@ test('what a mine brings over night is what its holder reads, is told and gets',
   const [goldBefore, silverBefore] = [DataManager.userValue.gold, DataManager.userValue.silver];
   const silverIn = (words: string): number => Number(/银币 ?(\d{3,})/.exec(words)?.[1]);
   const shown = silverIn(screen.texts().join());
-  expect(shown).toBeGreaterThanOrEqual((silver * 9) / 24);
+  expect(Math.abs(shown - ((silver * 9) / 24) * 1.1)).toBeLessThan(5);
   tapAll('放弃矿场');
   await enjoy('满载而归');
   expect(DataManager.userValue.gold - goldBefore).toBe((gold * 9) / 12);
