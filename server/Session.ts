@@ -21,6 +21,9 @@ export const entering: ((player: Player) => void)[] = [];
 /** What follows when a player has left. */
 export const leaving: ((player: Player) => void)[] = [];
 
+/** What a request may have brought about, once its reply has gone. */
+export const answered: ((player: Player) => void)[] = [];
+
 /** What is said to one request. */
 export interface Answering {
   sn: number;
@@ -113,6 +116,14 @@ export class Session {
     this.#answering = undefined;
     if (handlerOf(frame.dest, frame.cmd)?.address.costs) this.#keepUntilHeard(answering);
     for (const send of answering.afterReply) send();
+    this.#follow();
+  }
+
+  #follow(): void {
+    const player = this.#player;
+    if (!player) return;
+    for (const follow of answered) follow(player);
+    this.world.save();
   }
 
   /** Whoever pays wants to know what came of it, also when the connection is lost with the answer. */

@@ -3,10 +3,14 @@ import conditions from '#content/tables/JsonOpenConditions';
 import levels from '#content/tables/JsonRankMatchLevel';
 import offices from '#content/tables/JsonTarget';
 import tasks from '#content/tables/JsonTargetTask';
+import { global } from '#data/addresses/global';
+import { PushResourceValue } from '#data/messages/push';
 import { heroesOf } from './heroes';
 import { powerIn } from './ladder';
 import { profileOf } from './profile';
-import type { World } from './state';
+import { give } from './rewards';
+import { answered } from './Session';
+import { type Player, record, type World } from './state';
 import { strangerWith } from './strangers';
 
 // What players have come to. Invented ones have done what fits their level.
@@ -32,8 +36,29 @@ export function floorsIn(world: World, id: number): number {
   return Math.round(floorCount * share ** 1.15);
 }
 
-/** The official rank, a row of JsonTarget: everybody rises as soon as all tasks of the present one are done. */
+/** Nobody falls from a rank once it is reached. */
+const officeOf = record('office', ({ id, world }: Player) => ({ rank: earnedOffice(world, id) }));
+
+/** The official rank, a row of JsonTarget. */
 export function officeIn(world: World, id: number): number {
+  const player = world.players.get(id);
+  return player ? officeOf(player).rank : earnedOffice(world, id);
+}
+
+// The client shows what the table promises for each new rank.
+answered.push((player) => {
+  const office = officeOf(player);
+  const earned = earnedOffice(player.world, player.id);
+  if (earned <= office.rank) return;
+  const risen = Object.values(offices).filter(({ id }) => id > office.rank && id <= earned);
+  office.rank = earned;
+  for (const { reward } of risen) give(player, reward);
+  const rank = new PushResourceValue({ type: 'officer_level', value: String(earned) });
+  player.push(global.pushResource, { pushResourceList: [rank] });
+});
+
+/** Everybody rises as soon as all tasks of the present rank are done. */
+function earnedOffice(world: World, id: number): number {
   const player = world.players.get(id);
   const { level, heroes } = player
     ? { level: profileOf(player).level, heroes: heroesOf(player).heroes.length }

@@ -1,3 +1,4 @@
+import { amount, inGold, list, recruitOrder } from '../items';
 import { looks, type Look } from '../looks';
 import { numbered, table } from '../table';
 
@@ -9,6 +10,8 @@ type Rank = Record<`name_${Look}`, string> & {
   task2: number;
   task3: number;
   task4: number;
+  /** What a player gets on reaching it. */
+  reward: string;
 };
 
 const names = [
@@ -33,6 +36,7 @@ export default table<Rank>(
     task2: index * 4 + 2,
     task3: index * 4 + 3,
     task4: index * 4 + 4,
+    reward: index ? list(inGold(30 * (index + 1)), amount('item', recruitOrder, 1)) : '',
     ...(Object.fromEntries(looks.map((look) => [`name_${look}`, name])) as Record<`name_${Look}`, string>),
   })),
 );

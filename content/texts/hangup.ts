@@ -67,7 +67,7 @@ export default {
   guides_zywclj: '领取奖励',
 
   superfirstrecharge_successreceive: '领取成功',
-  superfirstrecharge_getrewards: '恭喜您获得首充奖励',
+  superfirstrecharge_getrewards: '恭喜您获得以下奖励',
   formation_leaderboard: '排行榜',
   chat_world: '世界',
   chat_privatechat: '私聊',

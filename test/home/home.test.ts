@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import ranks from '#content/tables/JsonTarget';
 import { ActivityValue } from '#data/messages/pulist';
 import { providePopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
@@ -15,6 +16,8 @@ import type { HomeEntry } from '#modules/hangupThree/entries';
 import type { HangupThreeNavigationItemRender } from '#modules/hangupThree/HangupThreeNavigationItemRender';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { profileOf } from '#server/profile';
+import { officeIn } from '#server/ranks';
 import { give } from '#server/rewards';
 import { loadCode } from '../content';
 import { until } from '../gameServer';
@@ -186,6 +189,38 @@ test('the contact ball opens with a tap and goes where it is dragged', () => {
   expect([ball.x, ball.y, said]).toEqual([265, 0, []]);
   screen.tap('社交');
   expect(said).toEqual(['该功能暂未开放']);
+});
+
+test('a new official rank is known and rewarded at once, celebrated when nothing else goes on, and paid once', async () => {
+  const { player, screen } = home;
+  const tell = vi.fn();
+  providePopup('PlotPopup', { Show: tell, Hide() {}, current() {} });
+  const profile = profileOf(player);
+  const before = officeIn(player.world, player.id);
+  DataManager.officerLevel = before;
+  const { level, gold } = profile;
+  Object.assign(profile, { level: 200, floor_star: 300, battleNum: 100_000_000 });
+  ModuleManager.openByClass('Bag');
+  game.doUpdateCharacter();
+  await until(() => DataManager.officerLevel > before);
+  const { officerLevel: rank } = DataManager;
+  const promised = Object.values(ranks).filter(({ id }) => id > before && id <= rank);
+  const paid = promised.reduce((sum, { reward }) => sum + Number(/99902,(\d+)/.exec(reward)![1]), 0);
+  expect(profile.gold - gold).toBe(paid);
+
+  screen.pass(1000);
+  expect(screen.texts()).not.toContain('领取成功');
+  ModuleManager.CloseShowView();
+  Object.assign(profile, { level });
+  await until(() => (screen.pass(300), screen.texts().includes('领取成功')));
+  screen.pass(600);
+  screen.tap('点击空白处关闭');
+  expect(tell.mock.calls).toEqual([[[2, rank]]]);
+  // Who falls behind keeps the rank.
+  profile.level = 1;
+  player.session!.enter(player);
+  expect([officeIn(player.world, player.id), profile.gold - gold]).toEqual([rank, paid]);
+  profile.level = level;
 });
 
 test('a new level is celebrated when the player is done with chat, mail and friends', async () => {

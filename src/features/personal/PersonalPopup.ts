@@ -139,6 +139,7 @@ export class PersonalPopup extends popup(
     this.Logout.addEventListener('click', this, this.onLogout);
     this.hear(instance, 'PersonalPlayerEvent', this.drawPlayer);
     this.hear(instance, 'playerTitleSuccessEvent', this.drawPlayer);
+    this.hear(instance, 'getUpgradeBuildSuccessEvent', this.drawPlayer);
     this.hear(instance, 'UpdatePushResources', this.drawOwned);
     this.hear(instance, 'RefreshUserData', this.isTimes);
   }

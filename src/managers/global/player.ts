@@ -6,6 +6,7 @@ import type { PushPlayerExtResponse } from '#data/messages/red';
 import { Slot } from '#data/Slot';
 import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
+import { ResourceHelper } from '#helpers/ResourceHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
@@ -123,8 +124,18 @@ const countedTexts: readonly string[] = ['morale', 'soldier_num'];
 
 const changes = { level: 'playerLevelUp', silver: 'playerSilver', gold: 'playerGold' } as const;
 
+/** The player has risen, and got what each new rank brings. */
+function rise(rank: number): void {
+  const old = DataManager.officerLevel;
+  DataManager.officerLevel = rank;
+  const ranks = Object.values(DataManager.getJson('JsonTarget')).filter(({ id }) => id > old && id <= rank);
+  const rewards = ranks.flatMap(({ reward }) => ResourceHelper.itemStrToValue(reward) ?? []);
+  model.dispatchEvent('getUpgradeBuildSuccessEvent', [rewards]);
+}
+
 /** The server names the field; only one that counts something can be set so. */
 function takeResource({ type = '', value = '' }: PushResourceValue): void {
+  if (type === 'officer_level') return rise(Number(value));
   const { userValue } = DataManager;
   const fields = userValue as unknown as Record<string, unknown>;
   if (!/^-?\d+$/.test(value) || !Object.hasOwn(fields, type)) return;

@@ -1,4 +1,5 @@
 import { goTo } from '#controls/goTo';
+import { whenIdle } from '#controls/page';
 import { whenUncovered } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
@@ -276,8 +277,11 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     else void showPopup('PlotPopup', plotId);
   }
 
+  /** The player has risen in rank. Its story takes a while, so it waits until nothing else is going on. */
   protected onUpgradeBuild(values: ResourceValue[]): void {
     const title = text('superfirstrecharge_successreceive');
-    RewardPopup.Show(values, title, text('superfirstrecharge_getrewards'), { isTarget: true });
+    whenIdle(() =>
+      RewardPopup.Show(values, title, text('superfirstrecharge_getrewards'), { isTarget: true }),
+    );
   }
 }
