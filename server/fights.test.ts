@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { BattleType } from '#data/battles';
 import { boss, opponentOf, wounded } from './fight/lineUps';
 import { endFights, finish, type FightOrder, fights, replay, runningFight } from './fights';
 import { startGrownPlayer } from './grownPlayer';
@@ -7,8 +8,6 @@ import { entering } from './Session';
 import { Player, record, World } from './state';
 import { strangers } from './strangers';
 
-const WORLD_BOSS = 9;
-const FLOOR = 3;
 const namesOf = record('names of fights', () => ({ fights: [] as string[] }));
 
 function grownPlayer(): Player {
@@ -18,7 +17,7 @@ function grownPlayer(): Player {
 }
 const weak = { nickname: '山贼', heroes: [{ id: 10412, level: 1 }] };
 const order = (values: Partial<FightOrder>): FightOrder => ({
-  ...{ battleType: FLOOR, enemy: weak, decided: () => '' },
+  ...{ battleType: BattleType.idleFloor, enemy: weak, decided: () => '' },
   ...values,
 });
 
@@ -29,7 +28,7 @@ it('lets many attack one boss: each finds what the others have left, and bosses 
   const hp = 20_000_000;
   const attack = (left: number, terms: Partial<FightOrder> = {}) => {
     const enemy = boss('吕布', { id: 10412, level: 60 }, { hp, left, strength: 0.1 });
-    return fights.decide(player, order({ battleType: WORLD_BOSS, enemy, rounds: 2, ...terms }));
+    return fights.decide(player, order({ battleType: BattleType.worldBoss, enemy, rounds: 2, ...terms }));
   };
   const first = attack(hp);
   expect(first).toMatchObject({ won: false, life: { 1: hp - first.damage } });
@@ -101,13 +100,21 @@ it('shows a fight again for as long as something names it', () => {
   const player = grownPlayer();
   const [attackers, defenders] = [0, 1].map((rank) => opponentOf(player.world, strangers[rank]!.id)!);
   const unseen = () =>
-    fights.unseen(player.world, { battleType: 8, attackers: attackers!, defenders: defenders! }).key;
+    fights.unseen(player.world, {
+      battleType: BattleType.arena,
+      attackers: attackers!,
+      defenders: defenders!,
+    }).key;
   const [named, unnamed] = [unseen(), unseen()];
   namesOf(player).fights.push(named);
   for (let count = 0; count < 150; count++) unseen();
   expect(() => replay(player, named)).not.toThrow();
   expect(() => replay(player, unnamed)).toThrow('战报已过期');
 
-  fights.stage('plot-1', () => ({ battleType: 24, attackers: attackers!, defenders: defenders! }));
+  fights.stage('plot-1', () => ({
+    battleType: BattleType.story,
+    attackers: attackers!,
+    defenders: defenders!,
+  }));
   expect(() => replay(player, 'plot-1')).not.toThrow();
 });

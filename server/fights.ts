@@ -1,4 +1,5 @@
 import { battle } from '#data/addresses/battle';
+import { withoutChoices } from '#data/battles';
 import type { Values } from '#data/codec';
 import { ResourceValue } from '#data/messages/common';
 import type { BattleInfoResponse } from '#data/messages/modules/battle';
@@ -15,7 +16,7 @@ import type { Player, World } from './state';
 
 /** What decides a fight besides the two sides. */
 interface Terms {
-  /** Tells the client which result screen belongs to it. Types 2, 10 and 19 are fought by armies. */
+  /** One of `BattleType`. */
   battleType: number;
   /** Multiplies what the attackers strike with: 1.2 after two inspirations of a tenth. */
   boost?: number;
@@ -65,9 +66,6 @@ interface Running extends Stored {
   isDecided: boolean;
 }
 
-/** In these battles the client lets the player choose skills. */
-const chosenByPlayer: readonly number[] = [1, 2, 3, 4, 5, 6, 7, 8, 13, 16, 17, 19, 20, 24, 25, 27];
-
 /** Marks what lies under the card that the player turns. */
 const TURNED = 1;
 
@@ -77,7 +75,7 @@ const running = new WeakMap<Player, Running>();
 export const fights = {
   /** Sends the record of the fight after the reply to the current request. Returns the key that shows it again. */
   start: (player: Player, order: FightOrder): string =>
-    begin(player, order, chosenByPlayer.includes(order.battleType)).key,
+    begin(player, order, !withoutChoices.includes(order.battleType)).key,
 
   /** As `start`, but the player only watches: the outcome is there for the reply, and counts at once. */
   decide(player: Player, order: FightOrder): Outcome {

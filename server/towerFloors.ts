@@ -1,4 +1,5 @@
 import rows from '#content/tables/JsonTower';
+import { BattleType } from '#data/battles';
 import { now } from './clock';
 import { opponentOf } from './fight/lineUps';
 import { fights } from './fights';
@@ -12,7 +13,6 @@ import { roleOf } from './strangers';
 // Every fifth floor of the tower has a master, who is paid for it each day. Players hold one at most, and take them from each
 // other; now and then an invented one comes for a floor that a real one holds.
 
-export const TOWER_BATTLE = 7;
 export const topFloor = Math.max(...Object.values(rows).map(({ tower_floor }) => tower_floor));
 /** From the top down. */
 export const heldFloors = Object.values(rows)
@@ -77,7 +77,7 @@ function raid(world: World, floor: number): void {
   );
   const { won, key } = fights.unseen(world, {
     ...{
-      battleType: TOWER_BATTLE,
+      battleType: BattleType.tower,
       attackers: opponentOf(world, rival!)!,
       defenders: opponentOf(world, master)!,
     },

@@ -1,9 +1,8 @@
+import { BattleType } from '#data/battles';
 import { fight } from '../fight/Fight';
 import { boosted, type LineUp } from '../fight/lineUps';
 import { replays } from '../fight/replays';
 
-/** Battles of the arena are watched in the same way. */
-const BATTLE_TYPE = 8;
 const TO_WIN = 2;
 /** After so many fights who has to win gets stronger from one to the next. */
 const FAIR = 3;
@@ -26,11 +25,11 @@ export function play(name: string, teams: readonly [LineUp, LineUp], winner?: nu
     const [attackers, defenders] = teams.map((team) =>
       boosted(team, team.characterId === winner ? 1.3 ** Math.max(0, trial - FAIR + 1) : 1),
     ) as [LineUp, LineUp];
-    const key = `${BATTLE_TYPE}_${one}_${name}-${trial}`;
+    const key = `${BattleType.arena}_${one}_${name}-${trial}`;
     const setup = { attackers, defenders, seed: seedOf(key) };
     const won = fight(setup, [], true).winner === 1 ? one : other;
     if (winner !== undefined && won !== winner && winsOf(won) === TO_WIN - 1) continue;
-    replays.stage(key, () => ({ key, battleType: BATTLE_TYPE, setup, choices: [] }));
+    replays.stage(key, () => ({ key, battleType: BattleType.arena, setup, choices: [] }));
     games.push({ key, winner: won });
   }
   return games;

@@ -1,5 +1,6 @@
 import { heroes } from '#content/heroes';
 import { advancePill, amount, experience, inSilver, list, recruitOrder } from '#content/items';
+import { BattleType } from '#data/battles';
 import { enemies, lineUpOf, powerOfLineUp } from '../fight/lineUps';
 import { fights } from '../fights';
 import { route } from '../http';
@@ -25,7 +26,7 @@ route('post', '/dev/battle', ['type', 'lost', 'heroes', 'ranks', 'cards', 'playe
   if (!player) return { result: 0, msg: 'Nobody is in the game.' };
   const some = (count: number) =>
     Array.from({ length: count }, (_, index) => ({ id: heroes[(index * 7) % heroes.length]!.id }));
-  const team = some(Math.min(Number(wanted.heroes) || 3, 6));
+  const team = some(Math.min(Number(wanted.heroes) || BattleType.idleFloor, 6));
   // Strong or weak enough to decide the fight, but not in a blow.
   const share = wanted.lost ? 4 : 0.4;
   const strength = (share * powerOfLineUp(lineUpOf(player))) / powerOfLineUp(enemies('', team));
@@ -35,7 +36,7 @@ route('post', '/dev/battle', ['type', 'lost', 'heroes', 'ranks', 'cards', 'playe
     enemy.guards = enemies('', some(16)).heroes;
   }
   fights.start(player, {
-    battleType: Number(wanted.type) || 3,
+    battleType: Number(wanted.type) || BattleType.idleFloor,
     enemy,
     ...(wanted.cards ? { cards } : { lucky }),
     decided: (won) => (won ? rewards : ''),

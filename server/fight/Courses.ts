@@ -1,24 +1,7 @@
+import { BattleAction } from '#data/battles';
 import type { Values } from '#data/codec';
 import { BattleActionValue, BattleCourseValue } from '#data/messages/modules/battle';
 import type { Warrior } from './Warrior';
-
-/** The kinds of courses and of what happens in them, as the client plays them. */
-export const Action = {
-  nextRound: -8,
-  turnStart: -3,
-  turnOver: -2,
-  heal: 2,
-  rageUp: 3,
-  rageDown: 4,
-  addBuff: 5,
-  removeBuff: 6,
-  strike: 7,
-  strikeBack: 8,
-  callSkill: 9,
-  poison: 10,
-  burn: 11,
-  confusion: 14,
-} as const;
 
 type Entry = Values<BattleActionValue>;
 
@@ -79,7 +62,7 @@ export class Courses {
     this.list.push(
       new BattleCourseValue({
         index: this.list.length + 1,
-        action: Action.nextRound,
+        action: BattleAction.nextRound,
         operCharacterId: round,
         operServerId: rounds,
         killerUpdate: order.map((warrior) => entry(warrior, 0)),

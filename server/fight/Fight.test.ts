@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
+import { BattleAction } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import { identities } from '#content/heroes';
 import { startGrownPlayer } from '../grownPlayer';
 import { plainRates, type Rates } from '../heroes';
 import { World } from '../state';
-import { Action } from './Courses';
 import { fight, ROUNDS } from './Fight';
 import { floorLineUp } from './floors';
 import { type Contender, enemies, type LineUp, lineUpOf, powerOfLineUp } from './lineUps';
@@ -31,7 +31,7 @@ it('gives a grown player a fight worth watching, and floors to train for', () =>
   const attackers = lineUpOf(player);
   const [here, ahead] = [161, 240].map((floor) => {
     const { winner, courses } = fight({ attackers, defenders: floorLineUp(FLOOR_BASE + floor), seed: 1 });
-    return [winner, courses.filter(({ action }) => action === Action.nextRound).length];
+    return [winner, courses.filter(({ action }) => action === BattleAction.nextRound).length];
   });
   expect([here![0], ahead![0]]).toEqual([1, 2]);
   expect(here![1]).toBeGreaterThan(2);
@@ -43,7 +43,10 @@ it('ends a fight that nobody can win in favour of the defenders', () => {
   const weak = { ...healer(), stats: { ...healer().stats, mattack: 1, pattack: 1 } };
   const side = { ...enemies('医者', []), heroes: [weak] };
   const { winner, courses } = fight({ attackers: { ...side, characterId: 1 }, defenders: side, seed: 1 });
-  expect([winner, courses.filter(({ action }) => action === Action.nextRound).length]).toEqual([2, ROUNDS]);
+  expect([winner, courses.filter(({ action }) => action === BattleAction.nextRound).length]).toEqual([
+    2,
+    ROUNDS,
+  ]);
 });
 
 /** How many of 200 fights a hero wins against one who differs only in this. */

@@ -1,6 +1,7 @@
 import { type Ability, abilities } from '#content/skills';
+import { BattleAction } from '#data/battles';
 import type { BattleActionValue, BattleCourseValue } from '#data/messages/modules/battle';
-import { Action, Courses, entry } from './Courses';
+import { Courses, entry } from './Courses';
 import type { LineUp } from './lineUps';
 import { randomOf } from './random';
 import { Buff, FULL_RAGE, Warrior } from './Warrior';
@@ -103,14 +104,14 @@ class Fight {
 
   /** False when the player has to choose first. */
   #takeTurn(actor: Warrior): boolean {
-    this.#courses.add(Action.turnStart, { actor });
+    this.#courses.add(BattleAction.turnStart, { actor });
     this.#sufferBuffs(actor);
     if (actor.isAlive && !actor.has(Buff.stun)) {
       if (actor.has(Buff.confusion)) this.#strikeConfused(actor);
       else if (!this.#actAsChosen(actor)) return false;
     }
     if (actor.isAlive) this.#endBuffs(actor);
-    this.#courses.add(Action.turnOver, { actor });
+    this.#courses.add(BattleAction.turnOver, { actor });
     return true;
   }
 
@@ -127,11 +128,11 @@ class Fight {
     const ability = needsNobody ? abilities[HEALERS_STRIKE]! : chosen;
     if (ability.rage > 0) {
       actor.rage -= ability.rage;
-      this.#courses.add(Action.callSkill, {
+      this.#courses.add(BattleAction.callSkill, {
         actor,
         cell: ability.cell,
         skill: idOf(ability),
-        acting: [entry(actor, Action.rageDown, { rageChange: -ability.rage, ...WITHOUT_WORD })],
+        acting: [entry(actor, BattleAction.rageDown, { rageChange: -ability.rage, ...WITHOUT_WORD })],
       });
     }
     const targets = this.#targetsOf(ability, actor, wanted);
@@ -166,7 +167,12 @@ class Fight {
     const struck = targets.map((on) =>
       isHealing ? this.#heal(ability, actor, on) : this.#hurt(ability, actor, on),
     );
-    this.#courses.add(isHealing ? Action.heal : Action.strike, { actor, target: targets[0], cell, struck });
+    this.#courses.add(isHealing ? BattleAction.heal : BattleAction.strike, {
+      actor,
+      target: targets[0],
+      cell,
+      struck,
+    });
   }
 
   #heal(ability: Ability, actor: Warrior, on: Warrior): BattleActionValue {
@@ -174,12 +180,12 @@ class Fight {
     const gained = Math.min(missing, Math.round((actor.attack('healing') * ability.power) / 100));
     on.hp += gained;
     if (ability.cleanses) this.#removeBuffs(on, harmful);
-    return entry(on, Action.heal, { hpChange: -gained });
+    return entry(on, BattleAction.heal, { hpChange: -gained });
   }
 
   #hurt(ability: Ability, actor: Warrior, on: Warrior): BattleActionValue {
     if (!ability.isSure && this.#random() < on.chanceToDodge(actor))
-      return entry(on, Action.strike, { isDodge: 'Y' });
+      return entry(on, BattleAction.strike, { isDodge: 'Y' });
     const isCrit = this.#random() < actor.chanceToCrit(on);
     const isBlock = on.isShield && this.#random() < BLOCK;
     const harm = this.#harmOf(ability, actor, on) * (isCrit ? 1.5 : 1) * (isBlock ? 0.5 : 1);
@@ -187,7 +193,7 @@ class Fight {
     const rageBefore = on.rage;
     on.hp -= hpChange;
     on.rage = Math.max(Math.min(on.rage + 1, FULL_RAGE) - (ability.drains ?? 0), 0);
-    return entry(on, Action.strike, {
+    return entry(on, BattleAction.strike, {
       hpChange,
       rageChange: on.rage - rageBefore,
       ...(isCrit && { isCrit: 'Y' }),
@@ -208,16 +214,16 @@ class Fight {
   #gainRage(actor: Warrior): void {
     if (actor.rage >= FULL_RAGE) return;
     actor.rage += 1;
-    this.#courses.add(Action.rageUp, {
+    this.#courses.add(BattleAction.rageUp, {
       actor,
-      acting: [entry(actor, Action.rageUp, { rageChange: 1, ...WITHOUT_WORD })],
+      acting: [entry(actor, BattleAction.rageUp, { rageChange: 1, ...WITHOUT_WORD })],
     });
   }
 
   #strikeBack(actor: Warrior, on: Warrior): void {
     const isAble = actor.isAlive && actor.isShield && !actor.has(Buff.stun) && !actor.has(Buff.confusion);
     if (!isAble || this.#random() >= STRIKE_BACK) return;
-    this.#courses.add(Action.strikeBack, {
+    this.#courses.add(BattleAction.strikeBack, {
       actor,
       target: on,
       struck: [this.#hurt(actor.normal, actor, on)],
@@ -229,7 +235,7 @@ class Fight {
     const possible = friends.length ? friends : this.#alive(3 - actor.side);
     const target = possible[Math.floor(this.#random() * possible.length)]!;
     const struck = [this.#hurt({ ...abilities[FIST]!, isSure: true }, actor, target)];
-    this.#courses.add(Action.confusion, { actor, target, struck });
+    this.#courses.add(BattleAction.confusion, { actor, target, struck });
   }
 
   #addBuff({ buff }: Ability, actor: Warrior, targets: readonly Warrior[]): void {
@@ -242,8 +248,8 @@ class Fight {
       const harm = Math.round(actor.attack('magic') * (harms[buff.id]?.share ?? 0));
       warrior.buffs = [...warrior.buffs.filter(({ id }) => id !== buff.id), { id: buff.id, rounds, harm }];
     }
-    const struck = hit.map((warrior) => entry(warrior, Action.addBuff, { buff: `0,${buff.id}` }));
-    if (struck.length) this.#courses.add(Action.addBuff, { actor, struck });
+    const struck = hit.map((warrior) => entry(warrior, BattleAction.addBuff, { buff: `0,${buff.id}` }));
+    if (struck.length) this.#courses.add(BattleAction.addBuff, { actor, struck });
   }
 
   #sufferBuffs(actor: Warrior): void {
@@ -266,7 +272,10 @@ class Fight {
     if (!ended.length) return;
     on.buffs = on.buffs.filter((buff) => !ended.includes(buff));
     const buff = ended.map(({ id }) => id).join();
-    this.#courses.add(Action.removeBuff, { actor: on, acting: [entry(on, Action.removeBuff, { buff })] });
+    this.#courses.add(BattleAction.removeBuff, {
+      actor: on,
+      acting: [entry(on, BattleAction.removeBuff, { buff })],
+    });
   }
 }
 
@@ -279,8 +288,8 @@ const FIST = 1001;
 
 /** Buffs that cost life in every turn: shares of the attack of who gave them. */
 const harms: Partial<Record<number, { share: number; action: number }>> = {
-  [Buff.burn]: { share: 0.3, action: Action.burn },
-  [Buff.poison]: { share: 0.25, action: Action.poison },
+  [Buff.burn]: { share: 0.3, action: BattleAction.burn },
+  [Buff.poison]: { share: 0.25, action: BattleAction.poison },
 };
 const harmful = ({ id }: { id: number }): boolean => id >= Buff.burn && id <= Buff.confusion;
 

@@ -19,7 +19,7 @@ const KEYS = /\d+_\d+_\d+/g;
 const staged = new Map<string, () => Stored>();
 
 export const replays = {
-  /** Begins with the type: armies fight where the client reads 2, 10 or 19 there. */
+  /** Begins with the type: armies fight where it is one of `foughtByArmies`. */
   newKey(world: World, battleType: number, characterId: number): string {
     const stored = storedOf(world);
     if (stored.next % FRESH === 0) forgetUnnamed(world);

@@ -1,6 +1,7 @@
 import regions from '#content/tables/JsonOrehole';
 import rows from '#content/tables/JsonOreholeCreate';
 import weariness from '#content/tables/JsonOreholeOverLoad';
+import { BattleType } from '#data/battles';
 import { earned, lossAfter, type Spot, yieldsOf } from '#data/mines';
 import { Slot } from '#data/Slot';
 import { now } from '../clock';
@@ -30,8 +31,6 @@ export interface Holding {
   /** Cards that let it bring more for a while. */
   boosts: { percent: number; from: number; until: number }[];
 }
-
-export const MINE_BATTLE = 14;
 
 const HOUR = 3600;
 /** Invented players move at these intervals, so many of them. */
@@ -109,7 +108,7 @@ function raid(world: World, mine: Mine, holding: Holding, at: number): void {
     -1,
   )!;
   const { won, key } = fights.unseen(world, {
-    ...{ battleType: MINE_BATTLE, attackers: opponentOf(world, rival)! },
+    ...{ battleType: BattleType.mine, attackers: opponentOf(world, rival)! },
     defenders: defendersOf(world, holding, at),
   });
   decide(world, mine, { attacker: rival, won, key, at });

@@ -4,6 +4,7 @@ import seasonRewards from '#content/tables/JsonArenaSeasonReward';
 import heroRows from '#content/tables/JsonHero';
 import { arena } from '#data/addresses/arena';
 import { ArenaEntry, arenaPrestige, BEST_PLACES, FightEnd, FIRST_BARRED } from '#data/arena';
+import { BattleType } from '#data/battles';
 import { ResourceValue } from '#data/messages/common';
 import { ArenaRecord, ArenaValue, UpHeros } from '#data/messages/modules/arena';
 import { rowAt } from '#data/places';
@@ -24,7 +25,6 @@ import { countOf } from '../things';
 import { dailyTries } from '../tries';
 
 const GATE = 122;
-const ARENA_BATTLE = 8;
 const tries = dailyTries('arena', { free: 10, forSale: 10, price: 7023, slot: Slot.arena });
 
 const prestige = (count: number): string => amount('resource', 99907, count);
@@ -161,7 +161,7 @@ function sufferAttacks(player: Player): void {
     const attacker = attackers[Math.floor(Math.random() * attackers.length)];
     if (!attacker) break;
     const { won, key } = fights.unseen(world, {
-      battleType: ARENA_BATTLE,
+      battleType: BattleType.arena,
       attackers: opponentOf(world, attacker)!,
       defenders: opponentOf(world, id)!,
     });
@@ -236,7 +236,7 @@ handle(arena.challenge, (request, player) => {
   const cost = costOf(player, 1);
   const [turned, other, another] = cards.toSorted(() => Math.random() - 0.5);
   const key = fights.start(player, {
-    ...{ battleType: ARENA_BATTLE, chosen: cpid, enemy: opponentOf(world, id)! },
+    ...{ battleType: BattleType.arena, chosen: cpid, enemy: opponentOf(world, id)! },
     cards: [turned!, other!, another!],
     decided(won) {
       decide(world, { attacker: player.id, defender: id, won, key });

@@ -1,4 +1,5 @@
 import { floorCount } from '#content/floors';
+import { BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import drops from '#content/tables/JsonHangupDrop';
 import { hangupThree } from '#data/addresses/hangupThree';
@@ -8,7 +9,6 @@ import { floorOf, floorsWon, winFloor } from '../floors';
 import { handle, refuse } from '../handlers';
 import { countGuide, countTask, lesson, task } from '../tasks';
 
-const IDLE_FLOOR = 3;
 /** Who hasn't won by then doesn't win. */
 const ROUNDS = 20;
 
@@ -25,7 +25,7 @@ handle(hangupThree.hangupFloorFight, ({ floor, difficulty, cpid = '' }, player) 
   if (floor > next) refuse(hasGift ? '请先领取本关的通关奖励' : '请先通过前一关');
   const level = Math.min(Math.max(difficulty, 1), 3);
   fights.start(player, {
-    battleType: IDLE_FLOOR,
+    battleType: BattleType.idleFloor,
     chosen: cpid,
     rounds: ROUNDS,
     enemy: floorLineUp(floor, level),

@@ -3,6 +3,7 @@ import { inSilver } from '#content/items';
 import bosses from '#content/tables/JsonCrusadeBoss';
 import rewards from '#content/tables/JsonCrusadeBossReward';
 import { boss } from '#data/addresses/boss';
+import { BattleType } from '#data/battles';
 import { CrusadeBossInfo, CrusadeDamageRankInfo } from '#data/messages/modules/boss';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
@@ -16,7 +17,6 @@ import { attackers, type Damage, firstBlows, lifeAt, payPlaces, strike, totalOf 
 import { type Player, record, type World } from '../state';
 import { dailyTries } from '../tries';
 
-const CRUSADE = 12;
 const ROUNDS = 10;
 const REBIRTH = 600;
 const DAY = 24 * 3600;
@@ -107,7 +107,7 @@ handle(boss.getBossAttack, ({ bossPid: id, cpid }, player) => {
   const { id: hero } = heroes.filter(({ quality }) => quality >= 5)[id]!;
   const life = { hp: lifeOf(id), left: leftOf(id, crusade) };
   const order = {
-    ...{ battleType: CRUSADE, chosen: cpid, rounds: ROUNDS },
+    ...{ battleType: BattleType.crusade, chosen: cpid, rounds: ROUNDS },
     enemy: bossOf(name, { id: hero, level: need_role_level }, life),
     decided: () => inSilver(need_role_level * 200),
     isFeat: true,

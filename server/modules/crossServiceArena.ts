@@ -3,6 +3,7 @@ import boxes from '#content/tables/JsonCrossArenaDailyBox';
 import rewards from '#content/tables/JsonCrossArenaRankReward';
 import { crossServiceArena } from '#data/addresses/crossServiceArena';
 import { arenaPoints, boxSteps, challengePrestige } from '#data/arena';
+import { BattleType } from '#data/battles';
 import { CrossArenaRecord, CrossArenaValue, DailyBox } from '#data/messages/modules/crossServiceArena';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
@@ -21,7 +22,6 @@ import { foreigners, lineUpOf, roleOf } from '../strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 123;
-const CROSS_BATTLE = 20;
 const OFFERS = 3;
 const SHOWN = 50;
 const MOST_RECORDS = 20;
@@ -169,7 +169,7 @@ handle(crossServiceArena.getCrossServiceArenaChallenge, ({ playerArenaId: id, cp
   const opponent = todayOf(player).offered.find((one) => one.id === id && !one.isMet);
   if (!opponent) return refuse('crossservicearena_notoffered');
   const order = {
-    ...{ battleType: CROSS_BATTLE, chosen: cpid, enemy: opponentOf(player.world, id)! },
+    ...{ battleType: BattleType.crossServerArena, chosen: cpid, enemy: opponentOf(player.world, id)! },
     decided(won: boolean) {
       win(player, won ? arenaPoints.won : arenaPoints.lost);
       const fought = { time: now(), win: won ? Result.won : Result.lost, key, other: id };

@@ -1,5 +1,6 @@
 import rows, { FLOORS, TRIES } from '#content/tables/JsonDayTreasure';
 import { dailyTreasure } from '#data/addresses/dailyTreasure';
+import { BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
 import { Slot } from '#data/Slot';
@@ -12,7 +13,6 @@ import { give } from '../rewards';
 import { type Player, record } from '../state';
 import { dailyTries } from '../tries';
 
-const DUNGEON = 6;
 const SWEEP_LEVEL = 70;
 /** Whoever has just passed the idle floor that opens one may still lose there. */
 const HARDER = 1.1;
@@ -78,7 +78,9 @@ handle(dailyTreasure.challenge, ({ type, cpid }, player) => {
     }
     return rowOf(type, floor).rewards;
   };
-  open.spendOn(player, () => fights.start(player, { battleType: DUNGEON, chosen: cpid, enemy, decided }));
+  open.spendOn(player, () =>
+    fights.start(player, { battleType: BattleType.dungeon, chosen: cpid, enemy, decided }),
+  );
   return {};
 });
 

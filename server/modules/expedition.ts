@@ -4,6 +4,7 @@ import rows from '#content/tables/JsonExpedition';
 import levels from '#content/tables/JsonExpeditionLevel';
 import heroRows from '#content/tables/JsonHero';
 import { expedition } from '#data/addresses/expedition';
+import { BattleType } from '#data/battles';
 import { errandStamina, ErrandState, ErrandType, newOffers, PRECIOUS } from '#data/errands';
 import { FLOOR_BASE } from '#data/floors';
 import { HeroState } from '#data/HeroState';
@@ -25,7 +26,6 @@ import { type Player, record } from '../state';
 
 /** Its row in JsonOpenConditions. */
 const OPENING = 117;
-const FIGHT = 25;
 const OFFERS = 5;
 const COLLECT = { one: 1, several: 2 };
 
@@ -173,7 +173,7 @@ handle(expedition.getHeroExpeditionFight, ({ taskPid, cpid }, player) => {
   const { need_stamina, quality } = rows[errand.id]!;
   if (stamina.left(player) < need_stamina) refuse('expedition_insufficient');
   fights.start(player, {
-    ...{ battleType: FIGHT, chosen: cpid },
+    ...{ battleType: BattleType.maze, chosen: cpid },
     enemy: floorLineUp(Math.max(FLOOR_BASE + 1, floorOf(player) - 12 + quality * 2)),
     decided(won) {
       const errands = errandsOf(player);

@@ -2,6 +2,7 @@ import prices from '#content/tables/JsonConsumeItem';
 import buildings from '#content/tables/JsonWorldnew';
 import regions from '#content/tables/JsonWorldnewOpen';
 import { global } from '#data/addresses/global';
+import { BattleType } from '#data/battles';
 import { KyushuDetectValue } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
 import { serverOf } from '../characters';
@@ -31,7 +32,6 @@ const MOST_TRIES = 10;
 const SCOUTING = 600;
 /** The client counts by itself and may be so many seconds ahead. */
 const AHEAD = 2;
-const RAID = 16;
 
 const tries = dailyTries('kyushu', {
   ...{ free: MOST_TRIES, most: MOST_TRIES, forSale: 5, price: 7106, slot: Slot.kyushu },
@@ -99,7 +99,7 @@ handle(global.kyushuRaid, ({ type, serialNum, cpid = '' }, player) => {
   if (!target?.scoutedAt || target.scoutedAt > now() + AHEAD) return refuse('该目标尚未侦察');
   const enemy = opponentOf(player.world, strangers[target.holder]!.id)!;
   const decided = (won: boolean): string => (won ? buildings[target.buildId]!.reward : '');
-  fights.start(player, { battleType: RAID, chosen: cpid, enemy, decided });
+  fights.start(player, { battleType: BattleType.robbery, chosen: cpid, enemy, decided });
   const next = newTarget(player, serialNum);
   targets[targets.indexOf(target)] = next;
   return { kyushuDetectValue: [shown(player, next)] };

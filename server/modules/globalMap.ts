@@ -3,6 +3,7 @@ import catchItems from '#content/tables/JsonItemCatch';
 import heroRows from '#content/tables/JsonHero';
 import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
+import { BattleType } from '#data/battles';
 import { EventValue } from '#data/messages/map';
 import { ResourceType as type } from '#data/ResourceType';
 import { SiegeInfo } from '#data/messages/town';
@@ -156,11 +157,6 @@ handle(global.mapNearInfo, ({ reqtype }, player) => {
   };
 });
 
-const MAP_PLAYER = 16;
-const MAP_BOSS = 9;
-const MAP_GUARD = 10;
-const MAP_HERO = 11;
-
 /** Guards are led by heroes whom the player could meet anywhere. */
 const guardsOf = ({ id }: Place, count: number, level: number) =>
   Array.from({ length: count }, (_, index) => ({
@@ -173,7 +169,7 @@ handle(global.catchFightMonster, ({ mapPid, cpid = '' }, player) => {
   const { beaten, gone } = todayOf(player);
   if (place.type !== kinds.hero || beaten.includes(mapPid) || gone.includes(mapPid)) refuse('目标已消失');
   fights.start(player, {
-    battleType: MAP_HERO,
+    battleType: BattleType.mapHero,
     chosen: cpid,
     enemy: { nickname: place.name, heroes: [{ id: place.otherId, level: place.level * 8 }] },
     decided(won) {
@@ -189,7 +185,7 @@ handle(global.mapFight, ({ mapPid, cpid = '' }, player) => {
   const isBoss = place.type === kinds.boss;
   if (!(isBoss || place.type === kinds.guard) || gone.includes(mapPid)) refuse('目标已消失');
   fights.start(player, {
-    battleType: isBoss ? MAP_BOSS : MAP_GUARD,
+    battleType: isBoss ? BattleType.worldBoss : BattleType.mapGuard,
     chosen: cpid,
     enemy: { nickname: place.name, heroes: guardsOf(place, isBoss ? 6 : 3, place.level * 12) },
     decided(won) {
@@ -251,7 +247,7 @@ handle(global.townSiege, ({ pid, cpid = '' }, player) => {
   const attackers = lineUpOf(player, cpid);
   if (!attackers.heroes.length) refuse('请先上阵武将');
   const defenders = enemies(town.name, guardsOf(town, 6, areaOf(town) * 12));
-  const { won, key } = fights.unseen(player.world, { battleType: MAP_PLAYER, attackers, defenders });
+  const { won, key } = fights.unseen(player.world, { battleType: BattleType.robbery, attackers, defenders });
   today.sieges -= 1;
   until[pid] = now() + SIEGE;
   if (!won) lost[pid] = key;

@@ -1,4 +1,5 @@
 import { global } from '#data/addresses/global';
+import { BattleType } from '#data/battles';
 import { HeroCheckInfo, HeroValue } from '#data/messages/player';
 import { heroCardsOf } from '../cards';
 import { opponentOf } from '../fight/lineUps';
@@ -27,11 +28,9 @@ handle(global.checkPlayerSimple, ({ characterId }, { world }) => ({
   ),
 }));
 
-const COMPARISON = 17;
-
 handle(global.playerBattle, ({ characterId, cpid = '' }, player) => {
   const enemy = opponentOf(player.world, characterId) ?? refuse('该玩家不存在');
-  fights.start(player, { battleType: COMPARISON, chosen: cpid, enemy, decided: () => '' });
+  fights.start(player, { battleType: BattleType.comparison, chosen: cpid, enemy, decided: () => '' });
 });
 
 // There is one text for all, so nobody asks twice.

@@ -1,6 +1,7 @@
 import entries from '#content/tables/JsonHandbook';
 import gifts from '#content/tables/JsonHandbookGift';
 import { handbook } from '#data/addresses/handbook';
+import { BattleType } from '#data/battles';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
 import { fights } from '../fights';
@@ -13,7 +14,6 @@ import { type Player, record } from '../state';
 import { piecesOf } from '../things';
 
 const { HeroBid: HEROES, EquipBid: EQUIPMENT } = ResourceType;
-const TEST_FIGHT = 13;
 const MOST_ENEMIES = 6;
 
 /** All that the player ever had, and how many rewards each book has brought. */
@@ -78,7 +78,7 @@ handle(handbook.getHandbookChallenge, ({ idStr = '', cpid = '' }, player) => {
   if (!ids.length) refuse('handbook_unknownheroes');
   const { level } = profileOf(player);
   fights.start(player, {
-    battleType: TEST_FIGHT,
+    battleType: BattleType.trial,
     chosen: cpid,
     enemy: { nickname: '演武对手', heroes: ids.map((id) => ({ id, level })) },
     decided: () => '',

@@ -4,6 +4,7 @@ import bosses from '#content/tables/JsonBoss';
 import inspirations from '#content/tables/JsonBossIns';
 import rewards from '#content/tables/JsonBossReward';
 import { mapBoss } from '#data/addresses/mapBoss';
+import { BattleType } from '#data/battles';
 import { BossDamageRankInfo } from '#data/messages/modules/mapBoss';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
@@ -20,7 +21,6 @@ import { take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { dailyTries } from '../tries';
 
-const WORLD_BOSS = 9;
 const ROUNDS = 10;
 const LIFE = 12_000_000;
 const SHOWN = 10;
@@ -157,7 +157,12 @@ handle(mapBoss.GetBossFight, ({ cpid }, player) => {
   const { level } = profileOf(player);
   const { name } = bosses[idOf(visit)]!;
   const order = {
-    ...{ battleType: WORLD_BOSS, chosen: cpid, rounds: ROUNDS, boost: 1 + stepsOf(player).steps / 10 },
+    ...{
+      battleType: BattleType.worldBoss,
+      chosen: cpid,
+      rounds: ROUNDS,
+      boost: 1 + stepsOf(player).steps / 10,
+    },
     enemy: bossOf(name, { id: FIGURE, level }, { hp: LIFE, left: leftOf(visit) }),
     decided: () => inSilver(level * 200),
     isFeat: true,

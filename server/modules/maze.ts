@@ -5,6 +5,7 @@ import bosses from '#content/tables/JsonMazeBoss';
 import adventures from '#content/tables/JsonMazeEvents';
 import monsters from '#content/tables/JsonMazeMonster';
 import { maze } from '#data/addresses/maze';
+import { BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import { CellType, ENTRANCE, mazeStamina, neighboursOf } from '#data/maze';
 import { SpaceMapGridData } from '#data/messages/modules/maze';
@@ -21,7 +22,6 @@ import { exhaust, refresh, tellStamina } from '../stamina';
 import { type Player, record } from '../state';
 
 const GATE = 53;
-const MAZE_BATTLE = 25;
 
 /** What lies between the entrance and the boss, and how often. */
 const contents: readonly [type: number, count: number][] = [
@@ -140,7 +140,7 @@ handle(maze.getMazeFight, ({ mapId, gridId, cpid }, player) => {
   const cell = walk.cells[gridId - 1];
   if (!cell || walk.at !== gridId || cell.isDone || !isGuarded(cell)) return refuse('maze_noenemy');
   fights.start(player, {
-    ...{ battleType: MAZE_BATTLE, chosen: cpid, enemy: enemyOn(mapId, cell) },
+    ...{ battleType: BattleType.maze, chosen: cpid, enemy: enemyOn(mapId, cell) },
     decided: (won) => end(player, walk, cell, won),
   });
   return { nowGridId: gridId };

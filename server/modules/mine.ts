@@ -2,6 +2,7 @@ import { inSilver } from '#content/items';
 import prices from '#content/tables/JsonConsumeItem';
 import vipRights from '#content/tables/JsonVip';
 import { mine } from '#data/addresses/mine';
+import { BattleType } from '#data/battles';
 import {
   MailValue,
   OreHolePageInfoValue,
@@ -19,7 +20,6 @@ import {
   gainsOf,
   holdingsOf,
   type Mine,
-  MINE_BATTLE,
   mineAt,
   minesOn,
   ownMine,
@@ -107,7 +107,7 @@ handle(mine.getOccupyMine, ({ pid, cpid, ...spot }, player) => {
   if (holding.protectedUntil > now()) refuse('mine_protected');
   const { won, key } = attacks.spendOn(player, () =>
     fights.decide(player, {
-      ...{ battleType: MINE_BATTLE, chosen: cpid, enemy: defendersOf(world, holding) },
+      ...{ battleType: BattleType.mine, chosen: cpid, enemy: defendersOf(world, holding) },
       decided: (isWon) => (isWon ? inSilver(profileOf(player).level * 200) : ''),
     }),
   );

@@ -2,6 +2,7 @@ import difficulties from '#content/tables/JsonPassBattle';
 import rewards from '#content/tables/JsonPassBattleReward';
 import prices from '#content/tables/JsonConsumeItem';
 import { passGame } from '#data/addresses/passGame';
+import { BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import { PassBattleRankInfo } from '#data/messages/modules/passGame';
 import { Slot } from '#data/Slot';
@@ -21,7 +22,6 @@ import { roleOf } from '../strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 115;
-const WAVE_BATTLE = 27;
 const PRICE = 7105;
 const WAVES = 5;
 const RANKED = 20;
@@ -99,7 +99,7 @@ const guardsOf = (bossId: number, wave: number): LineUp => ({
 
 function startWave(player: Player, run: Run): void {
   run.key = fights.start(player, {
-    ...{ battleType: WAVE_BATTLE, chosen: run.cpid, enemy: guardsOf(run.bossId, run.waves + 1) },
+    ...{ battleType: BattleType.wave, chosen: run.cpid, enemy: guardsOf(run.bossId, run.waves + 1) },
     decided: (won) => endWave(player, run, won),
   });
 }

@@ -1,6 +1,7 @@
 import { inSilver, list } from '#content/items';
 import levels from '#content/tables/JsonRankMatchLevel';
 import { rankMatch } from '#data/addresses/rankMatch';
+import { BattleType } from '#data/battles';
 import { RankMatchingRecordValue } from '#data/messages/modules/rankMatch';
 import { Slot } from '#data/Slot';
 import { now } from '../clock';
@@ -21,7 +22,6 @@ import { roleOf } from '../strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 125;
-const RANKED = 5;
 const tries = dailyTries('rankMatch', {
   ...{ free: 5, forSale: 10, price: 7023, slot: Slot.rankedMatchesLeft },
 });
@@ -110,7 +110,11 @@ const closest = (ids: readonly number[], count: number, distance: (id: number) =
 
 /** Both watch the same fight. It counts at once, whether they see its end or not. */
 function meet(world: World, one: LineUp, other: LineUp): void {
-  const { won, key } = fights.unseen(world, { battleType: RANKED, attackers: one, defenders: other });
+  const { won, key } = fights.unseen(world, {
+    battleType: BattleType.rankedMatch,
+    attackers: one,
+    defenders: other,
+  });
   const [level, otherLevel] = [one, other].map(({ characterId }) => matchLevelIn(world, characterId));
   conclude(world, one, { won, key, other: other.characterId, otherLevel: otherLevel! });
   conclude(world, other, { won: !won, key, other: one.characterId, otherLevel: level! });

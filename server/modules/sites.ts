@@ -6,6 +6,7 @@ import altarKinds from '#content/tables/JsonGranary';
 import veinKinds from '#content/tables/JsonMine';
 import { granary } from '#data/addresses/granary';
 import { newMine } from '#data/addresses/newMine';
+import { BattleType } from '#data/battles';
 import type { TextKey } from '#data/content';
 import { ResourceValue } from '#data/messages/common';
 import { MineMakeArrayLog, ShowMakeArrayLog } from '#data/messages/modules/granary';
@@ -270,13 +271,11 @@ export function buildEarlier(player: Player): void {
   vein.beginEarlier(player, 2, 60);
 }
 
-const VEIN_BATTLE = 16;
-
 /** Veins are fought for: the winner gets what the reply has promised. */
 handle(newMine.getNewMineAttack, ({ veinPid, cpid }, player) => {
   const { loot, owner, spend, rob } = vein.raid(player, veinPid);
   fights.start(player, {
-    ...{ battleType: VEIN_BATTLE, chosen: cpid, enemy: opponentOf(player.world, owner)! },
+    ...{ battleType: BattleType.robbery, chosen: cpid, enemy: opponentOf(player.world, owner)! },
     decided(won) {
       if (won) rob();
       return '';

@@ -1,6 +1,7 @@
 import { inSilver } from '#content/items';
 import rows from '#content/tables/JsonTower';
 import { trialTower } from '#data/addresses/trialTower';
+import { BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import { TowerRoleValue } from '#data/messages/modules/trialTower';
 import { Slot } from '#data/Slot';
@@ -15,16 +16,7 @@ import { floorsIn } from '../ranks';
 import { light } from '../redDots';
 import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
-import {
-  contest,
-  floorHeldBy,
-  heldFloors,
-  holdFloor,
-  masterOf,
-  settlement,
-  topFloor,
-  TOWER_BATTLE,
-} from '../towerFloors';
+import { contest, floorHeldBy, heldFloors, holdFloor, masterOf, settlement, topFloor } from '../towerFloors';
 import { dailyTries } from '../tries';
 
 const GATE = 121;
@@ -82,7 +74,7 @@ handle(trialTower.challenge, ({ floor, cpid }, player) => {
   if (!tries.of(player).left) refuse('trialTower_nonetries');
   tries.spendOn(player, () =>
     fights.start(player, {
-      ...{ battleType: TOWER_BATTLE, chosen: cpid, enemy: guardsOf(floor) },
+      ...{ battleType: BattleType.tower, chosen: cpid, enemy: guardsOf(floor) },
       decided(won) {
         if (!won) return '';
         climbOf(player).beaten = floor;
@@ -102,7 +94,7 @@ handle(trialTower.resetTower, ({ floor, characterId, cpid }, player) => {
   const climb = climbOf(player);
   if (climb.restsUntil > now()) refuse('12_7_7');
   const { won, key } = fights.decide(player, {
-    ...{ battleType: TOWER_BATTLE, chosen: cpid, enemy: opponentOf(world, master)! },
+    ...{ battleType: BattleType.tower, chosen: cpid, enemy: opponentOf(world, master)! },
     decided: (isWon) => (isWon ? inSilver(profileOf(player).level * 200) : ''),
   });
   contest(world, floor, { rival: id, won, key });

@@ -1,18 +1,24 @@
 import { mock } from 'node:test';
 import type { WebSocket } from 'ws';
+import resourceRows from '#content/tables/JsonResBase';
 import { addresses } from '#data/addresses';
 import type { Address, RequestAddress } from '#data/addresses/address';
+import { BattleAction } from '#data/battles';
 import type { Message, Values } from '#data/codec';
 import { answer } from '#server/answer';
 import { now, pass } from '#server/clock';
-import { Action } from '#server/fight/Courses';
 import { fight } from '#server/fight/Fight';
 import { finish, runningFight } from '#server/fights';
 import { heroesOf } from '#server/heroes';
-import { type Profile, profileOf } from '#server/profile';
+import { stackKinds } from '#server/kinds';
+import { type Profile, profileOf, resources } from '#server/profile';
 import { Session } from '#server/Session';
 import type { Player } from '#server/state';
+import { stacksOf } from '#server/things';
 import type { Habits } from './habits';
+
+/** What can be had in any number, by its name. */
+export type Goods = Record<string, number>;
 
 /** What a feature has given, or taken where it is negative. */
 export interface Purse {
@@ -49,6 +55,9 @@ export class Bot {
   readonly habits: Habits;
   /** By day, what each feature has given. */
   accounts: Record<string, Purse> = {};
+  /** By day, what has come in and what was used. */
+  income: Goods = {};
+  used: Goods = {};
   #isNoting = false;
 
   constructor(player: Player, habits: Habits) {
@@ -124,7 +133,7 @@ export class Bot {
     this.noting(source, () => finish(this.player, running));
     return {
       won: winner === 1,
-      rounds: courses.filter(({ action }) => action === Action.nextRound).length,
+      rounds: courses.filter(({ action }) => action === BattleAction.nextRound).length,
     };
   }
 
@@ -141,13 +150,34 @@ export class Bot {
     if (this.#isNoting) return act();
     this.#isNoting = true;
     const before = this.#purse();
+    const owned = this.goods();
     const result = act();
     this.#isNoting = false;
     const after = this.#purse();
+    this.#count(owned, this.goods());
     const account = (this.accounts[source] ??= { gold: 0, silver: 0, souls: 0, heroes: 0 });
     for (const kind of ['gold', 'silver', 'souls', 'heroes'] as const)
       account[kind] += after[kind] - before[kind];
     return result;
+  }
+
+  /** Resources and what lies in the bag. */
+  goods(): Goods {
+    const goods: Goods = {};
+    for (const [id, field] of Object.entries(resources))
+      if (field !== 'exp') goods[resourceRows[id]!.name] = Number(this.profile[field]);
+    for (const [kind, { table }] of Object.entries(stackKinds))
+      for (const { id, num } of stacksOf(this.player, Number(kind)))
+        goods[(table[id] as { name?: string }).name ?? `${kind},${id}`] = num;
+    return goods;
+  }
+
+  #count(before: Goods, after: Goods): void {
+    for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
+      const change = (after[name] ?? 0) - (before[name] ?? 0);
+      const side = change > 0 ? this.income : this.used;
+      if (change) side[name] = (side[name] ?? 0) + Math.abs(change);
+    }
   }
 
   get heroes(): number {

@@ -1,4 +1,5 @@
 import { battle } from '#data/addresses/battle';
+import { foughtByArmies } from '#data/battles';
 import type { ActionResult } from '#data/messages/common';
 import {
   BattleHeroAttributeValue,
@@ -19,8 +20,6 @@ import { DataManager } from '#managers/DataManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import { BattleConst, type BattleEvents } from './BattleConst';
 
-/** Battle keys that begin with these numbers are fought by armies. */
-const ARMY_KEYS = [19, 2, 10];
 /** The step of the tutorial that shows two armies. */
 export const ARMY_STEP = 10013;
 
@@ -254,7 +253,7 @@ export class BattleModel extends Model<BattleEvents> {
     this.#formerKey = this.BattleKey;
     this.BattleKey = record.battleKey;
 
-    const isArmy = ARMY_KEYS.includes(Number.parseInt(record.battleKey ?? '')) || step === ARMY_STEP;
+    const isArmy = foughtByArmies.includes(Number.parseInt(record.battleKey ?? '')) || step === ARMY_STEP;
     this.battleMode = isArmy ? 1 : 2;
     const hasGuards = this.ownerGuards.length + this.enemyGuards.length > 0;
     const hasPartners = this.ownerPartners.length + this.enemyPartners.length > 0;

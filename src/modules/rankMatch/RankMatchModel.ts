@@ -1,5 +1,6 @@
 import { FightRequest } from '#controls/FightRequest';
 import { rankMatch } from '#data/addresses/rankMatch';
+import { BattleType } from '#data/battles';
 import type { RankMatchingInfoResponse, RankMatchingRecordValue } from '#data/messages/modules/rankMatch';
 import { Model } from '#framework/Model';
 import { now } from '#helpers/clock';
@@ -10,7 +11,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 /** The only mode that the game offers. */
 const type = 2;
 /** The kinds of battles that a match can be. */
-const matches: readonly number[] = [4, 5];
+const matches: readonly number[] = [BattleType.match, BattleType.rankedMatch];
 
 interface Events {
   /** How the player stands. */

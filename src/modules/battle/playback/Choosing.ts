@@ -1,10 +1,10 @@
+import { withoutChoices } from '#data/battles';
 import type { PushPlayerOperateResponse } from '#data/messages/modules/battle';
 import { Logger } from '#engine/Logger';
 import { storage } from '#engine/Storage';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { BattleConst } from '../BattleConst';
 import type { BattlePlayback } from '../BattlePlayback';
 import { buffsIn } from './effects';
 import { Fighter, tidOf } from './Fighter';
@@ -20,19 +20,6 @@ export interface Choice {
 }
 
 const MOST_SKILLS = 6;
-
-/** In these battles the server decides for everybody. */
-const decidedByServer: readonly number[] = [
-  BattleConst.BATTLE_TYPE_MAPBOSS,
-  BattleConst.BATTLE_TYPE_MAPNPC,
-  BattleConst.BATTLE_TYPE_MAPCATC,
-  BattleConst.BATTLE_TYPE_BOSS,
-  BattleConst.BATTLE_TYPE_OREHOLE,
-  BattleConst.BATTLE_TYPE_REPORT,
-  BattleConst.BATTLE_TYPE_UNIONCOPY,
-  BattleConst.BATTLE_TYPE_ATTACKBOSS,
-  BattleConst.BATTLE_TYPE_UNIONBATTLE,
-];
 
 /** "affect_type" of buffs under which a hero acts without being asked: stunned and confused. */
 const dazed = ['3,1', '3,3'];
@@ -92,7 +79,7 @@ export class Choosing {
     this.stop();
     while (!this.#asked && model.operatePlayer.length) {
       const next = model.getNextOperate()!;
-      if (next.operateType === 1 && !decidedByServer.includes(model.battleType)) this.#ask(next);
+      if (next.operateType === 1 && !withoutChoices.includes(model.battleType)) this.#ask(next);
     }
     scene.drawControls();
   }
