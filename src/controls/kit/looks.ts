@@ -10,9 +10,9 @@ export type Common = PictureName extends infer P
 /** The path of a picture of the kit. */
 export const kit = (name: Common) => `images/Common/${name}.png` as const;
 
-/** Text colours by what the text stands on. */
+/** Text colours by what the text stands on. `bad` is for what there is too little of; other numbers are no warning. */
 export const colors = {
-  paper: { text: '#3b2a18', soft: '#7a5c34', number: '#a8321f', good: '#3f7d5c', bad: '#a8321f' },
+  paper: { text: '#3b2a18', soft: '#7a5c34', number: '#8a4b08', good: '#3f7d5c', bad: '#a8321f' },
   ink: {
     text: '#f7e9c8',
     soft: '#cdb98e',

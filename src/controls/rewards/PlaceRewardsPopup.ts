@@ -1,5 +1,6 @@
 import { box, dialog, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { text } from '#helpers/text';
 import { fit } from '../items/itemCell';
 import { HItemListRender4 } from '../items/strips';
 import { dialogPaper, ground, heading, softText, tabs } from '../kit';
@@ -49,6 +50,7 @@ export class PlaceRewardRender extends viewOf(
     ground('row'),
     heading('Rank', { left: 0, width: PLACE, centerY: 0, align: 'center' }),
     view('RewardList', HItemListRender4, { left: PLACE, top: 8 }),
+    softText('None', { left: PLACE, centerY: 0 }),
   ),
 ) {
   declare Data: PlaceReward;
@@ -59,6 +61,7 @@ export class PlaceRewardRender extends viewOf(
     fit(this.Rank, PLACE - 12, [24, 16]);
     this.Rank.color = placeColor(places);
     this.RewardList.setData(undefined, rewards, this.width - PLACE - 10, 40);
+    this.None.text = rewards ? '' : text('common_nonelabel');
   }
 }
 

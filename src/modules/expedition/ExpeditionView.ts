@@ -214,9 +214,7 @@ export class ExpeditionView extends moduleWindow(
     const levels = Object.values(DataManager.getJson('JsonExpeditionLevel'));
     PlaceRewardsPopup.Show({
       title: '等级奖励',
-      rows: levels
-        .filter(({ reward }) => reward)
-        .map(({ id, reward }) => ({ places: `${id}级`, rewards: reward })),
+      rows: levels.map(({ id, reward }) => ({ places: `${id}级`, rewards: reward })),
       note: '达到等级后奖励将发送至邮件',
     });
   }
