@@ -1,9 +1,11 @@
 import type { Values } from '#data/codec';
-import { MailValue } from '#data/messages/modules/mine';
+import { MailValue, OreHolePageInfoValue } from '#data/messages/modules/mine';
+import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { MineCardsPopup } from './MineCardsPopup';
 import type { MineModel } from './MineModel';
 import MineModule from './MineModule';
+import { LAST_PAGE } from './mines';
 import { MineRankPopup } from './MineRankPopup';
 import { MineRecordsPopup } from './MineRecordsPopup';
 import { MineSeePopup } from './MineSeePopup';
@@ -45,6 +47,15 @@ export default {
   'MineSeePopup, own': async () => {
     const model = await open();
     MineSeePopup.Show(model, model.mine!.ownInfo!);
+  },
+  'MineSeePopup, own last': async () => {
+    const model = await open();
+    const { roleValue } = model.mine!.pageInfo.find((place) => place.roleValue)!;
+    const spot = { regionId: 3, pageId: LAST_PAGE, pagePos: 1 };
+    const role = Object.assign(roleValue!, { id: DataManager.userValue.id });
+    model.pageValue = new OreHolePageInfoValue({ ...spot, type: 3, hasTime: 9000, roleValue: role });
+    model.doGetSeeMine = () => {};
+    MineSeePopup.Show(model, spot);
   },
   MineRecordsPopup: () => MineRecordsPopup.Show(records),
   'MineRecordsPopup, none': () => MineRecordsPopup.Show([]),
