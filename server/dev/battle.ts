@@ -26,7 +26,7 @@ route('post', '/dev/battle', ['type', 'lost', 'heroes', 'ranks', 'cards', 'playe
   if (!player) return { result: 0, msg: 'Nobody is in the game.' };
   const some = (count: number) =>
     Array.from({ length: count }, (_, index) => ({ id: heroes[(index * 7) % heroes.length]!.id }));
-  const team = some(Math.min(Number(wanted.heroes) || BattleType.idleFloor, 6));
+  const team = some(Math.min(Number(wanted.heroes) || 3, 6));
   // Strong or weak enough to decide the fight, but not in a blow.
   const share = wanted.lost ? 4 : 0.4;
   const strength = (share * powerOfLineUp(lineUpOf(player))) / powerOfLineUp(enemies('', team));
