@@ -1,3 +1,4 @@
+import prices from '#content/tables/JsonConsumeItem';
 import heroRows from '#content/tables/JsonHero';
 import itemRows from '#content/tables/JsonItemDirect';
 import resourceRows from '#content/tables/JsonResBase';
@@ -41,6 +42,9 @@ export function amountsOf(what: Amounts, times = 1): Amount[] {
   const amounts = typeof what === 'string' ? what.split('|').filter(Boolean).map(readAmount) : what;
   return amounts.map(({ bid, id, num }) => ({ bid, id, num: Math.floor(num * times) }));
 }
+
+/** A price that belongs to no shop, by its row in JsonConsumeItem. */
+export const priceAt = (row: number): string => prices[row]!.info;
 
 /** The other way round, for messages that carry rewards as text. */
 export const textOf = (amounts: readonly Amount[]): string =>

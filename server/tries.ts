@@ -1,10 +1,9 @@
 import { inGold } from '#content/items';
-import prices from '#content/tables/JsonConsumeItem';
 import { stepsOf } from '#data/prices';
 import { daily } from './clock';
 import { refuse } from './handlers';
 import { light } from './redDots';
-import { amountsOf, take } from './rewards';
+import { amountsOf, priceAt, take } from './rewards';
 import type { Player } from './state';
 
 interface Limits {
@@ -56,7 +55,7 @@ export function dailyTries(
       if (count < 1 || count > tries.purchases || tries.left + count > most) refuse('已达到上限');
       const steps = stepsOf(forSale - tries.purchases, count);
       const more = rise ? amountsOf(inGold(rise * steps)) : [];
-      take(player, [...amountsOf(prices[price]!.info, count), ...more]);
+      take(player, [...amountsOf(priceAt(price), count), ...more]);
       tries.purchases -= count;
       tries.left += count;
     },

@@ -1,4 +1,3 @@
-import prices from '#content/tables/JsonConsumeItem';
 import { amount, inGold } from '#content/items';
 import { checkIn } from '#data/addresses/checkIn';
 import { SignNormalValue } from '#data/messages/modules/checkIn';
@@ -7,7 +6,7 @@ import { advert, spendAdvert } from '../adverts';
 import { dayFrom, midnight } from '../clock';
 import { handle, refuse } from '../handlers';
 import { light } from '../redDots';
-import { give, take } from '../rewards';
+import { give, priceAt, take } from '../rewards';
 import { type Player, record } from '../state';
 
 const DAYS = 30;
@@ -94,7 +93,7 @@ handle(checkIn.signNorma, ({ day, isPatch }, player) => {
     isPatch === Mode.makeUpAll ? days.filter((id) => stateOf(calendar, id) === State.missed) : [day];
   if (isPatch === Mode.advert) spendAdvert(player, advert.checkIn);
   if (isPatch === Mode.makeUp || isPatch === Mode.makeUpAll)
-    take(player, prices[PRICE]!.info, Math.max(0, signed.length - calendar.free));
+    take(player, priceAt(PRICE), Math.max(0, signed.length - calendar.free));
   // Signing in time uses up a free day, too.
   calendar.free = Math.max(0, calendar.free - signed.length);
   if (isPatch === Mode.advert) calendar.again = day;

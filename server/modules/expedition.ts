@@ -1,5 +1,4 @@
 import { amount } from '#content/items';
-import prices from '#content/tables/JsonConsumeItem';
 import rows from '#content/tables/JsonExpedition';
 import levels from '#content/tables/JsonExpeditionLevel';
 import heroRows from '#content/tables/JsonHero';
@@ -21,7 +20,7 @@ import { sendMail } from '../mail';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { refills } from '../refills';
-import { canPay, give, pushHeroes, take } from '../rewards';
+import { canPay, give, priceAt, pushHeroes, take } from '../rewards';
 import { type Player, record } from '../state';
 
 /** Its row in JsonOpenConditions. */
@@ -112,7 +111,7 @@ handle(expedition.getHeroExpeditionRefresh, (_request, player) => {
   const lowestKept = errands.hasNews ? PRECIOUS : Infinity;
   if (errands.hasNews) errands.hasNews = false;
   else if (free.refreshes > 0) free.refreshes -= 1;
-  else take(player, canPay(player, token) ? token : prices[newOffers.price]!.info);
+  else take(player, canPay(player, token) ? token : priceAt(newOffers.price));
   errands.all = errands.all.filter((errand) => !isOffered(errand) || rows[errand.id]!.quality >= lowestKept);
   return { expeditionTaskInfo: tasksOf(player) };
 });
@@ -120,7 +119,7 @@ handle(expedition.getHeroExpeditionRefresh, (_request, player) => {
 handle(expedition.getHeroExpeditionBuy, ({ num }, player) => {
   const limits = today(player);
   if (num < 1 || num > limits.purchases) refuse('expedition_notbuynum');
-  take(player, prices[errandStamina.price]!.info, num);
+  take(player, priceAt(errandStamina.price), num);
   limits.purchases -= num;
   stamina.add(player, num * errandStamina.portion);
   return { staminaNum: stamina.left(player), remainBuyNum: limits.purchases };

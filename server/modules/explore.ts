@@ -1,5 +1,4 @@
 import { amount, inSilver, recruitOrder } from '#content/items';
-import prices from '#content/tables/JsonConsumeItem';
 import vips from '#content/tables/JsonVip';
 import { explore } from '#data/addresses/explore';
 import { ALL_AT_ONCE_VIP, card, LEVY_TIME } from '#data/levies';
@@ -11,7 +10,7 @@ import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { refills } from '../refills';
-import { amountsOf, give, merged, take } from '../rewards';
+import { amountsOf, give, merged, priceAt, take } from '../rewards';
 import type { Player } from '../state';
 import { countTask, task } from '../tasks';
 
@@ -31,7 +30,7 @@ light(Slot.exploration, (player) => levies.left(player));
 
 const leftOf = (player: Player) => ({ cnum: levies.left(player), ctime: levies.wait(player) });
 
-const price = prices[card.price]!.info;
+const price = priceAt(card.price);
 const offerOf = (player: Player) => ({
   buyNum: Math.max(0, rightsOf(player).tansuo_time - bought(player).cards),
   buyGold: amountsOf(price)[0]!.num,

@@ -1,5 +1,4 @@
 import { advancePill, amount, growthPill, inGold, list } from '#content/items';
-import prices from '#content/tables/JsonConsumeItem';
 import food from '#content/tables/JsonFood';
 import heroRows from '#content/tables/JsonHero';
 import rebirths from '#content/tables/JsonHeroRelife';
@@ -13,7 +12,7 @@ import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { figureOf, heroInfo, type OwnedHero, totalsOf } from '../heroes';
 import { profileOf } from '../profile';
-import { amountsOf, give, isUntrainedHero, merged, take, updatePower } from '../rewards';
+import { amountsOf, give, isUntrainedHero, merged, priceAt, take, updatePower } from '../rewards';
 import { invest, rebirthPrice, remember, useUp } from '../spent';
 import type { Player } from '../state';
 import { countTask, task } from '../tasks';
@@ -152,7 +151,7 @@ handle(formation.heroRelifeReq, ({ pid }, player) => {
 handle(formation.heroRelifeBackReq, ({ pid }, player) => {
   const hero = ownHero(player, pid);
   if (!hero.rebirth) refuse('develop_neverReborn');
-  take(player, prices[7101]!.info);
+  take(player, priceAt(7101));
   const spent = Array.from({ length: hero.rebirth }, (_, step) => rebirthPrice(typeOf(hero), step)).join('|');
   remember(hero, spent, -1);
   hero.rebirth = 0;
@@ -193,7 +192,7 @@ handle(formation.heroChaWash, (request, player) => {
       if (request.isReplace === 1 && hero.rolled) hero.character = hero.rolled;
       hero.rolled = '';
     } else {
-      take(player, list(prices[7001]!.info, request.isFix === 1 ? prices[7002]!.info : ''));
+      take(player, list(priceAt(7001), request.isFix === 1 ? priceAt(7002) : ''));
       hero.rolled = rollCharacter(request.isFix === 1);
       countTask(player, task.character);
     }

@@ -1,4 +1,3 @@
-import prices from '#content/tables/JsonConsumeItem';
 import buildings from '#content/tables/JsonWorldnew';
 import regions from '#content/tables/JsonWorldnewOpen';
 import { global } from '#data/addresses/global';
@@ -13,7 +12,7 @@ import { guildOf } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { opponentsFor } from '../ladder';
 import { profileOf } from '../profile';
-import { take } from '../rewards';
+import { priceAt, take } from '../rewards';
 import { type Player, record } from '../state';
 import { strangers } from '../strangers';
 import { dailyTries } from '../tries';
@@ -109,7 +108,7 @@ handle(global.kyushuRefresh, ({ type }, player) => {
   const targets = regionOf(player, type);
   const isUnderWay = ({ scoutedAt }: Target): boolean => scoutedAt > now();
   if (targets.every(isUnderWay)) refuse('无法刷新');
-  take(player, prices[7107]!.info);
+  take(player, priceAt(7107));
   const fresh = targets.map((target) => (isUnderWay(target) ? target : newTarget(player, target.serialNum)));
   targetsOf(player).regions[type] = fresh;
   return { kyushuDetectValue: fresh.map((target) => shown(player, target)) };

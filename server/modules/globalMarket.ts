@@ -1,6 +1,5 @@
 import { amount, growthPill, inGold, inSilver } from '#content/items';
 import { worthOfEquipment, worthOfItems } from '#content/market';
-import prices from '#content/tables/JsonConsumeItem';
 import equipment from '#content/tables/JsonItemArm';
 import items from '#content/tables/JsonItemDirect';
 import { global } from '#data/addresses/global';
@@ -14,7 +13,7 @@ import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { profileOf } from '../profile';
 import { paidOf, passLeft } from '../purchases';
-import { type Amount, canPay, give, needRoom, take } from '../rewards';
+import { type Amount, canPay, give, needRoom, priceAt, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { strangers } from '../strangers';
 import {
@@ -354,7 +353,7 @@ handle(global.businessStall, (_request, player) => {
 handle(global.businessSlot, (_request, player) => {
   const stall = stallOf(player);
   if (stall.slots >= MOST_SLOTS) refuse('已达到上限');
-  take(player, prices[7014]!.info, stall.slots - 3);
+  take(player, priceAt(7014), stall.slots - 3);
   stall.slots += 1;
 });
 handle(global.businessArrears, (_request, player) => {

@@ -1,12 +1,11 @@
 import { amount, list } from '#content/items';
-import prices from '#content/tables/JsonConsumeItem';
 import halos from '#content/tables/JsonZhenQi';
 import { halo } from '#data/addresses/halo';
 import { FREE_BLESSING, GUIDED_BLESSING, halosOn, riseFrom, TOP_STEP } from '#data/blessing';
 import { ResourceType } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { give, roomFor, take } from '../rewards';
+import { give, priceAt, roomFor, take } from '../rewards';
 import { type Player, record } from '../state';
 
 /** On which step the player blesses, 1 to 5. */
@@ -27,7 +26,7 @@ function payFor(player: Player, count: number): void {
   const profile = profileOf(player);
   const isFree =
     count === 1 && profile.step_point === GUIDED_BLESSING && profile.ext_First[FREE_BLESSING] === 1;
-  if (!isFree) take(player, prices[7020]!.info, count);
+  if (!isFree) take(player, priceAt(7020), count);
   profile.ext_First[FREE_BLESSING] = 0;
 }
 
@@ -50,7 +49,7 @@ handle(halo.getHaloStart, ({ num }, player) => {
 handle(halo.getHaloStartTop, (_request, player) => {
   const blessing = blessingOf(player);
   if (blessing.star === TOP_STEP) refuse('halo_highest');
-  take(player, prices[7015]!.info);
+  take(player, priceAt(7015));
   blessing.star = TOP_STEP;
   return { star: TOP_STEP };
 });

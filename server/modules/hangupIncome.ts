@@ -1,4 +1,3 @@
-import prices from '#content/tables/JsonConsumeItem';
 import drops from '#content/tables/JsonHangupDrop';
 import vips from '#content/tables/JsonVip';
 import { hangupThree } from '#data/addresses/hangupThree';
@@ -10,7 +9,7 @@ import { now } from '../clock';
 import { floorOf } from '../floors';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { type Amount, amountsOf, give, settling, take, textOf } from '../rewards';
+import { type Amount, amountsOf, give, priceAt, settling, take, textOf } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record } from '../state';
 import { countBonus } from './activityCards';
@@ -117,7 +116,7 @@ handle(hangupThree.getHangupReward, ({ getType, isAdv }, player) => {
   const seconds = counted(player);
   if (seconds === 0) refuse('暂无离线奖励');
   if (getType === 2 && isAdv === 1) spendAdvert(player, advert.timeAway);
-  else if (price) take(player, prices[price]!.info, Math.ceil(seconds / HOUR));
+  else if (price) take(player, priceAt(price), Math.ceil(seconds / HOUR));
   const rewards = rounded(incomeOf(player, seconds));
   idleOf(player).away = 0;
   profileOf(player).gj = undefined;

@@ -1,5 +1,4 @@
 import { inGold } from '#content/items';
-import prices from '#content/tables/JsonConsumeItem';
 import mazes from '#content/tables/JsonMaze';
 import bosses from '#content/tables/JsonMazeBoss';
 import adventures from '#content/tables/JsonMazeEvents';
@@ -17,7 +16,7 @@ import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { type Amount, amountsOf, give, merged, take } from '../rewards';
+import { type Amount, amountsOf, give, merged, priceAt, take } from '../rewards';
 import { exhaust, refresh, tellStamina } from '../stamina';
 import { type Player, record } from '../state';
 
@@ -182,7 +181,7 @@ handle(maze.getMazeBuyOrder, ({ buyNum }, player) => {
   const purchases = purchasesOf(player);
   if (buyNum < 1 || orders + buyNum > orders_max) refuse('maze_strengthlimit');
   const more = inGold(mazeStamina.rise * stepsOf(purchases.bought, buyNum));
-  take(player, [...amountsOf(prices[mazeStamina.price]!.info, buyNum), ...amountsOf(more)]);
+  take(player, [...amountsOf(priceAt(mazeStamina.price), buyNum), ...amountsOf(more)]);
   purchases.bought += buyNum;
   refresh(player, buyNum);
 });

@@ -1,5 +1,4 @@
 import { inSilver } from '#content/items';
-import prices from '#content/tables/JsonConsumeItem';
 import vipRights from '#content/tables/JsonVip';
 import { mine } from '#data/addresses/mine';
 import { BattleType } from '#data/battles';
@@ -30,7 +29,7 @@ import {
 import { storiesOf, tell, wordsOf } from '../mines/stories';
 import { profileOf } from '../profile';
 import { updateRedDots } from '../redDots';
-import { amountsOf, give, take } from '../rewards';
+import { amountsOf, give, priceAt, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 import { dailyTries } from '../tries';
@@ -140,7 +139,7 @@ handle(mine.getSeeMineMail, (_request, player) => ({
 handle(mine.getMinePromotePublicPraise, (_request, player) => {
   const praise = praiseOf(player);
   if (praise.value >= BEST_PRAISE) refuse('mine_publicpraiseoverflow');
-  take(player, prices[PRAISE]!.info);
+  take(player, priceAt(PRAISE));
   praise.value += 10;
   return { focuNum: praise.value };
 });
@@ -148,12 +147,12 @@ handle(mine.getMinePromotePublicPraise, (_request, player) => {
 handle(mine.getMineGainOrProtect, ({ type, itemId }, player) => {
   const { holding } = ownMine(player) ?? refuse('mine_notoccupy');
   if (type === 2) {
-    take(player, prices[PROTECTION]!.info);
+    take(player, priceAt(PROTECTION));
     holding.protectedUntil = Math.max(now(), holding.protectedUntil) + PROTECTED;
     return { protectTime: holding.protectedUntil - now() };
   }
   const grade = itemId || 1;
-  const card = amountsOf(prices[GAIN]!.info)[grade - 1] ?? refuse('请求无法读取');
+  const card = amountsOf(priceAt(GAIN))[grade - 1] ?? refuse('请求无法读取');
   if (boostNow(holding).percent) refuse('mine_boosted');
   take(player, [card]);
   holding.boosts.push({ percent: grade * BOOST, from: now(), until: now() + BOOSTED });

@@ -1,6 +1,5 @@
 import difficulties from '#content/tables/JsonPassBattle';
 import rewards from '#content/tables/JsonPassBattleReward';
-import prices from '#content/tables/JsonConsumeItem';
 import { passGame } from '#data/addresses/passGame';
 import { BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
@@ -15,7 +14,7 @@ import { handle, refuse } from '../handlers';
 import { later } from '../later';
 import { sendMail } from '../mail';
 import { miners } from '../mines/miners';
-import { give, take } from '../rewards';
+import { give, priceAt, take } from '../rewards';
 import { entering } from '../Session';
 import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
@@ -178,7 +177,7 @@ handle(passGame.passBattleMopUp, ({ bossId }, player) => {
   const { waves } = wavesOf(player).best[bossId] ?? refuse('passgame_xytfhcnks');
   if (!tries.of(player).left) refuse('passgame_tzcsyw');
   const values = tries.spendOn(player, () => {
-    take(player, prices[PRICE]!.info);
+    take(player, priceAt(PRICE));
     return give(player, rewardFor(bossId, waves));
   });
   return { values, remainFightNum: tries.of(player).left };

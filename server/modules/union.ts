@@ -1,4 +1,3 @@
-import prices from '#content/tables/JsonConsumeItem';
 import { global } from '#data/addresses/global';
 import { union } from '#data/addresses/union';
 import { isGuildName, JoinBy } from '#data/guild';
@@ -24,7 +23,7 @@ import { admit, liveOn } from '../guild/life';
 import { handle, refuse } from '../handlers';
 import { afterwards } from '../later';
 import { profileOf } from '../profile';
-import { take } from '../rewards';
+import { priceAt, take } from '../rewards';
 import type { Player } from '../state';
 
 /** What a tap on a guild's row does next, and how `familyApply` names it. */
@@ -34,7 +33,7 @@ const Application = { apply: 1, withdraw: 2 } as const;
 const ANSWER = 1.5;
 /** What opens guilds, by its row in JsonOpenConditions. */
 const GUILDS = 73;
-const FOUNDING = prices[7018]!.info;
+const FOUNDING = priceAt(7018);
 
 const rowsFor = (player: Player, guilds: readonly Guild[]): FamilyApplyValue[] =>
   guilds.map(

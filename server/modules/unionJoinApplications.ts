@@ -1,4 +1,3 @@
-import prices from '#content/tables/JsonConsumeItem';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import type { FamilyMainRecruitRequest } from '#data/messages/modules/unionJoin';
@@ -25,14 +24,14 @@ import { handle, refuse } from '../handlers';
 import { afterwards } from '../later';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
-import { take } from '../rewards';
+import { priceAt, take } from '../rewards';
 import type { Player, World } from '../state';
 import { roleOf } from '../strangers';
 import { recruit } from './chat';
 
 /** So often can a guild call for members on one day. */
 const CALLS = 5;
-const CALL = prices[7019]!.info;
+const CALL = priceAt(7019);
 /** The first call of a player's life costs nothing. */
 const FREE_CALL = 7;
 /** Seconds until somebody answers a call. */

@@ -1,5 +1,4 @@
 import { inSilver, list } from '#content/items';
-import prices from '#content/tables/JsonConsumeItem';
 import floors from '#content/tables/JsonFamilyBOSS';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { BattleType } from '#data/battles';
@@ -25,14 +24,14 @@ import { type Guild, guildOf, membership, showOthers } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { attackers } from '../rankings';
 import { light } from '../redDots';
-import { give, take } from '../rewards';
+import { give, priceAt, take } from '../rewards';
 import type { Player } from '../state';
 import { dailyTries } from '../tries';
 import { writeToGuild } from './chat';
 
 const ROUNDS = 10;
 const FOR_SALE = 4;
-const CHEER = prices[7017]!.info;
+const CHEER = priceAt(7017);
 const MOST_CHEERS = 20;
 /** What each adds to the strength of all who fight here. */
 const CHEERED = 0.05;

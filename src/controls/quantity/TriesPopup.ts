@@ -1,10 +1,10 @@
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { amountAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { dialogPaper } from '../kit';
-import { UseItemAlert } from '../sources/UseItemAlert';
+import { hasGold } from '../sources/UseItemAlert';
 import { countFoot, countPopup, type CountQuestion, countText, heightWith, showPrice } from './countPopup';
 
 const steps = { Reduce10: -10, Reduce: -1, Add: 1, Add10: 10 };
@@ -33,9 +33,7 @@ export class TriesPopup extends countPopup(
   steps,
 ) {
   static Show = ({ price, ...offer }: Offer) => {
-    const { info } = DataManager.getJsonItem('JsonConsumeItem', price) ?? {};
-    const { num = 0 } = ResourceHelper.itemStrToValueAtOnce(info) ?? {};
-    return TriesPopup.open({ title: '购买次数', price: num, ...offer });
+    return TriesPopup.open({ title: '购买次数', price: amountAt(price), ...offer });
   };
   declare Data: CountQuestion & { text: string };
 
@@ -50,6 +48,6 @@ export class TriesPopup extends countPopup(
   }
 
   override canPay(total: number): boolean {
-    return this.Data.maximum > 0 && UseItemAlert.CheckShow('9,99902', total);
+    return this.Data.maximum > 0 && hasGold(total);
   }
 }

@@ -4,6 +4,7 @@ import type { HeroValue } from '#data/messages/hero';
 import { ResourceType } from '#data/ResourceType';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { isFeatureOpen } from '#helpers/openConditions';
+import { priceAt } from '#helpers/prices';
 import { DataManager } from '#managers/DataManager';
 
 interface Step {
@@ -30,7 +31,7 @@ const steps: readonly (Step | undefined)[] = [
   { opens: 94, isPossible: () => DataManager.getDirectByIdNum(ResourceType.HeroGrownItemId) > 0 },
   {
     opens: 95,
-    isPossible: ({ cha }) => !cha && canPay(DataManager.getJsonItem('JsonConsumeItem', WASH)!.info),
+    isPossible: ({ cha }) => !cha && canPay(priceAt(WASH)),
   },
 ];
 

@@ -6,7 +6,7 @@ import { text } from '#helpers/text';
 import { dialogPaper, numberText, plainButton } from '../kit';
 import { popup } from '../Popup';
 import { showPrice } from '../quantity/countPopup';
-import { UseItemAlert } from '../sources/UseItemAlert';
+import { hasGold } from '../sources/UseItemAlert';
 import { kindRows, kinds, KINDS_HEIGHT, rowOf, showKinds } from './kinds';
 import type { SitesModel } from './SitesModel';
 
@@ -53,7 +53,7 @@ export class SiteBuildPopup extends popup(
   }
 
   protected build(kind: number): void {
-    if (!UseItemAlert.CheckShow('9,99902', this.#costOf(kind)?.num ?? 0)) return;
+    if (!hasGold(this.#costOf(kind)?.num ?? 0)) return;
     this.Data.build(kind);
     this.hide();
   }

@@ -22,3 +22,13 @@ export const UseItemAlert = {
     return false;
   },
 };
+
+/** The same for a price as tables write it, "kind,id,count". */
+export function hasCost(cost: string): boolean {
+  const [bid, id, count] = cost.split(',');
+  return UseItemAlert.CheckShow(`${bid},${id}`, Number(count));
+}
+
+/** The same for gold. */
+export const hasGold = (count = 0): boolean =>
+  hasCost(`${ResourceType.ResourceBid},${ResourceType.GoldID},${count}`);

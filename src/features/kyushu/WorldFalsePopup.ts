@@ -6,6 +6,7 @@ import { BattleHelper } from '#helpers/BattleHelper';
 import { HeroHelper } from '#helpers/HeroHelper';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { numbered } from '#helpers/parts';
+import { priceAt } from '#helpers/prices';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -17,7 +18,7 @@ import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
 import { chips, colors, costLine, heading, pictureButton, plainButton } from '#controls/kit';
 import { asPage, showPage } from '#controls/page';
 import { keepAsking, popup } from '#controls/Popup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasCost } from '#controls/sources/UseItemAlert';
 import { windowLayout } from '#controls/window';
 import { KyushuTarget, targetState } from './KyushuTarget';
 import { WorldFalseAttackPopup } from './WorldFalseAttackPopup';
@@ -85,7 +86,7 @@ export class WorldFalsePopup extends popup(
 
   override commitData(): void {
     const world = GlobalModel.instance.kyushuGetInfo;
-    this.#cost.draw(DataManager.getJsonItem('JsonConsumeItem', price.targets)?.info);
+    this.#cost.draw(priceAt(price.targets));
     this.#targets.forEach((target, index) => (target.Data = world?.kyushuDetectValue[index]));
     this.BattleNum.text = world ? text('common_map_zccs', world.detectNum, world.detectNumMax) : '';
     this.BattleNum.color = world?.detectNum ? colors.paper.text : colors.paper.bad;
@@ -158,10 +159,10 @@ export class WorldFalsePopup extends popup(
     title: 'common_map_buytitle' | 'common_map_sx',
     pay: () => void,
   ): void {
-    const cost = DataManager.getJsonItem('JsonConsumeItem', row)?.info ?? '';
+    const cost = priceAt(row);
     const [name] = ItemNameHelper.GetNameColor(undefined, true, cost);
     const done = (isSure: boolean): void => {
-      if (isSure && canPay(cost)) pay();
+      if (isSure && hasCost(cost)) pay();
     };
     speaker.alert({
       title: text(title),
@@ -180,9 +181,4 @@ export class WorldFalsePopup extends popup(
       );
     HeroFightSelectPopup.Show(undefined, undefined, send, HeroHelper.GetCanUpHeroNum());
   }
-}
-
-function canPay(cost: string): boolean {
-  const [bid, id, num] = cost.split(',');
-  return UseItemAlert.CheckShow(`${bid},${id}`, Number(num));
 }

@@ -3,6 +3,7 @@ import type { TransactionData } from '#data/popupRecords';
 import { dialog, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { iconOf, itemOf } from '#helpers/items';
+import { amountAt } from '#helpers/prices';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -28,8 +29,7 @@ const FREE_SLOTS = 3;
 
 /** What the next place on the shelf costs. */
 export function slotPrice(): number {
-  const { info = '' } = DataManager.getJsonItem('JsonConsumeItem', SLOT_PRICE) ?? {};
-  return Number.parseInt(info.split(',')[2] ?? '') * ((DataManager.businessSell?.upNum ?? 0) - FREE_SLOTS);
+  return amountAt(SLOT_PRICE) * ((DataManager.businessSell?.upNum ?? 0) - FREE_SLOTS);
 }
 
 /** Goods on sale, an empty place on the shelf or, without a record, the place that can be added. */

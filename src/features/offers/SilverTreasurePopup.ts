@@ -15,7 +15,7 @@ import { claimButton, colors, dialogPaper, ground, heading, kit, plainButton, so
 import { keepAsking, popup } from '#controls/Popup';
 import { pulse } from '#controls/pulse';
 import { vipName } from '#helpers/vip';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 
 const offer = { free: 1, paid: 2, forVips: 3 };
 /** The kind of advert that doubles the free silver. */
@@ -106,7 +106,7 @@ export class SilverTreasurePopup extends popup(
     if (!value) return;
     if (value.vip > DataManager.userValue.vip) speaker.toast(text('shop_vip'));
     else if (purchasesLeft(value) <= 0) speaker.toast(text('shop_nonetimes'));
-    else if (UseItemAlert.CheckShow('9,99902', value.gold)) GlobalModel.instance.doGetBuyShopSilver(id);
+    else if (hasGold(value.gold)) GlobalModel.instance.doGetBuyShopSilver(id);
   }
 
   #drawFree(value: ShopSilverValue | undefined): void {

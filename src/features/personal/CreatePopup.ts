@@ -2,7 +2,7 @@ import type { ResourceValue } from '#data/messages/common';
 import { CreateData } from '#data/selection';
 import { box, caption, dialog, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { amountAt } from '#helpers/prices';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -91,10 +91,7 @@ export class CreatePopup extends popup(
 
   override commitData(): void {
     const { ext_First: free, nickname, gold } = DataManager.userValue;
-    const price = ResourceHelper.itemStrToValueAtOnce(
-      DataManager.getJsonItem('JsonConsumeItem', PRICE)?.info,
-    );
-    const cost = free[FREE_RENAME] === 1 ? 0 : (price?.num ?? 0);
+    const cost = free[FREE_RENAME] === 1 ? 0 : amountAt(PRICE);
     this.GoldNum.text = `${text('shop_diamonds')}：${cost}`;
     this.GoldNum.color = gold >= cost ? colors.paper.good : colors.paper.bad;
     this.NameInput.text = nickname;

@@ -25,7 +25,7 @@ import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { vipName, vipProgress } from '#helpers/vip';
 
 /** The page of the shop that sells the gifts of VIP levels. */
@@ -121,8 +121,7 @@ export class VIPPrivilegePopup extends popup(
       return;
     }
     const gift = this.#gift;
-    if (gift && UseItemAlert.CheckShow('9,99902', this.#row!.gold_cost))
-      GlobalModel.instance.doGetBuyShop(gift.id, 1, GIFTS);
+    if (gift && hasGold(this.#row!.gold_cost)) GlobalModel.instance.doGetBuyShop(gift.id, 1, GIFTS);
   }
 
   protected recharge(): void {

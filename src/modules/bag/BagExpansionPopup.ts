@@ -1,12 +1,13 @@
 import { dialogPaper, mainButton, numberText, paperText, plainButton } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showPrice } from '#controls/quantity/countPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasCost } from '#controls/sources/UseItemAlert';
 import type { TextKey } from '#data/content';
 import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { itemOf, ownedOf } from '#helpers/items';
+import { priceAt } from '#helpers/prices';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -49,7 +50,7 @@ export class BagExpansionPopup extends popup(
   }
 
   override commitData(): void {
-    const price = priceOfRoom();
+    const price = ResourceHelper.itemStrToValueAtOnce(priceAt(PRICE));
     this.Tips1.text = text('bag_expansion', text(this.Data.name));
     if (price) showPrice(this.Price, `${price.num}${itemOf(price)?.name ?? ''}`, ownedOf(price) >= price.num);
   }
@@ -57,13 +58,9 @@ export class BagExpansionPopup extends popup(
   protected confirm(): void {
     const { type } = this.Data;
     const most = DataManager.getJsonItem('JsonCapacity', type)?.max_num ?? 0;
-    const price = priceOfRoom();
     if (capacityOf[type]() >= most) speaker.toast(text('bag_expansionlimit'));
-    else if (price && !UseItemAlert.CheckShow(`${price.bid},${price.id}`, price.num)) return;
+    else if (!hasCost(priceAt(PRICE))) return;
     else GlobalModel.instance.doPlayerBagNum(type);
     this.hide();
   }
 }
-
-const priceOfRoom = () =>
-  ResourceHelper.itemStrToValueAtOnce(DataManager.getJsonItem('JsonConsumeItem', PRICE)?.info);

@@ -2,7 +2,7 @@ import { CustomAlert } from '#controls/CustomAlert';
 import { mainButton, softText } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { modulePage, pageLayout } from '#controls/window';
 import type { ResourceValue } from '#data/messages/common';
 import type { SignNormalValue } from '#data/messages/modules/checkIn';
@@ -10,6 +10,7 @@ import { Slot } from '#data/Slot';
 import { caption, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
+import { amountAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -19,7 +20,6 @@ import { CheckInRender } from './CheckInRender';
 
 const PRICE = 7003;
 const ADVERT = 3;
-const GOLD = '9,99902';
 
 /** The calendar of daily rewards: the player signs today and makes up what was missed. */
 export class CheckInView extends modulePage(
@@ -83,7 +83,7 @@ export class CheckInView extends modulePage(
   #offerMakeUp(id: number): void {
     const { values = [], passcheckFreeNum: free = 0 } = this.model.signData ?? {};
     const missed = values.filter(({ state }) => state === DayState.missed).length;
-    const price = Number.parseInt(DataManager.getJsonItem('JsonConsumeItem', PRICE)!.info.split(',')[2]!);
+    const price = amountAt(PRICE);
     const all = Math.max(0, missed - free) * price;
     const one = free > 0 ? 0 : price;
     const inWords = (gold: number): string => (gold ? text('checkin_gold', gold) : text('checkin_nothing'));
@@ -93,7 +93,7 @@ export class CheckInView extends modulePage(
       confirm: DataManager.GetLanguage('checkin_yjbq'),
       cancel: DataManager.GetLanguage('checkin_bq'),
       done: (isAll) => {
-        if (!UseItemAlert.CheckShow(GOLD, isAll ? all : one)) return;
+        if (!hasGold(isAll ? all : one)) return;
         this.model.doSignNorma(id, isAll ? SignMode.makeUpAll : SignMode.makeUp);
       },
     });

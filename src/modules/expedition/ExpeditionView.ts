@@ -20,7 +20,7 @@ import { pulse } from '#controls/pulse';
 import { showGoldPrice } from '#controls/quantity/countPopup';
 import { TriesPopup } from '#controls/quantity/TriesPopup';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
 import { errandStamina, ErrandState, ErrandType, newOffers, PRECIOUS } from '#data/errands';
 import type { ExpeditionTaskInfo } from '#data/messages/modules/expedition';
@@ -28,7 +28,7 @@ import { box, caption, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { secondsLeft } from '#helpers/arrivals';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { amountAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ExpeditionHandbookPopup } from './ExpeditionHandbookPopup';
@@ -171,15 +171,14 @@ export class ExpeditionView extends moduleWindow(
   /** In gold; 0 while they are free or a token pays. */
   get #refreshPrice(): number {
     if (this.model.expeditionInfo?.freeNum || this.#tokens) return 0;
-    const { info } = DataManager.getJsonItem('JsonConsumeItem', newOffers.price) ?? {};
-    return ResourceHelper.itemStrToValueAtOnce(info)?.num ?? 0;
+    return amountAt(newOffers.price);
   }
 
   /** Nobody pays gold or loses a precious errand unasked. */
   protected refresh(): void {
     const { model } = this;
     const price = this.#refreshPrice;
-    if (!UseItemAlert.CheckShow('9,99902', price)) return;
+    if (!hasGold(price)) return;
     const isLoss = model.tasks.some(
       (task) => task.state === ErrandState.offered && qualityOf(task) >= PRECIOUS,
     );

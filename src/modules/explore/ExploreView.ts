@@ -14,7 +14,7 @@ import {
 } from '#controls/kit';
 import { pulse } from '#controls/pulse';
 import { NumAddBuyPopup } from '#controls/quantity/NumAddBuyPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
 import { ALL_AT_ONCE_VIP, card } from '#data/levies';
 import { ResourceType } from '#data/ResourceType';
@@ -134,7 +134,7 @@ export class ExploreView extends moduleWindow(
     NumAddBuyPopup.Show({
       ...{ title: text('explore_Ptitle'), item, maximum, price, showsLimit: true },
       done: (count, total) => {
-        if (UseItemAlert.CheckShow('9,99902', total)) this.model.doBuyExplore(count);
+        if (hasGold(total)) this.model.doBuyExplore(count);
       },
     });
   }

@@ -13,7 +13,7 @@ import {
   softText,
 } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold, UseItemAlert } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
 import { FREE_BLESSING, GUIDED_BLESSING, riseFrom, TOP_STEP } from '#data/blessing';
 import { ResourceType } from '#data/ResourceType';
@@ -21,7 +21,7 @@ import { animation, box, caption, each, group, image, view } from '#engine/layou
 import { viewOf } from '#engine/View';
 import { roomFor } from '#helpers/bagRoom';
 import { ownedOf } from '#helpers/items';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { amountAt } from '#helpers/prices';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -180,7 +180,7 @@ export class HaloView extends moduleWindow(
     this.StepName.text = text('halo_stepname', text('halo_steps').split(',')[step - 1]);
     this.Yield.Data = step;
     this.Risk.text = text(step === TOP_STEP ? 'halo_risktop' : 'halo_risk', rise, 100 - rise);
-    this.#drawPrice(this.Price1, 'shop_diamonds', ResourceType.GoldID, priceOf(GOLD));
+    this.#drawPrice(this.Price1, 'shop_diamonds', ResourceType.GoldID, amountAt(GOLD));
     this.#drawPrice(this.Price2, 'shop_silver', ResourceType.SilverID, blessingPrice(ONE));
     this.#drawPrice(this.Price3, 'shop_silver', ResourceType.SilverID, blessingPrice(THIRTY));
   }
@@ -207,18 +207,15 @@ export class HaloView extends moduleWindow(
 
   protected jump(): void {
     if (this.model.star === TOP_STEP) LabelAlert.Show(text('halo_highest'));
-    else if (UseItemAlert.CheckShow('9,99902', priceOf(GOLD))) this.model.doGetHaloStartTop();
+    else if (hasGold(amountAt(GOLD))) this.model.doGetHaloStartTop();
   }
 }
 
 const SHOP_PAGE = 6;
 
-const priceOf = (row: number): number =>
-  ResourceHelper.itemStrToValueAtOnce(DataManager.getJsonItem('JsonConsumeItem', row)?.info)?.num ?? 0;
-
 /** The first blessing of the tutorial is free. */
 function blessingPrice(count: 1 | 30): number {
   const { step_point, ext_First } = DataManager.userValue;
   const isFree = count === ONE && step_point === GUIDED_BLESSING && ext_First[FREE_BLESSING] === 1;
-  return isFree ? 0 : priceOf(SILVER) * count;
+  return isFree ? 0 : amountAt(SILVER) * count;
 }

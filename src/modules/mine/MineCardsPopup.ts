@@ -10,9 +10,9 @@ import { caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { ownedOf } from '#helpers/items';
+import { priceAt } from '#helpers/prices';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { MineModel } from './MineModel';
 
@@ -86,7 +86,7 @@ export class MineCardsPopup extends popup(
     const { model, use } = this.Data;
     showTitle(this.Title, text(use.title));
     this.Tips.text = use.tips(model);
-    const { info = '' } = DataManager.getJsonItem('JsonConsumeItem', use.cards) ?? {};
+    const info = priceAt(use.cards);
     this.#cards = ResourceHelper.itemStrToValue(info) ?? [];
     this.SelectList.repeatX = this.#cards.length;
     this.SelectList.width = this.#cards.length * (WIDTH + GAP) - GAP;

@@ -1,7 +1,7 @@
 import { CustomAlert } from '#controls/CustomAlert';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { speaker } from '#framework/speaker';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { amountAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { MineModel } from './MineModel';
@@ -15,10 +15,9 @@ export function buyAttack(model: MineModel): void {
   const { buyNum = 0 } = model.mine ?? {};
   const most = getJsonItem('JsonVip', userValue.vip)?.factory_fighttime ?? 0;
   if (buyNum >= most) return speaker.toast(text('mine_runout'));
-  const { info } = getJsonItem('JsonConsumeItem', PRICE) ?? {};
-  const price = (ResourceHelper.itemStrToValueAtOnce(info)?.num ?? 0) * (buyNum + 1);
+  const price = amountAt(PRICE) * (buyNum + 1);
   CustomAlert.Show({
     ...{ title: text('mine_buyoccupytimes'), text: text('mine_ifbuy', price), cancel: '' },
-    done: (isSure) => isSure && UseItemAlert.CheckShow('9,99902', price) && model.doGetBuyOccupyTimes(),
+    done: (isSure) => isSure && hasGold(price) && model.doGetBuyOccupyTimes(),
   });
 }

@@ -5,7 +5,7 @@ import { mainButton, numberText, softText } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { onPick } from '#controls/lists';
 import { type Sale, SaleRender } from '#controls/purchase/SaleRender';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold, UseItemAlert } from '#controls/sources/UseItemAlert';
 import { modulePage, pageLayout } from '#controls/window';
 import type { ResourceValue } from '#data/messages/common';
 import type { CommodityInfo } from '#data/messages/modules/mysteriousShop';
@@ -19,7 +19,6 @@ import { text } from '#helpers/text';
 import type { MysteriousShopModel } from './MysteriousShopModel';
 
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8];
-const GOLD = '9,99902';
 
 interface PlaceSale extends Sale {
   place: CommodityInfo;
@@ -130,7 +129,6 @@ export class MysteriousShopView extends modulePage(
       LabelAlert.Show(text('mystery_limit'));
       return;
     }
-    if (refreshNumFree > 0 || UseItemAlert.CheckShow(GOLD, refreshNeedGold))
-      this.model.doMysteriousShopRefresh(shopType);
+    if (refreshNumFree > 0 || hasGold(refreshNeedGold)) this.model.doMysteriousShopRefresh(shopType);
   }
 }

@@ -5,9 +5,8 @@ import type { RandomSelectVeinResponse } from '#data/messages/modules/newMine';
 import { type RivalSite, veins } from '#data/sites';
 import { Slot } from '#data/Slot';
 import { speaker } from '#framework/speaker';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { amountAt } from '#helpers/prices';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 
 /** The price of a draw. */
 const DRAW = 7102;
@@ -44,8 +43,7 @@ export class NewMineModel extends SitesModel {
 
   /** Of the next draw, in gold. */
   get drawPrice(): number {
-    const { info: price } = DataManager.getJsonItem('JsonConsumeItem', DRAW) ?? {};
-    return this.info?.refreshFreeNum ? 0 : (ResourceHelper.itemStrToValueAtOnce(price)?.num ?? 0);
+    return this.info?.refreshFreeNum ? 0 : amountAt(DRAW);
   }
   draw(): void {
     this.request(newMine.getNewMineRandom);

@@ -3,7 +3,7 @@ import { LabelAlert } from '#controls/LabelAlert';
 import { popup } from '#controls/Popup';
 import { showGoldPrice } from '#controls/quantity/countPopup';
 import { kindRows, kinds, KINDS_HEIGHT, showKinds } from '#controls/sites/kinds';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { Way } from '#data/sites';
 import { caption, dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
@@ -51,7 +51,7 @@ export class NewMineRandomPopup extends popup(
   }
 
   protected draw(): void {
-    if (!UseItemAlert.CheckShow('9,99902', this.Data.drawPrice)) return;
+    if (!hasGold(this.Data.drawPrice)) return;
     this.Data.draw();
     this.Random.disabled = true;
     timer.once(LOOK, this, this.allowDraw);

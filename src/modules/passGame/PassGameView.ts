@@ -17,14 +17,14 @@ import {
 import { onPick } from '#controls/lists';
 import { rankCell } from '#controls/rankCell';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasCost } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
 import type { PassBattleRankInfo } from '#data/messages/modules/passGame';
 import { box, caption, image, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { priceAt } from '#helpers/prices';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -124,7 +124,7 @@ export class PassGameView extends moduleWindow(
     const isOpen = this.#isOpen;
     for (const part of [this.BtnBattle, this.BtnBattleFast, this.GoldNum]) part.visible = isOpen;
     this.NoDesc.visible = !isOpen;
-    [this.GoldNum.text = ''] = ItemNameHelper.GetNameColor(undefined, true, priceText());
+    [this.GoldNum.text = ''] = ItemNameHelper.GetNameColor(undefined, true, priceAt(PRICE));
   }
 
   override close(): void {
@@ -163,8 +163,7 @@ export class PassGameView extends moduleWindow(
     const { mineRank: own, remainFightNum = 0 } = this.model.passGetInfo ?? {};
     if (!own?.waveNum) return speaker.toast(text('passgame_xytfhcnks'));
     if (remainFightNum <= 0) return speaker.toast(text('passgame_tzcsyw'));
-    const { bid, id, num } = ResourceHelper.itemStrToValueAtOnce(priceText())!;
-    if (!UseItemAlert.CheckShow(`${bid},${id}`, num)) return;
+    if (!hasCost(priceAt(PRICE))) return;
     const { selected } = this;
     CustomAlert.Show({
       ...{ title: text('passgame_kstf'), text: text('passgame_kstfjl') },
@@ -199,9 +198,6 @@ export class PassGameView extends moduleWindow(
 }
 
 const difficulties = () => Object.values(DataManager.getJson('JsonPassBattle')).filter(({ id }) => id > 0);
-
-/** What a quick challenge costs. */
-const priceText = (): string => DataManager.getJsonItem('JsonConsumeItem', PRICE)?.info ?? '';
 
 const showLineUp = ({ playerId, playerName = '' }: PassBattleRankInfo) =>
   LineupPreView.Show(playerId, playerName);

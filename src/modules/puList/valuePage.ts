@@ -1,6 +1,7 @@
 import { countdownLabel } from '#controls/Countdown';
 import { hearCells, showRows } from '#controls/lists';
 import { saleCell } from '#controls/saleCell';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import type { AccExcessGiftValue } from '#data/messages/modules/puList';
 import type { Label } from '#engine/Label';
@@ -12,7 +13,7 @@ import { partOf } from '#helpers/parts';
 import { text } from '#helpers/text';
 import { activityLayout, type ActivityPage, activityPage } from './activityPage';
 import { BANNER, banner, timeLeft, timeLine } from './banner';
-import { confirmPurchase, hasGold, inGold } from './gold';
+import { confirmPurchase, inGold } from './gold';
 
 interface Names {
   desc: string;

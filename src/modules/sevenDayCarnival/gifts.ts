@@ -1,7 +1,7 @@
 import { showClaimButton } from '#controls/claims';
 import { HItemListRender, HItemListRender4 } from '#controls/items/strips';
 import { claimButton, colors, ground, heading, mainButton, numberText, softText } from '#controls/kit';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import type { TableRow } from '#data/content';
 import { box, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -161,7 +161,6 @@ export class HalfPriceRender extends viewOf(
     const { buyValue } = carnival()?.sevenCarni ?? {};
     if (buyValue?.state !== State.claimable) return;
     const price = DataManager.getJsonItem('JsonSevenCarnivalSell', buyValue.id)?.half_price;
-    if (UseItemAlert.CheckShow('9,99902', price))
-      carnival()?.doAccSevenCarnivalGet(ClaimType.offer, buyValue.id);
+    if (hasGold(price)) carnival()?.doAccSevenCarnivalGet(ClaimType.offer, buyValue.id);
   }
 }

@@ -7,7 +7,7 @@ import { HeroSelectPopup } from '#controls/heroes/HeroSelectPopup';
 import { GoodsItemRender } from '#controls/items/GoodsItemRender';
 import { chips, colors, ground, kit, numberText, paperText, plainButton, softText } from '#controls/kit';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import type { TextKey } from '#data/content';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
@@ -177,7 +177,7 @@ export class SynthesisRecastView extends viewOf(
   protected submit(): void {
     const { pid } = this.#chosen ?? {};
     if (pid === undefined) return speaker.toast(text(kinds[this.Data]!.missing));
-    if (!UseItemAlert.CheckShow('9,99902', this.#price)) return;
+    if (!hasGold(this.#price)) return;
     const recast = (): void => this.model.doRecastSynthesis(String(pid), this.Data + 1);
     if (this.Data !== HEROES || !DataManager.gearOf([pid]).length) return recast();
     CustomAlert.Show({

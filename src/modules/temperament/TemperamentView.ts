@@ -22,7 +22,7 @@ import {
 } from '#controls/kit';
 import { pulse } from '#controls/pulse';
 import { DropForwardAlert } from '#controls/sources/DropForwardAlert';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
 import { ResourceValue } from '#data/messages/common';
 import type { TemperamentValue } from '#data/messages/modules/temperament';
@@ -232,7 +232,7 @@ export class TemperamentView extends moduleWindow(
 
   protected onClickAllStrengthen(): void {
     const isForGold = this.OrNotDiamondStrengthening.selected;
-    if (isForGold && !UseItemAlert.CheckShow('9,99902', this.#price)) return;
+    if (isForGold && !hasGold(this.#price)) return;
     if (!isForGold && !DataManager.FragmentItems.length) return speaker.toast(text('temperament_nothing'));
     const { open_lv = 0 } = this.#row ?? {};
     if (this.model.temperamentLevel >= open_lv) return speaker.toast(text('temperament_upperlevellimit'));

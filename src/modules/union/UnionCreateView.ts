@@ -8,8 +8,8 @@ import { isGuildName } from '#data/guild';
 import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { EncodeHelper } from '#helpers/EncodeHelper';
+import { priceAt } from '#helpers/prices';
 import { text } from '#helpers/text';
-import { DataManager } from '#managers/DataManager';
 import type { UnionModel } from './UnionModel';
 
 const PRICE = 7018;
@@ -39,7 +39,7 @@ export class UnionCreateView extends viewOf(
 
   override initEvent(): void {
     this.BtnBuy.addEventListener('click', this, this.found);
-    this.#price.draw(DataManager.getJsonItem('JsonConsumeItem', PRICE)?.info);
+    this.#price.draw(priceAt(PRICE));
   }
 
   protected found(): void {

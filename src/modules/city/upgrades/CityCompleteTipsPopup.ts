@@ -1,10 +1,8 @@
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { Practice } from '#data/buildings';
 import { text } from '#helpers/text';
 import { cityModel } from '../CityModel';
 import { ConfirmPopup } from './ConfirmPopup';
-
-const GOLD = '9,99902';
 
 /** What gold can finish at once, by its number. A job is that of one station. */
 const finishable = {
@@ -22,7 +20,7 @@ export class CityCompleteTipsPopup extends ConfirmPopup {
       title: text('city_complete'),
       text: text(question, price),
       act: () => {
-        if (UseItemAlert.CheckShow(GOLD, price)) finish(station);
+        if (hasGold(price)) finish(station);
         return true;
       },
     });

@@ -22,6 +22,7 @@ import type { Label } from '#engine/Label';
 import { viewOf } from '#engine/View';
 import { attributeOf, pairsIn } from '#helpers/attributes';
 import { numbered } from '#helpers/parts';
+import { priceAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
@@ -110,8 +111,8 @@ export class FormationDChaView extends viewOf(
     showCharacter(numbered<FormationDChaView, 'AttrLabel'>(this, 'AttrLabel', 1, 2), hero.cha);
     showCharacter(numbered<FormationDChaView, 'Xlian'>(this, 'Xlian', 1, 2), chaWash);
     FormationRedAlert.instance.refreshHeroType(FLAG);
-    this.#cost.draw(priceOf(WASH));
-    this.#extra.draw(priceOf(FIXED));
+    this.#cost.draw(priceAt(WASH));
+    this.#extra.draw(priceAt(FIXED));
     this.ButtBox.visible = chaWash !== '';
     this.BtnChange.visible = chaWash === '';
   }
@@ -140,8 +141,6 @@ export class FormationDChaView extends viewOf(
     if (hero && this.#guard.pass()) formationModel().doHeroChaWash(hero.pid, 0, 0, isReplace);
   }
 }
-
-const priceOf = (row: number): string | undefined => DataManager.getJsonItem('JsonConsumeItem', row)?.info;
 
 /** Writes "attribute,percent|…", good sides in green and bad ones in red. */
 function showCharacter(lines: readonly Label[], character = ''): void {

@@ -17,7 +17,7 @@ import {
 import { pulse } from '#controls/pulse';
 import { showGoldPrice } from '#controls/quantity/countPopup';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasCost } from '#controls/sources/UseItemAlert';
 import { TapGuard } from '#controls/TapGuard';
 import type { TableRow } from '#data/content';
 import type { HeroInfo, HeroValue } from '#data/messages/hero';
@@ -26,6 +26,7 @@ import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { attributesIn, attributesText } from '#helpers/attributes';
 import { numbered } from '#helpers/parts';
+import { amountAt, priceAt } from '#helpers/prices';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -168,7 +169,7 @@ export class FormationDRebirthView extends viewOf(
     const list = returned.map(({ bid, id, num }) => ResourceHelper.itemStrsToText(`${bid},${id},${num}`));
     this.ItemDesc.text = list.join('') || text('formation_newwzyfh');
     this.ItemDesc.color = colors.paper[list.length ? 'number' : 'soft'];
-    const price = priceOfReturn()?.num ?? 0;
+    const price = amountAt(PRICE);
     showGoldPrice(this.GoldNum, text('formation_newyuanbao', price), price);
   }
 
@@ -179,11 +180,9 @@ export class FormationDRebirthView extends viewOf(
 
   protected beginAnew(): void {
     const hero = this.Data?.heroValue;
-    const price = priceOfReturn();
-    if (!hero || !price || !this.#guard.pass()) return;
+    if (!hero || !this.#guard.pass()) return;
     if (!hero.strength) speaker.toast(text('develop_neverReborn'));
-    else if (UseItemAlert.CheckShow(`${price.bid},${price.id}`, price.num))
-      formationModel().doHeroRelifeBack(hero.pid);
+    else if (hasCost(priceAt(PRICE))) formationModel().doHeroRelifeBack(hero.pid);
   }
 
   protected showLives(): void {
@@ -203,8 +202,6 @@ export class FormationDRebirthView extends viewOf(
 type Row = TableRow<'JsonHeroRelife'>;
 
 const costOf = ({ relife_cons, relife_up_cons }: Row): string => relife_cons || relife_up_cons;
-const priceOfReturn = () =>
-  ResourceHelper.itemStrToValueAtOnce(DataManager.getJsonItem('JsonConsumeItem', PRICE)?.info);
 
 const rowOf = (hero: HeroValue, more = 0): Row | undefined =>
   DataManager.getJsonItem('JsonHeroRelife', `${typeOf(hero)}_${hero.strength + more}`);

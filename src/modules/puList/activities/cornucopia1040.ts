@@ -1,4 +1,5 @@
 import { colors, heading, mainButton, numberText, paperText } from '#controls/kit';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import { caption, hbox, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -7,7 +8,6 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { activityLayout, activityPage } from '../activityPage';
 import { banner, periodLine, showPeriod } from '../banner';
-import { hasGold } from '../gold';
 
 const line = { centerX: 0, height: 28, gap: 8, align: 'middle' } as const;
 

@@ -2,7 +2,7 @@ import { HItemListRender4 } from '#controls/items/strips';
 import { ground, colors, numberText, plainButton, softText, struckText } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { NumAddCutPopup } from '#controls/quantity/NumAddCutPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold, UseItemAlert } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import type { ResourceValue } from '#data/messages/common';
 import type { AccSaleShopValue } from '#data/messages/modules/puList';
@@ -15,7 +15,6 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { activityLayout, activityPage } from '../activityPage';
 import { BANNER, banner, periodLine, showPeriod } from '../banner';
-import { hasGold } from '../gold';
 
 const costOf = ({ consItems }: AccSaleShopValue): ResourceValue[] =>
   ResourceHelper.itemStrToValue(consItems) ?? [];

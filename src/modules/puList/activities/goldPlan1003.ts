@@ -1,7 +1,7 @@
 import { claimCell } from '#controls/claimCell';
 import { inkNumberText, inkSoftText, inkText, mainButton } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import type { AccGrownPlanValue } from '#data/messages/modules/puList';
 import { hbox } from '#engine/layout';
@@ -13,8 +13,6 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { activityLayout, activityPage } from '../activityPage';
 import { paidBack, planList, planPanel } from '../plan';
-
-const GOLD = '9,99902';
 
 const OneMillionRender = claimCell(
   'OneMillionRender',
@@ -77,7 +75,7 @@ export default class OneMillionView extends activityPage(
       const name = DataManager.getJsonItem('JsonVipLevelup', own)?.display_name;
       return speaker.toast(text('puList_novipnum', name));
     }
-    if (!UseItemAlert.CheckShow(GOLD, goldNum)) return;
+    if (!hasGold(goldNum)) return;
     const change = (): void => {
       speaker.toast(text('puList_gmcg'));
       // Only the server knows what can be claimed now.

@@ -1,7 +1,7 @@
 import { showGoldPrice } from '#controls/quantity/countPopup';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import { text } from '#helpers/text';
-import { hasGold } from '../gold';
 import { chestTurntable } from '../turntable/chests';
 import { TurntablePopup } from '../turntable/TurntablePopup';
 

@@ -1,6 +1,7 @@
 import { softText } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { saleCell } from '#controls/saleCell';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import type { AccVipGiftValue } from '#data/messages/modules/puList';
 import { caption, list } from '#engine/layout';
@@ -8,7 +9,7 @@ import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { activityLayout, activityPage } from '../activityPage';
-import { hasGold, inGold } from '../gold';
+import { inGold } from '../gold';
 
 const PrivilegePackageItemRender = saleCell(
   'PrivilegePackageItemRender',

@@ -16,6 +16,7 @@ import { onPick } from '#controls/lists';
 import { showPopup } from '#controls/popups';
 import { pulse } from '#controls/pulse';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { lightTabs } from '#controls/tabs';
 import { puList } from '#data/addresses/puList';
 import type { AccContinuRechargeValue } from '#data/messages/modules/puList';
@@ -25,7 +26,6 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { activityLayout, activityPage } from '../activityPage';
 import { BANNER, banner, periodLine, showPeriod } from '../banner';
-import { hasGold } from '../gold';
 
 /** The row of JsonAccumulatedRecharge7 that this event names. */
 const GOAL = 8;

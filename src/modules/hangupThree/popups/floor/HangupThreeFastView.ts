@@ -12,7 +12,7 @@ import {
 } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { showGoldPrice } from '#controls/quantity/countPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import type { TextKey } from '#data/content';
 import { FLOOR_BASE } from '#data/floors';
 import { box, caption, dialog, hbox, view } from '#engine/layout';
@@ -126,7 +126,7 @@ export class HangupThreeFastView extends popup(
   /** Clears the floor before this one once more. */
   #mopUp(floor: number): void {
     if (floor <= FLOOR_BASE) return refuse('hangup_nofightnomopuplabel');
-    if (UseItemAlert.CheckShow('9,99902', this.#price)) this.Data.doHangupFloorMopup(floor - 1);
+    if (hasGold(this.#price)) this.Data.doHangupFloorMopup(floor - 1);
     if (DataManager.userValue.step_point === steps.mopped) GuidePopup.instance.onDelayGuide();
   }
 }

@@ -12,9 +12,10 @@ import {
 import { popup } from '#controls/Popup';
 import { showGoldPrice } from '#controls/quantity/countPopup';
 import { rewardList, showRewards } from '#controls/rewards/rewardList';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { box, caption, dialog, hbox, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { amountAt } from '#helpers/prices';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
@@ -126,7 +127,7 @@ export class HangupThreeOfflinePopup extends popup(
   }
 
   protected claim({ type, price }: { type: number; price?: number }): void {
-    if (price && !UseItemAlert.CheckShow('9,99902', priceOf(price))) return;
+    if (price && !hasGold(priceOf(price))) return;
     this.Data.doHangupReward(type);
     this.hide();
   }
@@ -146,8 +147,5 @@ export class HangupThreeOfflinePopup extends popup(
 /** What it costs for the present time away, every hour begun counted. */
 function priceOf(row: number): number {
   const hours = Math.ceil(Math.min(DataManager.userValue.gj?.mtime ?? 0, LONGEST) / HOUR);
-  return (
-    hours *
-    (ResourceHelper.itemStrToValueAtOnce(DataManager.getJsonItem('JsonConsumeItem', row)?.info)?.num ?? 0)
-  );
+  return hours * amountAt(row);
 }

@@ -18,7 +18,7 @@ import {
 } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasGold } from '#controls/sources/UseItemAlert';
 import { unionJoin } from '#data/addresses/unionJoin';
 import type { TextKey } from '#data/content';
 import { GuildPlace } from '#data/guild';
@@ -29,7 +29,7 @@ import { speaker } from '#framework/speaker';
 import { secondsLeft } from '#helpers/arrivals';
 import { HeroHelper } from '#helpers/HeroHelper';
 import { numbered } from '#helpers/parts';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { amountAt } from '#helpers/prices';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -45,9 +45,6 @@ const MOST_CHEERS = 20;
 const CHEERED = 5;
 const Order = { cheer: 1, rally: 2 };
 const BUTTON = { bottom: 0, width: 141 } as const;
-
-const priceOf = (id: number): number =>
-  ResourceHelper.itemStrToValueAtOnce(DataManager.getJsonItem('JsonConsumeItem', id)?.info)?.num ?? 0;
 
 /** The dungeon that the whole guild climbs: each floor is kept by a boss whom its members wear down together. */
 export default class UnionCopyPopup extends askingPage(
@@ -258,13 +255,13 @@ export default class UnionCopyPopup extends askingPage(
     const { buyNum, isBattleNum = 0 } = this.Data;
     if (buyNum <= 0) return speaker.toast(text('union_scgmcsbz'));
     this.#wanted = wanted;
-    const price = priceOf(TRY) + (FOR_SALE - buyNum) * RISE;
+    const price = amountAt(TRY) + (FOR_SALE - buyNum) * RISE;
     speaker.alert({
       ...{ title: text('union_scgmtzsc'), text: text(question, price), cancel: '', closable: true },
       ...(wanted === this.sweep && {
         note: text('union_shanghaijisuan', StringHelper.formatNumber6(isBattleNum)),
       }),
-      done: (isSure) => isSure && UseItemAlert.CheckShow('9,99902', price) && this.#buyTry(),
+      done: (isSure) => isSure && hasGold(price) && this.#buyTry(),
     });
   }
 
@@ -285,12 +282,11 @@ export default class UnionCopyPopup extends askingPage(
 
   protected cheer(): void {
     if (this.Data.isac >= MOST_CHEERS) return speaker.toast(text('union_jlsx'));
-    const price = priceOf(CHEER);
+    const price = amountAt(CHEER);
     speaker.alert({
       ...{ title: text('union_scts'), text: text('union_scxhztsgjl', price), cancel: '', closable: true },
       note: text('union_scjhghcygjl'),
-      done: (isSure) =>
-        isSure && UseItemAlert.CheckShow('9,99902', price) && this.#order(Order.cheer, 'union_scjhcg'),
+      done: (isSure) => isSure && hasGold(price) && this.#order(Order.cheer, 'union_scjhcg'),
     });
   }
 

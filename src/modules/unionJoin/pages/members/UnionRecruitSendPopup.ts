@@ -6,6 +6,7 @@ import { popup } from '#controls/Popup';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { priceAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { UnionJoinModel } from '../../UnionJoinModel';
@@ -45,7 +46,7 @@ export class UnionRecruitSendPopup extends popup(
   override commitData(): void {
     const { rscnum = 0, rsmaxnum = 0 } = this.Data.model.familyMainInfo ?? {};
     const isFree = DataManager.userValue.ext_First[FREE_CALL] === 1;
-    const price = DataManager.getJsonItem('JsonConsumeItem', PRICE)?.info;
+    const price = priceAt(PRICE);
     this.#price.draw(isFree ? undefined : price);
     this.HfText2.text = isFree ? '' : text('union_scrsfhf') + text('union_scrhfzsfblt', price?.split(',')[2]);
     this.IsNo.text = isFree ? text('union_youmfciggts') : '';
