@@ -3,6 +3,7 @@ import { CrossServiceArenaController } from './CrossServiceArenaController';
 import { CrossServiceArenaModel } from './CrossServiceArenaModel';
 import { CrossServiceArenaView } from './CrossServiceArenaView';
 
+/** The arena between servers. */
 export default moduleOf(
   'CrossServiceArena',
   CrossServiceArenaModel,
