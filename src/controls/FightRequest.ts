@@ -89,7 +89,7 @@ export class FightRequest<
 
   /** Nothing is sent when no fight can begin; the player has read why then. */
   send(values: Omit<Values<Request>, keyof FightMessage>): void {
-    HeroFightSelectPopup.Show(undefined, this, (heroes, teamPid) => {
+    HeroFightSelectPopup.Show(this, (heroes, teamPid) => {
       this.#team = { cpid: BattleHelper.getFightHeroListStr(heroes), teamPid };
       this.fightOn(values);
     });

@@ -7,26 +7,15 @@ import { GameConfig } from '#managers/GameConfig';
 import { ModuleManager } from '#managers/ModuleManager';
 import { GuidePopup } from './GuidePopup';
 
-/** Takes the heroes by their place in the fight, the number of their team, and what the caller has handed in. */
-type Handler<Caller, Parameter> = (
-  this: Caller,
-  heroes: HeroSelectData[],
-  teamPid: number,
-  parameter: Parameter,
-) => unknown;
-
-/** Gives every fight its heroes: those of the current team, at once and without asking. */
+/**
+ * Gives every fight its heroes: those of the current team, by their place in the fight, and the number of the team. Nobody is
+ * asked, and nothing opens.
+ */
 export const HeroFightSelectPopup = {
   /** The handler runs before this returns. It doesn't run when no fight can begin; the player has read why then. */
-  Show<Caller, Parameter = undefined>(
-    _layer: unknown,
+  Show<Caller>(
     caller: Caller,
-    handler: Handler<Caller, Parameter>,
-    _maxSelect?: number,
-    _filterArr?: unknown,
-    _title?: string,
-    _btnLabel?: string,
-    parameter?: Parameter,
+    handler: (this: Caller, heroes: HeroSelectData[], teamPid: number) => unknown,
   ): void {
     if (!canFight()) return;
     const heroes = currentTeam();
@@ -35,7 +24,7 @@ export const HeroFightSelectPopup = {
       return speaker.toast(DataManager.GetLanguage('common_nofightherouptips'));
     }
     const team = DataManager.getCurHeroTeam()?.teamInfo;
-    handler.call(caller, heroes, team?.pid ?? 0, parameter as Parameter);
+    handler.call(caller, heroes, team?.pid ?? 0);
     sound.playSound(GameConfig.getSoundPath('battle_buttom'));
   },
 };

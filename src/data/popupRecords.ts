@@ -1,6 +1,5 @@
 import type { CatchItemValue } from './messages/catchItem';
 import type { HeroCheckInfo } from './messages/leaderboard';
-import type { PinnacleBattleInfo, ScheduleDetail } from './messages/modules/championGame';
 import type { BusinessValue } from './messages/transaction';
 
 // What the shared popups show in their lists.
@@ -16,12 +15,6 @@ export class BecomeData {
 export class CatchItemData {
   isSelect = false;
   catchItem?: CatchItemValue;
-}
-
-/** One game of a championship match between two players. */
-export class ChampionGameReplaData {
-  arr: ScheduleDetail[] = [];
-  da?: PinnacleBattleInfo;
 }
 
 /** One refine bonus; `state` is 1 once it is reached. */
@@ -56,26 +49,6 @@ export class PlayerTitleTabData {
   id = 0;
   selected = false;
   order = 0;
-}
-
-export class SuperFirstRechargeTabData {
-  name?: string;
-  id = 0;
-  selected = false;
-  ifRed = false;
-}
-
-export class UpgradeLimitedTimeGiftTabData {
-  name?: string;
-  id = 0;
-  selected = false;
-  ifRed = false;
-}
-
-export class VIPPrivilegeTabData {
-  name?: string;
-  selected = false;
-  id = 0;
 }
 
 /** One cell of the trading market; without an item it is an empty place. */

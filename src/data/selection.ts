@@ -1,6 +1,5 @@
 import type { ResourceValue } from './messages/common';
 import type { EquipValue } from './messages/equip';
-import type { GenuineValue } from './messages/halo';
 import type { HeroInfo } from './messages/hero';
 import type { ArtifactValue, PetgodValue, StoneNewValue, TreasureValue } from './messages/stone';
 
@@ -16,12 +15,6 @@ export class HeroSelectData {
   selectTeamPos = 0;
   /** Whether the hero stands in the line-up already. */
   IsScBool = false;
-}
-
-export class HaloSelectData {
-  haloInfo?: GenuineValue;
-  selected = false;
-  selectPos = 0;
 }
 
 export class EquipSelectData {

@@ -24,16 +24,16 @@ function fightWith(teamPosHerosPid: string): string | undefined {
   const teamInfo = new HeroTeamInfo({ pid: 3, team: 1, teamPosHerosPid });
   DataManager.HeroTeams = [Object.assign(new HeroTeamSelectData(), { teamInfo })];
   let told: string | undefined;
-  const handler = (heroes: HeroSelectData[], teamPid: number, spot: number): void => {
-    told = `${BattleHelper.getFightHeroListStr(heroes)} of ${teamPid} at ${spot}`;
+  const handler = (heroes: HeroSelectData[], teamPid: number): void => {
+    told = `${BattleHelper.getFightHeroListStr(heroes)} of ${teamPid}`;
   };
-  HeroFightSelectPopup.Show(undefined, undefined, handler, 2, undefined, '', '', 5);
+  HeroFightSelectPopup.Show(undefined, handler);
   return told;
 }
 
 it('sends the current team into the fight, as it stands there', () => {
-  expect(fightWith('0,9,0,0,7,0')).toBe('9,2|7,5 of 3 at 5');
-  expect(fightWith('7,8,0,0,55,9')).toBe('7,1|8,2|9,6 of 3 at 5');
+  expect(fightWith('0,9,0,0,7,0')).toBe('9,2|7,5 of 3');
+  expect(fightWith('7,8,0,0,55,9')).toBe('7,1|8,2|9,6 of 3');
 });
 
 it('tells why no fight can begin', () => {

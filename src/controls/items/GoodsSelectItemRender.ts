@@ -64,10 +64,6 @@ export class GoodsSelectItemRender extends viewOf(
     this.Name.graphics.rectangle(0, 0, this.Name.width, this.Name.height, '#0d0906', 0.62);
   }
 
-  override initEvent(): void {
-    this.addEventListener('click', this, this.onClickItem);
-  }
-
   override commitData(): void {
     const value = this.Data?.resourceValue;
     const item = value && itemOf({ bid: value.bid, id: value.id, heroName: value.heroName });
@@ -83,10 +79,6 @@ export class GoodsSelectItemRender extends viewOf(
     if (value.bid === ResourceType.HeroBid) this.#drawHero(value.tid, item);
     else if (value.bid === ResourceType.EquipBid) this.#drawEquipment(value.tid, item);
     else if (value.bid === ResourceType.DirectBid) this.#drawUses(value);
-  }
-
-  protected onClickItem(): void {
-    this.dispatchEvent('ItemClick', this.Data);
   }
 
   #clear(): void {

@@ -3,7 +3,6 @@ import { caption, each, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { BattleHelper } from '#helpers/BattleHelper';
-import { HeroHelper } from '#helpers/HeroHelper';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { numbered } from '#helpers/parts';
 import { priceAt } from '#helpers/prices';
@@ -179,6 +178,6 @@ export class WorldFalsePopup extends popup(
         serialNum,
         BattleHelper.getFightHeroListStr(heroes),
       );
-    HeroFightSelectPopup.Show(undefined, undefined, send, HeroHelper.GetCanUpHeroNum());
+    HeroFightSelectPopup.Show(undefined, send);
   }
 }

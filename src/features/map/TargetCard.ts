@@ -4,7 +4,6 @@ import type { HeroSelectData } from '#data/selection';
 import { dialog, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { BattleHelper } from '#helpers/BattleHelper';
-import { HeroHelper } from '#helpers/HeroHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { secondsLeft } from '#helpers/arrivals';
 import { text } from '#helpers/text';
@@ -85,7 +84,7 @@ export class TargetCard extends viewOf(
     else if (kind === 'event')
       GlobalModel.instance.doCheckMapEvent(target!.id, target!.pid, target!.latlng ?? '');
     else if (kind && (kind !== 'town' || canAttack(this.#siege))) {
-      HeroFightSelectPopup.Show(undefined, this, this.sendTeam, HeroHelper.GetCanUpHeroNum());
+      HeroFightSelectPopup.Show(this, this.sendTeam);
     }
   }
 

@@ -102,7 +102,6 @@ export interface GlobalEvents {
   GetGuideRewardSuccess: [values: ResourceValue[]];
   GetGuideInfoTuisong: [];
   getPlotUpSuccessEvent: [plot: PushPlotInfo];
-  TownTaskSuccessEvent: [];
   getUpgradeBuildSuccessEvent: [values: ResourceValue[]];
 
   // The market

@@ -41,7 +41,7 @@ const changes = {
     ...(['equipStrengthSuccess', 'equipRefineSuccess', 'equipEnchantSuccess'] as const),
     ...(['equipGemStoneSuccess', 'getHaloUpLevelSuccesEvent', 'getTeamInfoSuccess'] as const),
     ...(['IncreaseGiftSuccessEvent', 'redBagSuccessEvent', 'pulistTemporary'] as const),
-    ...(['monthlyBuyCard', 'getUpgradeBuildSuccessEvent', 'TownTaskSuccessEvent'] as const),
+    ...(['monthlyBuyCard', 'getUpgradeBuildSuccessEvent'] as const),
   ],
 };
 

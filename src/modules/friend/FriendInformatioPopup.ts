@@ -15,7 +15,6 @@ import { StringHelper } from '#helpers/StringHelper';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { FriendTipPopup, Question } from './FriendTipPopup';
 
@@ -75,7 +74,7 @@ export class FriendInformatioPopup extends popup(
   }
 
   protected challenge(): void {
-    HeroFightSelectPopup.Show(LayerManager.modal, this, this.fight);
+    HeroFightSelectPopup.Show(this, this.fight);
   }
   protected fight(heroes: HeroSelectData[]): void {
     const card = this.#card;

@@ -27,9 +27,7 @@ export class HandbookChallengePopup extends popup(
   declare Data: HandbookModel;
 
   override initEvent(): void {
-    this.Challenge.addEventListener('click', this, () =>
-      HeroFightSelectPopup.Show(undefined, this, this.fight),
-    );
+    this.Challenge.addEventListener('click', this, () => HeroFightSelectPopup.Show(this, this.fight));
   }
 
   protected fight(heroes: HeroSelectData[]): void {

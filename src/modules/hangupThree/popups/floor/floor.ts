@@ -5,9 +5,7 @@ import type { HangupFloorInfoResponse } from '#data/messages/modules/hangupThree
 import type { FrameAnimation } from '#engine/FrameAnimation';
 import { speaker } from '#framework/speaker';
 import { BattleHelper } from '#helpers/BattleHelper';
-import { HeroHelper } from '#helpers/HeroHelper';
 import { DataManager } from '#managers/DataManager';
-import { LayerManager } from '#managers/LayerManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
 
 /** What the popups about a floor are shown with. */
@@ -45,16 +43,11 @@ export function fightFloor(popup: FloorPopup): void {
   const { model, difficulty, started } = popup.Data;
   const { curFloorValue } = model;
   if (!curFloorValue) return;
-  HeroFightSelectPopup.Show(
-    LayerManager.modal,
-    undefined,
-    (heroes) => {
-      model.doHangupFloorFight(curFloorValue.floor, difficulty, BattleHelper.getFightHeroListStr(heroes));
-      popup.hide();
-      started?.();
-    },
-    HeroHelper.GetCanUpHeroNum(),
-  );
+  HeroFightSelectPopup.Show(undefined, (heroes) => {
+    model.doHangupFloorFight(curFloorValue.floor, difficulty, BattleHelper.getFightHeroListStr(heroes));
+    popup.hide();
+    started?.();
+  });
 }
 
 /** Asks for the floor if it isn't there yet; the popup is drawn again when it arrives. */
