@@ -1,14 +1,11 @@
 import { ink, mix, qualityColors } from '../look';
-import { bubble, powerPlate } from '../kit/frames';
 import { largeEnvelope, padlock, pedestal, symbol } from '../kit/signs';
 import { circle } from '../kit/trigrams';
 
 /** What the shared controls need beside the kit. */
 export default {
-  battlenum_bg: powerPlate(),
   diban: pedestal(),
   lock: padlock(),
-  qipao: bubble(),
   sex_1: symbol('male', 24, '#7db8ea'),
   sex_2: symbol('female', 24, '#f0a0b4'),
   trigrams: circle(),

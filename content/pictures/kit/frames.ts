@@ -223,20 +223,6 @@ export const input = (): Recipe => ({
     <g clip-path="url(#cut)">${plate(100, 60, 1, 8, line('#6b4d1c', 4, { filter: 'url(#blur1)', opacity: 0.4 }))}</g>`,
 });
 
-/** Lies under a figure that matters, such as the battle power; it fades out to both sides. */
-export const powerPlate = (): Recipe => ({
-  width: 200,
-  height: 36,
-  grid: [17, 90, 17, 90],
-  svg: `
-    <defs>
-      <linearGradient id="dusk"><stop offset="0" stop-color="#0d0906" stop-opacity="0"/><stop offset="0.3" stop-color="#0d0906" stop-opacity="0.85"/><stop offset="0.7" stop-color="#0d0906" stop-opacity="0.85"/><stop offset="1" stop-color="#0d0906" stop-opacity="0"/></linearGradient>
-      <linearGradient id="out"><stop offset="0.05" stop-color="${gold.plain}" stop-opacity="0"/><stop offset="0.5" stop-color="${gold.light}"/><stop offset="0.95" stop-color="${gold.plain}" stop-opacity="0"/></linearGradient>
-    </defs>
-    <rect width="200" height="36" fill="url(#dusk)"/>
-    <rect width="200" height="1.2" fill="url(#out)"/><rect y="34.8" width="200" height="1.2" fill="url(#out)"/>`,
-});
-
 /** Six axes for the growth of a hero, around the point (102, 89). */
 export function growthChart(): Recipe {
   const corners = [-40, -70, 40, -70, 80, 0, 40, 70, -40, 70, -80, 0];

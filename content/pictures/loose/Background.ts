@@ -1,19 +1,6 @@
-import {
-  fade,
-  gold,
-  icon,
-  ink,
-  line,
-  mix,
-  notched,
-  plate,
-  qualityColors,
-  written,
-  type Attributes,
-} from '../look';
+import { fade, icon, ink, mix, qualityColors, written, type Attributes } from '../look';
 import { piece } from '../kit/battle';
 import { battlefield, field, fields } from '../kit/fields';
-import { wash } from '../kit/items';
 import { birds, mistBank, mountains, sun } from '../kit/landscape';
 import { seal } from '../kit/signs';
 import type { Recipe, Recipes } from '../picture';
@@ -86,24 +73,6 @@ function logo(): Recipe {
   };
 }
 
-/** Behind a great enemy, who stands before it on a red glow. */
-function challenger(): Recipe {
-  const [wide, high] = [486, 495];
-  return {
-    width: wide,
-    height: high,
-    svg: `
-      <defs>${fade('foot', ['#0b0704', 0], ['#0b0704', 0.2], ['#0b0704', 0.9])}<clipPath id="inside">${plate(wide, high, 5, 12)}</clipPath></defs>
-      ${plate(wide, high, 0, 16, { fill: 'url(#goldLine)' })}${plate(wide, high, 2.5, 14, { fill: ink.dark })}
-      <g clip-path="url(#inside)">
-        ${wash(7, wide, high, 44)}
-        <rect width="${wide}" height="${high}" fill="url(#foot)"/>
-        ${plate(wide, high, 4, 13, line('#000', 14, { filter: 'url(#blur8)', opacity: 0.8 }))}
-      </g>
-      ${notched(wide, high, 13, 10, line(gold.light, 1.2, { opacity: 0.5 }))}`,
-  };
-}
-
 /** The adviser who explains what to do next. */
 const adviser = (): Recipe => {
   const { svg } = piece(qualityColors[6]);
@@ -173,7 +142,6 @@ export default {
   'logo.png': logo(),
   'background.jpg': home(),
   'world.jpg': world(),
-  'monster_bg.png': challenger(),
   'zhiyin.png': adviser(),
   'backgroundAnim1.jpg': outcome(true),
   'backgroundAnim1-1.jpg': outcome(false),

@@ -42,7 +42,6 @@ export interface GlobalEvents {
   getTeamInfoSuccess: [];
   getAssistTeamSuccess: [];
   getAssistUpdateSuccess: [];
-  getAssistUnlockSuccess: [];
   getHeroAttSuccess: [];
   HeroUpLevel: [];
   ForMationEvent: [];
@@ -85,7 +84,6 @@ export interface GlobalEvents {
   SuperFirstRechargeRewardUpSuccessEvent: [values: ResourceValue[]];
   GAccpulistSuccess: [];
   UpgradeGiftSuccessEvent: [];
-  UpgradeGiftBuySuccessEvent: [];
   IncreaseGiftSuccessEvent: [];
   /** An advert has ended. */
   AdvertEvent: [type: number, exData: unknown, success: boolean];
@@ -143,7 +141,6 @@ export interface GlobalEvents {
   pushBoardRess: [text: string];
   /** An application to a guild was refused. */
   GunionApplyEvent: [pid: number, type: number];
-  OpenGunionApplyReq: [];
   GotoUnion: [];
   unionPushEvent: [change: PushFamilyApplyResponse];
   /** What the last season of the championship has brought the player. */

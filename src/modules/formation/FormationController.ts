@@ -57,7 +57,6 @@ export class FormationController extends Controller<FormationModel, FormationVie
     for (const event of changes.model) view.hear(model, event, this.drawSoon, this);
     for (const event of changes.game) view.hear(game, event, this.drawSoon, this);
     view.hear(game, 'UpgradeGiftSuccessEvent', this.onUpgradeGift, this);
-    view.hear(game, 'UpgradeGiftBuySuccessEvent', this.onUpgradeGift, this);
     this.#listenToTeams();
     this.#listenToLevels();
     this.#listenToTraining();
@@ -113,9 +112,6 @@ export class FormationController extends Controller<FormationModel, FormationVie
     // After a lost connection the server may know of changes whose answer never came.
     GlobalModel.instance.addEventListener('EnterGameRequestCompleteEvent', this, this.onReturn);
     GlobalModel.instance.addEventListener('getAssistTeamSuccess', this, this.onAssistants);
-    GlobalModel.instance.addEventListener('getAssistUnlockSuccess', this, () =>
-      GlobalModel.instance.doGetAssistUpdate(),
-    );
   }
 
   protected onReturn(): void {

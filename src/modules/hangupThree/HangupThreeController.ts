@@ -265,7 +265,6 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     bus.addEventListener('getFriendOnlineUpSuccessEvent', this, ({ type, characterName }) =>
       speaker.toast(text(type === 0 ? 'friend_offlinetips' : 'friend_onlinetips', characterName)),
     );
-    bus.addEventListener('OpenGunionApplyReq', this, () => goTo('Union'));
     bus.addEventListener('GotoUnion', this, () => {
       if (DataManager.userValue.family_id > 0) goTo('Union');
     });
