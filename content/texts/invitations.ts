@@ -8,6 +8,7 @@ export default {
   recommendnumber_receive: '领取',
   recommendnumber_notreceive: '未达成',
   recommendnumber_copy: '复制',
+  recommendnumber_copyfailed: '复制失败，请手动记下编号',
   recommendnumber_share: '分享',
   recommendnumber_sharetext:
     '霜岚纪元，一款三国题材的挂机策略游戏！我的推荐码是：{0}，推荐成功有机会还可以获得最高66%的元宝奖励，一起来玩吧！',

@@ -1,6 +1,5 @@
 import { amount, inGold, list, recruitOrder } from '#content/items';
 import capacities from '#content/tables/JsonCapacity';
-import prices from '#content/tables/JsonConsumeItem';
 import gifts from '#content/tables/JsonGifts';
 import dresses from '#content/tables/JsonDress';
 import titles from '#content/tables/JsonPlayerTitle';
@@ -13,7 +12,7 @@ import { heroWith } from '../heroes';
 import { locals, powerIn } from '../ladder';
 import { playerValueOf, profileOf } from '../profile';
 import { countPass } from '../purchases';
-import { give, pushHeroes, take } from '../rewards';
+import { give, priceAt, pushHeroes, take } from '../rewards';
 import { recover, tellStamina } from '../stamina';
 import { type Player, record } from '../state';
 import { nameProblem } from '../strangers';
@@ -56,9 +55,10 @@ handle(global.updateCharacter, (_request, player) => {
   return { playerValue: playerValueOf(player) };
 });
 
-handleEntry(global.checkNickname, ({ nickname = '' }, { world }) => {
+handleEntry(global.checkNickname, ({ nickname = '', recCode }, { world }) => {
   const problem = nameProblem(world, nickname);
   if (problem) refuse(problem);
+  if (recCode && !world.players.has(recCode)) refuse('recommendnumber_nothingness');
 });
 
 handle(global.playerName, ({ name = '', fashionId, recCode }, player) => {
@@ -75,7 +75,7 @@ handle(global.playerName, ({ name = '', fashionId, recCode }, player) => {
   if (name !== profile.nickname) {
     const problem = nameProblem(player.world, name);
     if (problem) refuse(problem);
-    if (profile.ext_First[FREE_RENAME] !== 1) take(player, prices[RENAMING]!.info);
+    if (profile.ext_First[FREE_RENAME] !== 1) take(player, priceAt(RENAMING));
     profile.nickname = name;
     profile.ext_First[FREE_RENAME] = 0;
     const own = heroWith(player, profile.hpid);
@@ -113,7 +113,7 @@ handle(global.playerBagNum, ({ type }, player) => {
   const capacity = capacitiesOf(player);
   const row = capacities[type] ?? refuse('请求无法读取');
   if (capacity[type]! >= row.max_num) refuse('已达到上限');
-  take(player, prices[MORE_ROOM]!.info);
+  take(player, priceAt(MORE_ROOM));
   capacity[type] = Math.min(capacity[type]! + ROOM, row.max_num);
   return { orders: capacity[type] };
 });

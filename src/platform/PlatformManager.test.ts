@@ -19,7 +19,7 @@ test('a web page is ready at once and copies by itself', () => {
   host.copyText = told;
   instance.Initialize();
   expect(told).toHaveBeenCalledTimes(1);
-  instance.Copy('1024');
+  void instance.Copy('1024');
   expect(told).toHaveBeenLastCalledWith('1024');
 });
 

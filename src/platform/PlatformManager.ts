@@ -95,9 +95,11 @@ class Bridge {
   Share(text: string): void {
     this.#host?.PlatformShare(text);
   }
-  Copy(text: string): void {
-    if (this.#host) this.#host.PlatformCopy(text);
-    else void host.copyText(text);
+  /** Tells whether the page has copied it; other hosts say so themselves. */
+  async Copy(text: string): Promise<boolean | undefined> {
+    if (!this.#host) return host.copyText(text);
+    this.#host.PlatformCopy(text);
+    return undefined;
   }
   Info(info: unknown): void {
     this.#host?.PlatformInfo(info);

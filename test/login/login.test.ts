@@ -135,9 +135,12 @@ test('a guest makes a character and enters the game, also over a lost connection
   await player.tap('确定');
   await player.sees('名字不能包含空格和标点符号');
   await player.type('InputNickname', '关羽');
-  await player.type('InputRecommendNumber', '0');
-  await player.tap('确定');
-  await player.sees('推荐人编号不存在');
+  for (const nobody of ['0', '123456']) {
+    await player.type('InputRecommendNumber', nobody);
+    await player.tap('确定');
+    await player.sees('推荐人编号不存在');
+  }
+  await player.type('InputRecommendNumber', '');
   await player.tap('确定');
   for (let tap = 0; tap < 2; tap++) await player.tap('PlotFrame');
   await player.tap('谋士');

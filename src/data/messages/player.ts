@@ -2,13 +2,14 @@
 import { type Message, type Optional, messageClass } from '../codec';
 import { ActionResult, ResourceValue, RoleValue } from './common';
 
-export interface CheckNicknameRequest extends Message {
+export interface CheckNicknameRequest extends Message, Optional<'recCode'> {
   nickname?: string;
   serverId: number;
+  recCode: number;
 }
 export const CheckNicknameRequest = /* @__PURE__ */ messageClass<CheckNicknameRequest>(
   'com.data.vo.player.CheckNicknameRequest',
-  '!nickname$ !serverId',
+  '!nickname$ !serverId recCode',
 );
 
 export interface CheckPlayerSimpleInfoRequest extends Message {

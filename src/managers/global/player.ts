@@ -63,8 +63,9 @@ export const player = {
     if (hero) hero.heroName = name;
   },
 
-  doCheckNickname(nickname: string, serverId: number): void {
-    model.request(global.checkNickname, { nickname, serverId });
+  /** Of a new character, with the number of the friend who recommended the game, if there is one. */
+  doCheckNickname(nickname: string, serverId: number, recommender = 0): void {
+    model.request(global.checkNickname, { nickname, serverId, ...(recommender && { recCode: recommender }) });
   },
   doPlayerExchange(exchangeKey: string): void {
     model.request(global.playerExchange, { exchangeKey, token: signed(exchangeKey) });

@@ -7,6 +7,7 @@ import { Tween } from '#engine/Tween';
 import { sceneView } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { ColorHelper } from '#helpers/ColorHelper';
+import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -34,6 +35,8 @@ const HEARTBEAT = 16;
 const forbidden = /[ -/:-?[-`{-~]/;
 
 const OPENING = 999;
+/** What new players get who name a friend. */
+const GIFT = 20001;
 
 function fadeIn(node: Node): void {
   Tween.clear(node);
@@ -59,6 +62,8 @@ export class CreateCharacterView extends Scene {
 
   override initUI(): void {
     this.Background.skin = GameConfig.getBackgroundImagePath('login');
+    const gift = ResourceHelper.itemStrsToText(DataManager.getJsonItem('JsonGifts', GIFT)?.drop_fix);
+    this.InputRecommendNumber.prompt = text('create_recommend_gift', gift.trim());
   }
 
   override initEvent(): void {
@@ -155,7 +160,8 @@ export class CreateCharacterView extends Scene {
     DataManager.playName = nickname;
     DataManager.recommendNumber = Number.parseInt(recommender) || 0;
     const server = ModuleManager.getModelByName('Login')?.channelData.serverId ?? '';
-    GlobalModel.instance.doCheckNickname(nickname, Number.parseInt(server));
+    const { recommendNumber } = DataManager;
+    GlobalModel.instance.doCheckNickname(nickname, Number.parseInt(server), recommendNumber);
   }
   /** An impatient second tap is answered too. */
   protected onNameAccepted(): void {

@@ -133,12 +133,15 @@ export default class RecommendNumberView extends activityPage(
     this.claim(puList.accRecommendNumberReward, { id: reward.id }, { title: 'puList_hqjl' });
   }
 
-  protected copy(): void {
+  protected async copy(): Promise<void> {
     if (!this.Data) return;
     const { Cpcode: message } = DataManager;
     const code = String(this.Data.reCode);
-    PlatformManager.instance.Copy(message ? StringHelper.stringFormat(message, [code]) : code);
-    speaker.toast(text('recommendnumber_copysuccessenjoy'));
+    const isCopied = await PlatformManager.instance.Copy(
+      message ? StringHelper.stringFormat(message, [code]) : code,
+    );
+    if (isCopied) speaker.toast(text('recommendnumber_copysuccessenjoy'));
+    else if (isCopied === false) speaker.toast(text('recommendnumber_copyfailed'));
   }
 
   protected share(): void {
