@@ -62,6 +62,21 @@ export function opponentsFor(
   return Array.from({ length: count }, (_, index) => all[index * each + Math.floor(Math.random() * each)]!);
 }
 
+/** What the records of all contests tell of a fight. */
+export interface Fought {
+  time: number;
+  /** Shows it again. */
+  key: string;
+  other: number;
+}
+
+const REMEMBERED = 20;
+
+/** Keeps a fight among the last ones of a player, the newest first. */
+export function noteFight<One extends Fought>(own: { fought: One[] }, fought: One): void {
+  own.fought = [fought, ...own.fought].slice(0, REMEMBERED);
+}
+
 // The ladder of the server: who beats somebody above takes that place.
 
 const ladderOf = record('ladder', (_world: World) => ({ holders: locals.map(({ id }) => id) }));

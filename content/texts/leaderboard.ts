@@ -24,5 +24,5 @@ export default {
   leaderboard_yidianzan: '已赞',
   leaderboard_liked: '为榜首点赞，获得奖励',
   leaderboard_nyjdz: '今日已为该榜首点过赞',
-  leaderboard_changed: '榜首已经易主，请刷新后再试',
+  leaderboard_changed: '榜首已经易主，排行榜已更新',
 } as const;

@@ -4,6 +4,7 @@ export default {
   rankmatch_ranklabel: '当前段位',
   rankmatch_rankwintipslabel: '获胜升星，失败降星',
   rankmatch_ranktipslabel: '你已登临绝顶，守住这份荣耀吧！',
+  rankmatch_allpaid: '各阶首次奖励均已领取，再登巅峰吧！',
   rankmatch_endtimelabel: '赛季剩余：{0}',
   rankmatch_currankendlabel: '本赛季已结束',
   rankmatch_achieve: '首次升至',

@@ -14,7 +14,18 @@ import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
-import { changePlaces, holders, joinLadder, locals, mingle, placeOf, powerIn, strongerThan } from '../ladder';
+import {
+  changePlaces,
+  type Fought,
+  holders,
+  joinLadder,
+  locals,
+  mingle,
+  noteFight,
+  placeOf,
+  powerIn,
+  strongerThan,
+} from '../ladder';
 import { payPlaces } from '../rankings';
 import { amountsOf, give, take } from '../rewards';
 import { season } from '../seasons';
@@ -39,26 +50,22 @@ const AHEAD = 4;
 const NEAR = 8;
 const BEHIND = 2;
 
-const MOST_RECORDS = 20;
 /** Somebody behind the player tries to get ahead every few hours; of a long absence only so many count. */
 const BETWEEN_ATTACKS = 4 * 3600;
 const MOST_ATTACKS = 4;
 const ATTACKERS = 6;
 
-interface Fought {
-  time: number;
+interface Met extends Fought {
   /** One of `FightEnd`. */
   end: number;
-  key: string;
   /** Points that it has brought or taken. */
   points: number;
-  other: number;
 }
 
 const arenaOf = record('arena', () => ({
   /** Who was shown as an opponent. */
   offered: [] as number[],
-  fought: [] as Fought[],
+  fought: [] as Met[],
   attackedAt: now(),
 }));
 
@@ -117,13 +124,13 @@ function opponentsOf(player: Player): number[] {
 
 function behind({ world, id }: Player, count: number): number[] {
   const own = placeOf(world, id);
-  return holders(world).slice(own, own + count);
+  return own ? holders(world).slice(own, own + count) : [];
 }
 
 // Fights
 
-function note(player: Player | undefined, fought: Fought): void {
-  if (player) arenaOf(player).fought = [fought, ...arenaOf(player).fought].slice(0, MOST_RECORDS);
+function note(player: Player | undefined, fought: Met): void {
+  if (player) noteFight(arenaOf(player), fought);
 }
 
 /** Whoever has beaten somebody ahead takes that place. Both find the fight among their records. */

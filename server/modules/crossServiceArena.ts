@@ -7,13 +7,14 @@ import { BattleType } from '#data/battles';
 import { CrossArenaRecord, CrossArenaValue, DailyBox } from '#data/messages/modules/crossServiceArena';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
+import { serverOf } from '../characters';
 import { onceEach } from '../claims';
 import { daily, now, onClocks } from '../clock';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
-import { isOpenFor, requireOpen } from '../gates';
+import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
-import { opponentsFor } from '../ladder';
+import { type Fought, noteFight, opponentsFor } from '../ladder';
 import { payPlaces } from '../rankings';
 import { give } from '../rewards';
 import { season } from '../seasons';
@@ -24,7 +25,6 @@ import { dailyTries } from '../tries';
 const GATE = 123;
 const OFFERS = 3;
 const SHOWN = 50;
-const MOST_RECORDS = 20;
 /** Only the first places can be liked. */
 const LIKED = 3;
 
@@ -42,7 +42,7 @@ const Result = { won: 1, lost: 2 } as const;
 const ownOf = record('crossArena', () => ({
   /** The best place ever; 0 before the first fight. */
   best: 0,
-  fought: [] as { time: number; win: number; key: string; other: number }[],
+  fought: [] as (Fought & { win: number })[],
 }));
 const todayOf = daily('crossArenaDay', () => ({
   offered: [] as { id: number; isMet: boolean }[],
@@ -90,26 +90,25 @@ function scoreOf(world: World, id: number, progress: number): number {
   return days * Math.ceil((MOST_A_DAY * share) / arenaPoints.lost) * arenaPoints.lost;
 }
 
+/** Whoever has fought in this season takes part: each fight brings points. */
+const fightersOf = (world: World): number[] =>
+  Object.entries(pointsOf(world).byId).flatMap(([id, points]) => (points ? Number(id) : []));
+
 /** Everybody who takes part, the first place first. */
 function ranking(world: World, progress = week.progress()): number[] {
-  const all = [...Object.keys(pointsOf(world).byId).map(Number), ...foreigners.map(({ id }) => id)];
+  const all = [...fightersOf(world), ...foreigners.map(({ id }) => id)];
   const scores = new Map(all.map((id) => [id, scoreOf(world, id, progress)]));
   return all.toSorted((one, other) => scores.get(other)! - scores.get(one)!);
 }
 
-/** Who looks at it takes part as soon as it is open. */
-function enter(player: Player): void {
-  const { world, id } = player;
-  week.settle(world);
-  if (isOpenFor(player, GATE)) pointsOf(world).byId[id] ??= 0;
-}
-
+/** 0 before the first fight. */
 const placeOf = ({ world, id }: Player): number => ranking(world).indexOf(id) + 1;
 
 function win(player: Player, points: number): void {
   const { world, id } = player;
-  enter(player);
-  pointsOf(world).byId[id]! += points;
+  week.settle(world);
+  const { byId } = pointsOf(world);
+  byId[id] = (byId[id] ?? 0) + points;
   const place = placeOf(player);
   const own = ownOf(player);
   own.best = Math.min(own.best || place, place);
@@ -133,15 +132,20 @@ const ownEntry = (player: Player): CrossArenaValue =>
 
 function offer(player: Player): void {
   const current = todayOf(player);
-  const real = Object.keys(pointsOf(player.world).byId).map(Number);
-  const except = current.offered.map(({ id }) => id);
-  current.offered = opponentsFor(player, OFFERS, { invented: foreigners, real, except }).map((id) => ({
+  const { world } = player;
+  const isForeign = ({ serverId }: { serverId: number }): boolean => serverId !== serverOf(player);
+  const field = {
+    invented: foreigners.filter(isForeign),
+    real: fightersOf(world).filter((id) => isForeign(roleOf(world, id)!)),
+    except: current.offered.map(({ id }) => id),
+  };
+  current.offered = opponentsFor(player, OFFERS, field).map((id) => ({
     ...{ id, isMet: false },
   }));
 }
 
 handle(crossServiceArena.getCrossServiceArena, (_request, player) => {
-  enter(player);
+  week.settle(player.world);
   const current = todayOf(player);
   if (current.offered.every(({ isMet }) => isMet)) offer(player);
   const { left, purchases } = tries.of(player);
@@ -172,8 +176,7 @@ handle(crossServiceArena.getCrossServiceArenaChallenge, ({ playerArenaId: id, cp
     ...{ battleType: BattleType.crossServerArena, chosen: cpid, enemy: opponentOf(player.world, id)! },
     decided(won: boolean) {
       win(player, won ? arenaPoints.won : arenaPoints.lost);
-      const fought = { time: now(), win: won ? Result.won : Result.lost, key, other: id };
-      own.fought = [fought, ...own.fought].slice(0, MOST_RECORDS);
+      noteFight(own, { time: now(), win: won ? Result.won : Result.lost, key, other: id });
       return '';
     },
   };
@@ -194,7 +197,7 @@ handle(crossServiceArena.getCrossServiceArenaBuy, ({ buyNum }, player) => {
 });
 
 handle(crossServiceArena.getCrossServiceArenaRank, (_request, player) => {
-  enter(player);
+  week.settle(player.world);
   return {
     mineInfo: ownEntry(player),
     rankInfo: ranking(player.world)

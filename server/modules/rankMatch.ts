@@ -9,7 +9,7 @@ import { type LineUp, lineUpOf, opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
-import { locals, powerIn } from '../ladder';
+import { type Fought, locals, noteFight, powerIn } from '../ladder';
 import { later } from '../later';
 import { sendMail } from '../mail';
 import { profileOf, pushValues } from '../profile';
@@ -36,21 +36,17 @@ const SAFE = 9;
 /** Every season begins so many levels lower. */
 const FALL = 6;
 const HIGHEST = Object.keys(levels).length;
-const MOST_RECORDS = 20;
 const prize = { won: inSilver(5000), lost: inSilver(2000) };
 
-interface Fought {
-  time: number;
+interface Match extends Fought {
   won: boolean;
-  key: string;
   level: number;
-  other: number;
 }
 
 const levelOf = ({ world, id }: Player): number => Math.max(1, matchLevelIn(world, id));
 
 const matchesOf = record('rankMatch', (player: Player) => ({
-  fought: [] as Fought[],
+  fought: [] as Match[],
   /** Up to this level everything was paid that levels bring when they are first reached. */
   paidTo: levelOf(player),
   /** Who has not fought in a season gets nothing for it. */
@@ -123,7 +119,7 @@ function meet(world: World, one: LineUp, other: LineUp): void {
 function conclude(
   world: World,
   { characterId }: LineUp,
-  { won, key, other, otherLevel }: Pick<Fought, 'won' | 'key' | 'other'> & { otherLevel: number },
+  { won, key, other, otherLevel }: Pick<Match, 'won' | 'key' | 'other'> & { otherLevel: number },
 ): void {
   const player = world.players.get(characterId);
   if (!player) return;
@@ -133,7 +129,7 @@ function conclude(
   const isSafe = level <= SAFE || otherLevel >= level + SAFE;
   setLevel(player, won ? level + 1 : isSafe ? level : level - 1);
   own.isInSeason = true;
-  own.fought = [{ time: now(), won, key, level, other }, ...own.fought].slice(0, MOST_RECORDS);
+  noteFight(own, { time: now(), won, key, level, other });
   fights.show(player, key, {
     decided: () => list(won ? prize.won : prize.lost, ...firstRewards(player)),
   });
@@ -156,6 +152,7 @@ handle(rankMatch.rankMatchInfo, (_request, player) => {
   return {
     ...{ rankNum: left, remainBuyRankNum: purchases },
     ...{ rankEndTime: current.left(), rankLevel: levelOf(player) },
+    paidLevel: matchesOf(player).paidTo,
   };
 });
 

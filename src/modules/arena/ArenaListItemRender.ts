@@ -21,6 +21,8 @@ export interface Entry {
   hasTries: boolean;
 }
 
+/** The list shows half a row more than fit, so that players see that there are others. */
+const HEIGHT = 74;
 const PLACE = 92;
 const HEROES = 6;
 const HERO = 60;
@@ -36,14 +38,14 @@ class HeroName extends GoodsItemRender5 {
 export class ArenaListItemRender extends viewOf(
   box(
     'ArenaListItemRender',
-    { width: 584, height: 82 },
+    { width: 584, height: HEIGHT },
     ground('row'),
-    heading('Rank', { left: 0, width: PLACE, top: 13, align: 'center' }),
-    softText('Score', { left: 0, width: PLACE, top: 46, align: 'center', fontSize: 18 }),
-    heading('Name', { left: PLACE, top: 0, height: 44, valign: 'middle', underline: true, tappable: true }),
-    softText('Effectiveness', { right: 140, top: 13 }),
+    heading('Rank', { left: 0, width: PLACE, top: 9, align: 'center' }),
+    softText('Score', { left: 0, width: PLACE, top: 42, align: 'center', fontSize: 18 }),
+    heading('Name', { left: PLACE, top: 0, height: 38, valign: 'middle', underline: true, tappable: true }),
+    softText('Effectiveness', { right: 140, top: 9 }),
     list('ArenaListline', {
-      ...{ left: PLACE, top: 38, width: HEROES * HERO, height: 44 },
+      ...{ left: PLACE, top: 34, width: HEROES * HERO, height: 40 },
       ...{ itemRender: HeroName, repeatY: 1, vertical: false },
     }),
     mainButton('ChallengeButton', caption('arena_challenge'), { right: 12, centerY: 0, width: 112 }),

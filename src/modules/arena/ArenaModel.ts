@@ -1,8 +1,8 @@
 import { FightRequest } from '#controls/FightRequest';
 import { arena } from '#data/addresses/arena';
-import type { ResourceValue } from '#data/messages/common';
+import type { ActionResult, ResourceValue } from '#data/messages/common';
 import type { ArenaInfoResponse, ArenaValue } from '#data/messages/modules/arena';
-import { Model } from '#framework/Model';
+import { isGranted, Model } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -19,13 +19,10 @@ export class ArenaModel extends Model<Events> {
   /** `fight.send({ id, rank, type, mineRank })` */
   readonly fight = new FightRequest(this, arena.challenge, {
     signed: ({ id, rank }, cpid) => [cpid, id, rank, DataManager.userValue.id],
-    // The places have changed since the player saw them.
-    answered: ({ result, coldTime }) => {
+    answered: (reply) => {
       // A lesson that waits for the fight would keep all taps.
-      if (!result) ModuleManager.getViewByName('HangupThree')?.userInfoView?.isGuiTimeBool(false);
-      if (result || !coldTime) return;
-      speaker.toast(text('arena_rankingchange'));
-      this.doGetArena();
+      if (!reply.result) ModuleManager.getViewByName('HangupThree')?.userInfoView?.isGuiTimeBool(false);
+      this.#renew(reply);
     },
     begun: () => this.#useUp(1),
     over: () => this.doGetArena(),
@@ -36,7 +33,9 @@ export class ArenaModel extends Model<Events> {
       this.arenaInfo = reply;
       this.dispatchEvent('changed');
     });
-    this.onGranted(arena.arenaAllChallenge, ({ values }, request) => {
+    this.register(arena.arenaAllChallenge, (reply, request) => {
+      const { values, actionResult } = reply;
+      if (!isGranted(reply)) return this.#renew(actionResult!);
       this.#useUp(request?.num ?? 0);
       this.dispatchEvent('swept', [values]);
     });
@@ -61,6 +60,13 @@ export class ArenaModel extends Model<Events> {
 
   doGetArenaBuyNum(buyNum: number): void {
     this.request(arena.arenaBuyNum, { buyNum });
+  }
+
+  /** Asks anew where the places have changed since the player saw them, which only this reason for a refusal tells. */
+  #renew({ result, coldTime }: ActionResult): void {
+    if (result || !coldTime) return;
+    speaker.toast(text('arena_rankingchange'));
+    this.doGetArena();
   }
 
   /** Free tries go first; what is beyond them was paid with letters. */

@@ -10,9 +10,9 @@ import { TriesPopup } from '#controls/quantity/TriesPopup';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { moduleWindow, windowLayout } from '#controls/window';
 import { arena } from '#data/addresses/arena';
-import { arenaPrestige, FightEnd } from '#data/arena';
+import { ArenaEntry, arenaPrestige, FightEnd } from '#data/arena';
 import type { TextKey } from '#data/content';
-import type { ArenaRecord } from '#data/messages/modules/arena';
+import type { ArenaInfoResponse, ArenaRecord } from '#data/messages/modules/arena';
 import { rowAt } from '#data/places';
 import { ResourceType } from '#data/ResourceType';
 import { box, caption, hbox, list, view } from '#engine/layout';
@@ -70,6 +70,7 @@ export class ArenaView extends moduleWindow(
   ),
 ) {
   declare model: ArenaModel;
+  #shown: ArenaInfoResponse | undefined;
   #time = new Countdown(this, (seconds) => this.drawTime(seconds));
 
   override initUI(): void {
@@ -101,6 +102,10 @@ export class ArenaView extends moduleWindow(
       arenaInfo.list.map((value): Entry => ({ value, ownRank: rank, hasTries: this.#tries > 0 })),
     );
     this.#time.start(secondsLeft(arenaInfo, nextTime));
+    if (arenaInfo === this.#shown) return;
+    this.#shown = arenaInfo;
+    // Who can be swept stands below the player.
+    this.ArenaList.scrollToIndex(arenaInfo.list.findIndex(({ state }) => state === ArenaEntry.own));
   }
 
   override close(): void {
@@ -142,11 +147,12 @@ export class ArenaView extends moduleWindow(
   protected sweep({ value }: Entry): void {
     if (!this.#tries) return speaker.toast(text('arena_insufficientfrequency'));
     const free = this.model.arenaInfo?.rmFreeNum;
+    const line = free ? (['剩余次数', free] as const) : (['挑战书', ownedOf(LETTER)] as const);
     ChangeNumPopup.Show({
       title: text('arena_allchallenge'),
       text: text('arena_continuouschallengetimes', arenaPrestige.won),
-      maximum: this.#tries,
-      line: free ? ['剩余次数', free] : ['挑战书', ownedOf(LETTER)],
+      maximum: line[1],
+      line,
       confirm: text('arena_allchallenge'),
       done: (count) => this.model.doGetArenaAllChallenge(value, count),
     });

@@ -1,5 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { kindOf } from '#content/items';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { amount, challengeLetter, kindOf } from '#content/items';
 import { arena } from '#data/addresses/arena';
 import { crossServiceArena as cross } from '#data/addresses/crossServiceArena';
 import { ArenaEntry } from '#data/arena';
@@ -14,16 +14,19 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { changePlaces, holders, placeOf, powerIn } from '#server/ladder';
 import { mailsOf } from '#server/mail';
 import { profileOf } from '#server/profile';
-import { stacksOf } from '#server/things';
+import { take } from '#server/rewards';
+import { countOf } from '#server/things';
 import { startFeature } from '../../../test/feature';
-import { otherPlayer } from '../../../test/otherPlayer';
+import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import type { Entry } from './ArenaListItemRender';
 import type { ArenaView } from './ArenaView';
 
-const { open, player, said, screen, see, tapAll } = await startFeature(
+const game = await startFeature(
   startGrownPlayer,
   ...(['Battlefield', 'Arena', 'CrossServiceArena'] as const),
 );
+const { open, said, screen, see, tapAll } = game;
+let { player } = game;
 const { world } = player;
 const beginner = otherPlayer(world, '破阵子');
 Object.assign(profileOf(beginner.player), { level: 45, start_day: 7 });
@@ -34,10 +37,13 @@ const { start } = fights;
 vi.spyOn(fights, 'start').mockImplementation((one, order) =>
   start(one, { ...order, enemy: enemies('对手', [{ id: 10412, level: 50 }], strength) }),
 );
-beforeEach(() => {
+/** Each case has a player of its own. */
+async function begin(): Promise<void> {
+  await game.enterAs(startGrownPlayer);
+  ({ player } = game);
   strength = 0;
   said.length = 0;
-});
+}
 
 /** Fights to the end and leaves the result. Returns what shows the fight again. */
 async function fightOut(): Promise<string> {
@@ -52,76 +58,85 @@ const entries = () => list().array as readonly Entry[];
 const texts = (): string => screen.texts().join();
 const lettersOf = (title: string) => mailsOf(player).filter((mail) => mail.title === title);
 
-test('who beats somebody ahead gets that place with its points, and a lost fight changes nothing', async () => {
-  open('Arena');
-  await see('我的排名：25');
-  const { value: ahead } = entries().findLast(({ value }) => value.state === ArenaEntry.ahead)!;
-  tapAll('挑战');
-  const won = await fightOut();
-  await see(`我的排名：${ahead.rank}`);
-  await see(`积分：${ahead.points}`);
-  expect(placeOf(world, ahead.arenaId)).toBe(25);
-
-  strength = 1000;
-  tapAll('挑战');
-  const lost = await fightOut();
-  await see('剩余次数：8');
-  expect(texts()).toContain(`我的排名：${ahead.rank}`);
-  expect(DataManager.userValue.ext_icon[Slot.arena]).toBe(8);
-
-  tapAll('战报');
-  await see('挑战失败');
-  expect(screen.texts()).toEqual(
-    expect.arrayContaining(['挑战成功', `积分：+${10 * (25 - ahead.rank)}`, '积分：+0']),
-  );
-  tapAll('beside');
-  for (const key of [won, lost]) expect(() => replay(player, key)).not.toThrow();
-});
-
-test('a list that is no longer true is renewed, and the player reads why', async () => {
-  changePlaces(world, player.id, holders(world)[29]!);
-  tapAll('挑战');
-  await see('我的排名：30');
-  expect(said).toEqual(['排名已发生变化']);
-});
-
-test('more tries are bought, and letters pay for what is beyond the free ones', async () => {
-  const { gold, prestige } = DataManager.userValue;
-  const letters = stacksOf(player, kindOf('item')).find(({ id }) => id === 19001)!;
-  letters.num = 3;
-  tapAll('AddNumTimes', 'Buy');
-  await see('剩余次数：9');
-  expect(DataManager.userValue.gold).toBe(gold - 20);
-
-  list().scrollToIndex(6);
-  tapAll('扫荡', '+10', 'Buy');
-  await see('恭喜获得');
-  tapAll('beside');
-  await see('挑战书：1');
-  expect(DataManager.userValue.prestige).toBe(prestige + 11 * 30);
-});
-
-test('others try for the place of who is away', async () => {
-  pass(9);
-  open('Arena');
-  await see('竞技场');
-  tapAll('战报');
-  await vi.waitFor(() => {
-    screen.pass(600);
-    expect(texts().match(/防守(成功|失败)/g)).toHaveLength(2);
+describe('the ladder', () => {
+  beforeEach(async () => {
+    await begin();
+    open('Arena');
+    await see('我的排名：25');
   });
-  tapAll('beside');
-});
 
-test('the day and the season pay for the place that was shown', async () => {
-  const place = placeOf(world, player.id);
-  mailsOf(player).splice(0);
-  pass(24 * 7);
-  open('Arena');
-  await see('剩余次数：10');
-  const [daily, season] = [lettersOf('竞技场每日奖励'), lettersOf('竞技场赛季奖励')];
-  expect([daily.length, season.length]).toEqual([7, 1]);
-  expect(season[0]!.text).toContain(`第${place}，`);
+  test('who beats somebody ahead gets that place with its points, and a lost fight changes nothing', async () => {
+    const { value: ahead } = entries().findLast(({ value }) => value.state === ArenaEntry.ahead)!;
+    tapAll('挑战');
+    const won = await fightOut();
+    await see(`我的排名：${ahead.rank}`);
+    await see(`积分：${ahead.points}`);
+    expect(placeOf(world, ahead.arenaId)).toBe(25);
+
+    strength = 1000;
+    tapAll('挑战');
+    const lost = await fightOut();
+    await see('剩余次数：8');
+    expect(texts()).toContain(`我的排名：${ahead.rank}`);
+    expect(DataManager.userValue.ext_icon[Slot.arena]).toBe(8);
+
+    tapAll('战报');
+    await see('挑战失败');
+    expect(screen.texts()).toEqual(
+      expect.arrayContaining(['挑战成功', `积分：+${10 * (25 - ahead.rank)}`, '积分：+0']),
+    );
+    tapAll('beside');
+    for (const key of [won, lost]) expect(() => replay(player, key)).not.toThrow();
+  });
+
+  test('a list that is no longer true is renewed, and the player reads why', async () => {
+    changePlaces(world, player.id, holders(world)[29]!);
+    tapAll('挑战');
+    await see('我的排名：30');
+    changePlaces(world, player.id, holders(world)[24]!);
+    tapAll('扫荡', 'Buy');
+    await see('我的排名：25');
+    expect(said).toEqual(Array(2).fill('排名已发生变化'));
+  });
+
+  test('more tries are bought, and letters pay once no free one is left', async () => {
+    const { gold, prestige } = DataManager.userValue;
+    take(player, amount('item', challengeLetter, countOf(player, kindOf('item'), challengeLetter) - 3));
+    tapAll('AddNumTimes', 'Buy');
+    await see('剩余次数：11');
+    expect(DataManager.userValue.gold).toBe(gold - 20);
+
+    for (const left of [3, 0]) {
+      tapAll('扫荡', '+10', '+10', 'Buy');
+      await see('恭喜获得');
+      tapAll('beside');
+      await see(`挑战书：${left}`);
+    }
+    expect(DataManager.userValue.prestige).toBe(prestige + 14 * 30);
+  });
+
+  test('others try for the place of who is away', async () => {
+    pass(9);
+    open('Arena');
+    await see('竞技场');
+    tapAll('战报');
+    await vi.waitFor(() => {
+      screen.pass(600);
+      expect(texts().match(/防守(成功|失败)/g)).toHaveLength(2);
+    });
+    tapAll('beside');
+  });
+
+  test('the day and the season pay for the place that was shown', async () => {
+    const place = placeOf(world, player.id);
+    mailsOf(player).splice(0);
+    pass(24 * 7);
+    open('Arena');
+    await see('剩余次数：10');
+    const [daily, season] = [lettersOf('竞技场每日奖励'), lettersOf('竞技场赛季奖励')];
+    expect([daily.length, season.length]).toEqual([7, 1]);
+    expect(season[0]!.text).toContain(`第${place}，`);
+  });
 });
 
 test('beginners stand at the end, and meet opponents of whom each comes closer to their strength', () => {
@@ -163,9 +178,10 @@ test.each<[string, () => unknown, string]>([
 ])('refuses %s', (_name, ask, reason) => expect(ask).toThrow(reason));
 
 test('fights across servers bring points, prestige and boxes, and the season pays for them', async () => {
+  await begin();
   const { prestige } = DataManager.userValue;
   open('CrossServiceArena');
-  await see('剩余次数：10');
+  await see('我的排名：无');
   for (const [index, points] of [20, 25].entries()) {
     strength = index * 1000;
     tapAll('挑战');
@@ -201,4 +217,24 @@ test('fights across servers bring points, prestige and boxes, and the season pay
   tapAll('跨服竞技');
   await see('积分：0');
   expect(lettersOf('跨服竞技赛季奖励')).toHaveLength(1);
+  // That letter has gone a week later, and who only looks at a season isn't paid for it.
+  pass(24 * 7);
+  tapAll('跨服竞技');
+  await see('剩余次数：10');
+  expect(lettersOf('跨服竞技赛季奖励')).toEqual([]);
+});
+
+test('nobody of the own server is met across servers', () => {
+  const rivals = Array.from({ length: 2 }, () => world.addPlayer());
+  for (const rival of rivals) {
+    startGrownPlayer(rival);
+    const [opponent] = askAs(rival, cross.getCrossServiceArena, {}).fightList;
+    askAs(rival, cross.getCrossServiceArenaChallenge, { playerArenaId: opponent!.arenaId, type: 1 });
+    finish(rival, runningFight(rival));
+  }
+  for (let count = 0; count < 30; count += 1) {
+    askAs(rivals[0]!, cross.getCrossServiceArenaRefersh, {});
+    const { fightList } = askAs(rivals[0]!, cross.getCrossServiceArena, {});
+    expect(fightList.map(({ arenaId }) => arenaId)).not.toContain(rivals[1]!.id);
+  }
 });

@@ -8,6 +8,7 @@ import type { CrossArenaRankResponse, CrossArenaValue } from '#data/messages/mod
 import { box, caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
+import { placeText } from './seasonReward';
 
 const CrossServiceArenaRankRender = rankCell(
   'CrossServiceArenaRankRender',
@@ -55,7 +56,7 @@ export class CrossServiceArenaRankPopup extends popup(
     const { rankInfo, mineInfo } = this.Data;
     this.RankList.scrollTo(0);
     this.RankList.array = rankInfo;
-    this.MyRank.text = `${text('crossservicearena_myrank')}${mineInfo?.rank ?? 0}`;
+    this.MyRank.text = text('crossservicearena_myrank') + placeText(mineInfo?.rank ?? 0);
     this.MyPoints.text = `${text('crossservicearena_accumulate')}${mineInfo?.points ?? 0}`;
   }
 }

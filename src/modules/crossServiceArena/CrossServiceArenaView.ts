@@ -23,7 +23,7 @@ import { DataManager } from '#managers/DataManager';
 import type { CrossServiceArenaModel } from './CrossServiceArenaModel';
 import { CrossServiceArenaRankPopup } from './CrossServiceArenaRankPopup';
 import { GloryPage } from './GloryPage';
-import { seasonReward } from './seasonReward';
+import { placeText, seasonReward } from './seasonReward';
 import { SportsPage } from './SportsPage';
 
 const PRICE = 7023;
@@ -141,7 +141,7 @@ export class CrossServiceArenaView extends moduleWindow(
       rows: Object.values(DataManager.getJson('JsonCrossArenaRankReward')).map((row) => ({
         ...{ places: row.ranking, rewards: row.rewards_item },
       })),
-      extra: { title: text('crossservicearena_currentrank') + rank, rewards: seasonReward(rank) },
+      extra: { title: text('crossservicearena_currentrank') + placeText(rank), rewards: seasonReward(rank) },
       note: `${text('crossservicearena_endtime')}${text('crossservicearena_sunday')} 22:00`,
     });
   }

@@ -9,7 +9,7 @@ import { box, caption, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import { portraitOf } from './portrait';
-import { seasonReward } from './seasonReward';
+import { placeText, seasonReward } from './seasonReward';
 
 const WIDTH = 188;
 
@@ -95,9 +95,8 @@ export class GloryPage extends viewOf(
     const { mineInfo, rankInfo = [] } = this.Data ?? {};
     this.#places.forEach((place, index) => (place.Data = rankInfo.find(({ rank }) => rank === index + 1)));
     const { rank = 0, rankTop = 0 } = mineInfo ?? {};
-    this.CurrentRank.text = text('crossservicearena_currentrank') + rank;
-    this.HighestRank.text =
-      text('crossservicearena_highestrank') + (rankTop || text('crossservicearena_none'));
+    this.CurrentRank.text = text('crossservicearena_currentrank') + placeText(rank);
+    this.HighestRank.text = text('crossservicearena_highestrank') + placeText(rankTop);
     this.RewardList.setData(undefined, seasonReward(rank), 548, 36);
   }
 

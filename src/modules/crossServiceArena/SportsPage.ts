@@ -8,7 +8,7 @@ import { box, caption, hbox, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import { OpponentRender } from './OpponentRender';
-import { seasonReward } from './seasonReward';
+import { placeText, seasonReward } from './seasonReward';
 
 const FULL = boxSteps.at(-1)!;
 
@@ -61,7 +61,7 @@ export class SportsPage extends viewOf(
     const { Data } = this;
     if (!Data) return;
     const { mineInfo, fightNumFree, boxPro, fightList } = Data;
-    this.MyRank.text = text('crossservicearena_myrank') + (mineInfo?.rank ?? 0);
+    this.MyRank.text = text('crossservicearena_myrank') + placeText(mineInfo?.rank ?? 0);
     this.MyAccumulate.text = text('crossservicearena_accumulate') + (mineInfo?.points ?? 0);
     this.MyAccumulate.left = this.MyRank.left! + this.MyRank.textWidth + 20;
     this.GoodsNum.text = text('crossservicearena_surplusnumber') + fightNumFree;

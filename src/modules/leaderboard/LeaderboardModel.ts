@@ -23,11 +23,15 @@ export class LeaderboardModel extends Model<Events> {
       this.rank = reply;
       this.dispatchEvent('changed');
     });
-    this.onGranted(leaderboard.RanklDz, ({ values }, request) => {
-      if (this.rank && request?.type === this.#ranking) this.rank.isLike = 1;
-      this.dispatchEvent('changed');
-      this.dispatchEvent('liked', [values]);
-    });
+    this.onGranted(
+      leaderboard.RanklDz,
+      ({ values }, request) => {
+        if (this.rank && request?.type === this.#ranking) this.rank.isLike = 1;
+        this.dispatchEvent('changed');
+        this.dispatchEvent('liked', [values]);
+      },
+      this.doRankl,
+    );
   }
 
   doRankl(): void {

@@ -90,7 +90,7 @@ export class RankMatchView extends moduleWindow(
         inkText('RankTime', { left: 248, top: 164, fontSize: 20 }),
         inkSoftText('RankLabel', { text: caption('rankmatch_rankwintipslabel'), left: 248, top: 193 }),
       ),
-      heading('EnterLabel', { text: caption('rankmatch_ranktipslabel'), centerX: 0, top: 358 }),
+      heading('EnterLabel', { centerX: 0, top: 358 }),
       box(
         'RewardFrame',
         { left: 18, right: 18, top: 324, height: 96 },
@@ -165,7 +165,7 @@ export class RankMatchView extends moduleWindow(
   override commitData(): void {
     const { rankInfo } = this.model;
     if (!rankInfo) return;
-    const { rankNum, rankLevel, rankEndTime } = rankInfo;
+    const { rankNum, rankLevel, paidLevel = 0, rankEndTime } = rankInfo;
     this.RankCTimeNum.text = `${rankNum}/${FREE}`;
     this.RankCTimeNum.color = colors.paper[rankNum ? 'good' : 'bad'];
     this.#season.start(secondsLeft(rankInfo, rankEndTime));
@@ -179,9 +179,12 @@ export class RankMatchView extends moduleWindow(
       star.visible = index < row.star_max;
       star.skin = kit(index < row.star ? 'star_big' : 'star_big_null');
     });
-    const target = DataManager.getJsonItem('JsonRankMatchLevel', row.first_dis);
+    // Whoever has fallen isn't paid again for what was reached before.
+    const highest = levelAt(Math.max(rankLevel, paidLevel));
+    const target = DataManager.getJsonItem('JsonRankMatchLevel', highest?.first_dis ?? 0);
     this.RewardFrame.visible = target !== undefined;
     this.EnterLabel.visible = !target;
+    this.EnterLabel.text = text(highest === row ? 'rankmatch_ranktipslabel' : 'rankmatch_allpaid');
     if (!target) return;
     Object.assign(this.TargetRankName, nameOf(target, 'paper'));
     this.RewardList.setData(undefined, target.first_rewards, 540, 36);

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import levels from '#content/tables/JsonRankMatchLevel';
 import { leaderboard } from '#data/addresses/leaderboard';
 import { rankMatch } from '#data/addresses/rankMatch';
@@ -22,13 +22,13 @@ vi.mock('#server/later', () => ({
   later: (_player: Player, _seconds: number, act: () => void) => void (patienceEnds = act),
 }));
 
-const { open, player, said, screen, see, tapAll, loseAnswer } = await startFeature(
+const game = await startFeature(
   startGrownPlayer,
   ...(['Battle', 'Battlefield', 'RankMatch', 'Leaderboard'] as const),
 );
-const { world } = player;
-const other = otherPlayer(world, '破阵子');
-Object.assign(profileOf(other.player), { level: 40, start_day: 7 });
+const { open, said, screen, see, tapAll, loseAnswer } = game;
+let { player } = game;
+let other: ReturnType<typeof otherPlayer>;
 const queueUp = () => other.ask(rankMatch.rankMatch, { type: 2, cpid: '' });
 const recordsOf = () => other.ask(rankMatch.rankMatchRecord, {}).values;
 
@@ -38,6 +38,18 @@ const { unseen } = fights;
 vi.spyOn(fights, 'unseen').mockImplementation((where, fight) => {
   const { heroes } = enemies('', [{ id: 10412, level: 1 }], 0);
   return unseen(where, { ...fight, [loser]: { ...fight[loser], heroes } });
+});
+
+/** Each case has two players of its own. */
+beforeEach(async () => {
+  await game.enterAs(startGrownPlayer);
+  ({ player } = game);
+  other = otherPlayer(player.world, '破阵子');
+  Object.assign(profileOf(other.player), { level: 40, start_day: 7 });
+  loser = 'defenders';
+  said.length = 0;
+  open('RankMatch');
+  await see('中郎将一阶');
 });
 
 /** Watches the match to its end and leaves the result. Returns its key. */
@@ -50,9 +62,16 @@ async function watch(): Promise<string> {
   return key;
 }
 
+/** Wins against an invented player, and reaches the next step. */
+async function win(): Promise<void> {
+  tapAll('开始匹配');
+  await see('取消匹配');
+  patienceEnds();
+  await watch();
+  await see('中郎将三阶');
+}
+
 test('who waits alone can leave, and meets an invented player after a while', async () => {
-  open('RankMatch');
-  await see('中郎将一阶');
   tapAll('开始匹配');
   await see('取消匹配');
   tapAll('战报', 'BtnClose');
@@ -62,16 +81,22 @@ test('who waits alone can leave, and meets an invented player after a while', as
   patienceEnds();
   expect(() => runningFight(player)).toThrow();
 
-  const { gold } = DataManager.userValue;
-  tapAll('开始匹配');
-  await see('取消匹配');
-  patienceEnds();
-  await watch();
-  // What the screen has promised for this level is given on reaching it.
-  await see('中郎将二阶');
-  expect(DataManager.userValue.gold).toBe(gold + 100);
+  await win();
   await see('4/5');
   expect(DataManager.userValue.ext_icon[Slot.rankedMatchesLeft]).toBe(4);
+});
+
+test('what a level brings is given when it is first reached, and promised no more', async () => {
+  const { gold } = DataManager.userValue;
+  await win();
+  expect(DataManager.userValue.gold).toBe(gold + 100);
+  profileOf(player).godjade -= 1;
+  open('RankMatch');
+  await see('中郎将一阶');
+  expect(screen.texts()).toContain('中郎将三阶');
+  await win();
+  await see('3/5');
+  expect(DataManager.userValue.gold).toBe(gold + 100);
 });
 
 test('two players who wait at the same time meet in the same fight, and both can watch it again', async () => {
@@ -80,14 +105,14 @@ test('two players who wait at the same time meet in the same fight, and both can
   queueUp();
   tapAll('开始匹配');
   const key = await watch();
-  await see('3/5');
+  await see('4/5');
   // Who loses to somebody of a much higher level keeps the own one.
   expect(profileOf(other.player).godjade).toBe(30);
   expect(recordsOf()).toMatchObject([{ win: 2, battleKey: key, role: { id: player.id } }]);
   expect(() => replay(other.player, key)).not.toThrow();
   tapAll('战报');
   await see('破阵子');
-  expect(screen.texts().filter((text) => text === '胜利')).toHaveLength(2);
+  expect(screen.texts()).toContain('胜利');
   tapAll('beside');
 });
 
@@ -101,12 +126,13 @@ test('a lost connection leaves nobody in the queue', async () => {
   await see('开始匹配');
   expect(DataManager.isMathQueue).toBe(false);
   queueUp();
-  expect(recordsOf()).toHaveLength(1);
+  expect(recordsOf()).toEqual([]);
   other.ask(rankMatch.rankMatchCancel, { type: 2 });
 });
 
 test('a season pays who has fought in it for the level that was reached', async () => {
   const letters = (one = player) => mailsOf(one).filter(({ title }) => title === '排位赛季奖励');
+  await win();
   const level = profileOf(player).godjade;
   tapAll('段位奖励');
   await see(`当前段位：${levels[level]!.name}`);
@@ -119,7 +145,7 @@ test('a season pays who has fought in it for the level that was reached', async 
   // Nobody has fought in the next one.
   pass(6 * 24);
   other.ask(rankMatch.rankMatchInfo, {});
-  expect([letters(), letters(other.player)].map(({ length }) => length)).toEqual([1, 1]);
+  expect([letters(), letters(other.player)].map(({ length }) => length)).toEqual([1, 0]);
 });
 
 test('the first of a ranking is liked once a day', async () => {
@@ -129,10 +155,7 @@ test('the first of a ranking is liked once a day', async () => {
   await see('等级：95');
   profileOf(other.player).level = 120;
   tapAll('点赞');
-  await vi.waitFor(() => expect(said.at(-1)).toBe('榜首已经易主，请刷新后再试'));
-  tapAll('官职');
-  await see('官职：将军');
-  tapAll('等级');
+  await vi.waitFor(() => expect(said.at(-1)).toBe('榜首已经易主，排行榜已更新'));
   await see('等级：120');
   const { gold } = DataManager.userValue;
   tapAll('点赞');

@@ -30,7 +30,7 @@ export const RankMatchingCancelRequest = /* @__PURE__ */ messageClass<RankMatchi
   'type',
 );
 
-export interface RankMatchingInfoResponse extends Message, Optional<'normalNum' | 'normalTime' | 'normalBuyNum' | 'normalBuyGold' | 'normalEndTime' | 'normalScore' | 'rankNum' | 'remainBuyRankNum' | 'rankTime' | 'rankEndTime' | 'rankLevel'> {
+export interface RankMatchingInfoResponse extends Message, Optional<'normalNum' | 'normalTime' | 'normalBuyNum' | 'normalBuyGold' | 'normalEndTime' | 'normalScore' | 'rankNum' | 'remainBuyRankNum' | 'rankTime' | 'rankEndTime' | 'rankLevel' | 'paidLevel'> {
   actionResult?: ActionResult;
   normalNum: number;
   normalTime: number;
@@ -43,10 +43,11 @@ export interface RankMatchingInfoResponse extends Message, Optional<'normalNum' 
   rankTime: number;
   rankEndTime: number;
   rankLevel: number;
+  paidLevel: number;
 }
 export const RankMatchingInfoResponse = /* @__PURE__ */ messageClass<RankMatchingInfoResponse>(
   'com.modules.rankMatch.data.vo.RankMatchingInfoResponse',
-  '!actionResult@ normalNum normalTime normalBuyNum normalBuyGold normalEndTime normalScore rankNum remainBuyRankNum rankTime rankEndTime rankLevel',
+  '!actionResult@ normalNum normalTime normalBuyNum normalBuyGold normalEndTime normalScore rankNum remainBuyRankNum rankTime rankEndTime rankLevel paidLevel',
   () => [ActionResult],
 );
 
