@@ -6,6 +6,7 @@ import {
   friendship,
   heroDouble,
   kindOf,
+  meritToken,
   refiningStone,
 } from '../items';
 import { mazes } from '../mazes';
@@ -57,7 +58,7 @@ const sources: readonly (readonly [from: number, things: readonly string[]])[] =
   [way.map, [...Object.keys(catchItems).map((id) => amount('catchItem', Number(id))), ...resources(99937)]],
   [way.floors, resources(99901, 99903, 99911)],
   [way.dailyTasks, Object.values(chests).flatMap(({ vitality_reward }) => vitality_reward.split('|'))],
-  [way.arena, resources(99907, 99921, 99925, 99930)],
+  [way.arena, [...resources(99907, 99921, 99925, 99930), ...items([meritToken])]],
   [way.guild, resources(99908)],
   [way.friends, resources(friendship)],
   [way.maze, mazes.map(({ lord }) => amount('heroFragment', lord.id))],

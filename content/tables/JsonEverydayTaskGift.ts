@@ -1,4 +1,4 @@
-import { amount, inGold, inSilver, list, masterOrder, recruitOrder } from '../items';
+import { amount, inGold, inSilver, list, masterOrder, meritToken, recruitOrder } from '../items';
 import { table } from '../table';
 
 interface Chest {
@@ -9,6 +9,8 @@ interface Chest {
 export default table<Chest>({
   30: { vitality_reward: list(inSilver(10_000), amount('item', 12074, 2)) },
   50: { vitality_reward: list(inGold(20), amount('item', recruitOrder), amount('item', 19030, 10)) },
-  70: { vitality_reward: list(inSilver(30_000), amount('item', masterOrder), amount('item', 19028, 10)) },
+  70: {
+    vitality_reward: list(inSilver(30_000), amount('item', masterOrder), amount('item', meritToken, 10)),
+  },
   100: { vitality_reward: list(inGold(50), amount('item', recruitOrder, 2), amount('item', 20001, 5)) },
 });
