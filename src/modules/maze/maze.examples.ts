@@ -5,11 +5,17 @@ import type { MazeModel } from './MazeModel';
 import MazeModule from './MazeModule';
 import { MazeTipsPopup } from './MazeTipsPopup';
 
+const answerFor = (model: MazeModel) => new Promise<void>((done) => model.once('changed', done, done));
+
 async function open(): Promise<MazeModel> {
   ModuleManager.provide('Maze', () => Promise.resolve(MazeModule));
   await ModuleManager.registerModule('Maze');
+  const model = ModuleManager.getModelByName('Maze') as unknown as MazeModel;
+  // The example before may have left the player in a maze that this one's server knows nothing of.
+  model.leave();
   ModuleManager.openByClass('Maze', undefined, false, false, false);
-  return ModuleManager.getModelByName('Maze') as unknown as MazeModel;
+  await answerFor(model);
+  return model;
 }
 
 const values = [new ResourceValue({ bid: 9, id: 99901, num: 2000 })];
@@ -21,12 +27,11 @@ export default {
   'Maze, begun': async () => (await open()).enter(3),
   'Maze, walked': async () => {
     const model = await open();
-    const answer = () => new Promise<void>((done) => model.once('changed', done, done));
     model.enter(3);
-    while (!model.walk) await answer();
+    while (!model.walk) await answerFor(model);
     for (const step of [2, 7, 11, 12, 13, 18]) {
       model.doGetMazeMove(step);
-      while (model.isMoving) await answer();
+      while (model.isMoving) await answerFor(model);
     }
     MazeTipsPopup.Hide();
   },
