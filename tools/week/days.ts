@@ -7,7 +7,7 @@ import { powerOfLineUp } from '#server/fight/lineUps';
 import { floorOf, floorsWon } from '#server/floors';
 import { startNewPlayer } from '#server/newPlayer';
 import { World } from '#server/state';
-import { Bot, type Purse } from './Bot';
+import { Bot, type Goods, type Purse } from './Bot';
 import { challenges } from './challenges';
 import { claims } from './claims';
 import { helpGuild } from './guild';
@@ -31,6 +31,10 @@ export interface Day {
   silver: number;
   heroes: number;
   accounts: Record<string, Purse>;
+  /** What has come in and what was used, of resources and items, and what lies there in the evening. */
+  income: Goods;
+  used: Goods;
+  left: Goods;
 }
 
 const MORNING = 9;
@@ -54,7 +58,7 @@ export function* play(role: number, habits: Habits, days: number): Generator<Day
       fights.push(...sit(bot));
     }
     yield standing(bot, day, fights);
-    bot.accounts = {};
+    Object.assign(bot, { accounts: {}, income: {}, used: {} });
   }
 }
 
@@ -94,6 +98,7 @@ function standing(bot: Bot, day: number, fights: readonly Fight[]): Day {
   const rounds = fights.map((one) => one.rounds).toSorted((one, other) => one - other);
   return {
     ...{ day, level, floors, power, gold, silver, accounts: bot.accounts },
+    ...{ income: bot.income, used: bot.used, left: bot.goods() },
     enemy: powerOfLineUp(floorLineUp(FLOOR_BASE + Math.min(floors + 1, floorCount))),
     rounds: [rounds[Math.floor(rounds.length / 2)] ?? 0, rounds.at(-1) ?? 0],
     lost: fights.filter(({ won }) => !won).length,
