@@ -31,6 +31,8 @@ export interface FightOrder extends Terms {
   enemy: LineUp | { nickname: string; heroes: readonly { id: number; level: number }[] };
   /** Runs when the fight is over. What it gives, the player gets and reads on the result screen. */
   decided(won: boolean): string;
+  /** The window that it was begun from tells what it has brought, so the result screen doesn't. */
+  isToldAfterwards?: boolean;
   /** Whoever comes back from a boss that all wear down together is greeted as a winner. */
   isFeat?: boolean;
   /** Given to the winner as well, and shown apart. */
@@ -56,7 +58,7 @@ export interface Outcome {
 }
 
 /** What the end of a fight brings. */
-type Ending = Pick<FightOrder, 'decided' | 'isFeat' | 'lucky' | 'cards'>;
+type Ending = Pick<FightOrder, 'decided' | 'isToldAfterwards' | 'isFeat' | 'lucky' | 'cards'>;
 
 interface Running extends Stored {
   order: Ending;
@@ -64,6 +66,8 @@ interface Running extends Stored {
   told: number;
   /** Its outcome counts already: the player only watches it. */
   isDecided: boolean;
+  /** It was cut off and taken up again: the window that it was begun from is gone. */
+  isResumed?: boolean;
 }
 
 /** Marks what lies under the card that the player turns. */
@@ -170,8 +174,15 @@ entering.push((player) => {
   profileOf(player).battleKey = running.get(player)?.key ?? '';
 });
 
+/** The player goes on with the fight that was cut off. */
+export function resume(player: Player, key?: string): void {
+  const present = runningFight(player, key);
+  present.isResumed = true;
+  tellAll(player, present);
+}
+
 /** Sends the whole fight so far, and who is to choose. */
-export function tellAll(player: Player, present: Running): void {
+function tellAll(player: Player, present: Running): void {
   const fought = fight(present.setup, present.choices);
   player.pushAfterReply(battle.pushEnterBattle, enteringOf(present, fought));
   present.told = fought.courses.length;
@@ -189,16 +200,16 @@ export function choose(player: Player, present: Running, choice: Choice): void {
 
 /** Ends the fight, by the heroes' own choices where the player has made none, and tells its result. */
 export function finish(player: Player, present: Running): void {
-  const { key, battleType, setup, choices, order } = present;
+  const { key, battleType, setup, choices, order, isResumed } = present;
   const fought = fight(setup, choices, true);
   tellNew(player, present, fought);
-  const rewards = settle(player, present);
+  const { rewards, luckyRewards } = settle(player, present);
   player.pushAfterReply(battle.pushBattleResult, {
     battleKey: key,
     battleType,
     win: order.isFeat ? 1 : fought.winner,
     isWin: order.isFeat || isWonBy(player, present, fought.winner),
-    ...rewards,
+    ...{ rewards: order.isToldAfterwards && !isResumed ? [] : rewards, luckyRewards },
   });
 }
 

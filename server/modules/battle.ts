@@ -1,8 +1,8 @@
 import { battle } from '#data/addresses/battle';
-import { choose, coursesOf, finish, replay, runningFight, tellAll } from '../fights';
+import { choose, coursesOf, finish, replay, resume, runningFight } from '../fights';
 import { handle } from '../handlers';
 
-handle(battle.recoverBattle, ({ battleKey }, player) => tellAll(player, runningFight(player, battleKey)));
+handle(battle.recoverBattle, ({ battleKey }, player) => resume(player, battleKey));
 
 handle(battle.readyBattle, ({ battleKey = '' }, player) => {
   runningFight(player, battleKey);

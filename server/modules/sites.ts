@@ -1,7 +1,6 @@
 import { inGold } from '#content/items';
 import type { SiteKind } from '#content/sites';
 import type { Table } from '#content/table';
-import prices from '#content/tables/JsonConsumeItem';
 import altarKinds from '#content/tables/JsonGranary';
 import veinKinds from '#content/tables/JsonMine';
 import { granary } from '#data/addresses/granary';
@@ -21,7 +20,7 @@ import { handle, refuse } from '../handlers';
 import { opponentsFor } from '../ladder';
 import { miners } from '../mines/miners';
 import { light } from '../redDots';
-import { amountsOf, give, take } from '../rewards';
+import { amountsOf, give, priceAt, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 
@@ -60,6 +59,12 @@ interface Found {
   site: Site;
 }
 
+/** What was drawn outlasts the day, since only mining it uses it up. */
+interface Draws {
+  free: number;
+  kind?: number;
+}
+
 interface Family {
   messages: SiteMessages;
   kinds: Table<SiteKind>;
@@ -73,10 +78,14 @@ interface Family {
 /** Answers what altars and mining veins have in common. What comes back is for the rest. */
 function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) {
   const { OwnSite, RivalSite, Raid } = messages;
-  const sitesOf = record(name, () => ({ built: [] as Site[], found: [] as Found[], raidsBackAt: 0 }));
+  const sitesOf = record(name, () => ({
+    ...{ built: [] as Site[], found: [] as Found[], raidsBackAt: 0 },
+    /** Invented players whom the player has raided, and when they have built anew. */
+    raided: [] as { owner: number; until: number }[],
+  }));
   const lastOf = record(`${name} numbers`, (_world: World) => ({ pid: 0 }));
   const buildsOf = daily(`${name} builds`, () => ({ left: BUILDS }));
-  const drawOf = daily(`${name} draws`, () => ({ kind: 0, free: FREE_DRAWS }));
+  const drawOf = daily(`${name} draws`, (): Draws => ({ free: FREE_DRAWS }));
   light(slot, (player) => buildsOf(player).left);
 
   const ownOf = (player: Player): Site | undefined => sitesOf(player).built.find((site) => !site.isCollected);
@@ -94,16 +103,28 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
   const burning = (site: Site) => ({ isBurning: Number(fireOf(site) > 0), burningTime: fireOf(site) });
   const shareOf = (site: Site): number => 1 - raidsOn(site).length * LOSS;
 
-  /** Players who are building come first, then invented ones who are about as strong. */
+  const raidable = Object.keys(kinds)
+    .map(Number)
+    .filter((kind) => kinds[kind]!.rob_count > 0);
+
+  /**
+   * Others than just now, whom the player can raid: real players who are building come first, then invented ones who are about
+   * as strong.
+   */
   function lookAround(player: Player): void {
-    const real = Array.from(player.world.players.values()).flatMap((other) => {
-      const site = other === player ? undefined : ownOf(other);
-      return site && site.doneAt > now() ? [{ owner: other.id, site }] : [];
-    });
-    const invented = opponentsFor(player, RIVAL_PLACES.length, { invented: miners });
-    sitesOf(player).found = RIVAL_PLACES.map((place, index) => {
+    const sites = sitesOf(player);
+    sites.raided = sites.raided.filter(({ until }) => until > now());
+    const except = [...sites.found, ...sites.raided].map(({ owner }) => owner);
+    const real = Array.from(player.world.players.values())
+      .flatMap((other) => {
+        const site = other === player || except.includes(other.id) ? undefined : ownOf(other);
+        return site && stateOf(player, site) === AttackState.open ? [{ owner: other.id, site }] : [];
+      })
+      .toSorted(() => Math.random() - 0.5);
+    const invented = opponentsFor(player, RIVAL_PLACES.length, { invented: miners, except });
+    sites.found = RIVAL_PLACES.map((place, index) => {
       const owner = invented[index]!;
-      const found = real[index] ?? { owner, site: begin(player, 1 + (owner % 4)) };
+      const found = real[index] ?? { owner, site: begin(player, raidable[owner % raidable.length]!) };
       return { place, ...found };
     });
   }
@@ -114,8 +135,7 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     return (other && sitesOf(other).built.find(({ pid }) => pid === site.pid)) ?? site;
   }
 
-  function stateOf(player: Player, found: Found): number {
-    const site = present(player, found);
+  function stateOf(player: Player, site: Site): number {
     if (raidsOn(site).some(({ by }) => by === player.id)) return AttackState.raided;
     if (site.doneAt <= now()) return AttackState.collected;
     return raidsOn(site).length < kinds[site.kind]!.rob_count ? AttackState.open : AttackState.closed;
@@ -128,7 +148,7 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
       return new RivalSite({
         ...{ place: found.place, pid: site.pid, kind: site.kind, serverId, ...burning(site) },
         ...{ playerId: found.owner, playerName: nickname, playerLevel: level, playerFamily: familyName },
-        ...{ playerBattleNum: String(battleNum), attackState: stateOf(player, found) },
+        ...{ playerBattleNum: String(battleNum), attackState: stateOf(player, site) },
       });
     });
 
@@ -163,7 +183,7 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
   handle(messages.info, (_request, player) => ({
     ...{ buildsLeft: buildsOf(player).left, mostBuilds: BUILDS, maxAttackNum: RAIDS, ...triesOf(player) },
     ...{ own: ownSite(player), rivals: rivalsOf(player) },
-    ...{ drawnKind: drawOf(player).kind, refreshFreeNum: drawOf(player).free },
+    ...{ drawnKind: drawOf(player).kind ?? 0, refreshFreeNum: drawOf(player).free },
   }));
 
   handle(messages.refresh, (_request, player) => {
@@ -175,9 +195,10 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     requireOpen(player, gate);
     const row = kinds[kind] ?? refuse('请求无法读取');
     requireBuild(player);
+    const draw = drawOf(player);
     if (way === Way.chosen) take(player, row.cost);
-    else if (drawOf(player).kind !== kind) refuse('请求无法读取');
-    drawOf(player).kind = 0;
+    else if (draw.kind === kind) draw.kind = 0;
+    else refuse('请求无法读取');
     buildsOf(player).left -= 1;
     const sites = sitesOf(player);
     sites.built = [...sites.built.slice(-4), begin(player, kind)];
@@ -197,11 +218,12 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     return { values: give(player, kinds[site.kind]!.reward, shareOf(site)) };
   });
 
-  /** A raid that may begin: `spend` takes it from those that are left; `rob` brings the loot and tells the owner. */
+  /** A raid that may begin: `spend` takes it from those that are left; `rob` tells the owner, and what it brings. */
   function raid(player: Player, pid: number) {
     requireOpen(player, gate);
     const found = sitesOf(player).found.find(({ site }) => site.pid === pid);
-    if (!found || stateOf(player, found) !== AttackState.open) return refuse(refusals.closed);
+    if (!found || stateOf(player, present(player, found)) !== AttackState.open)
+      return refuse(refusals.closed);
     if (refusals.burning && fireOf(present(player, found))) refuse(refusals.burning);
     if (!triesOf(player).attactNum) refuse(refusals.noRaids);
     const loot = kinds[found.site.kind]!.rob_reward;
@@ -212,13 +234,14 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
         sites.raidsBackAt = Math.max(sites.raidsBackAt, now()) + RAID;
         return triesOf(player);
       },
-      rob(): ResourceValue[] {
+      rob(): string {
         const site = present(player, found);
+        if (site === found.site) sitesOf(player).raided.push({ owner: found.owner, until: site.doneAt });
         const raids = [...raidsOn(site), { by: player.id, at: now() }, ...raidsTo(site)];
         // Who would have come later finds that others have been there as often as they can. The owner of a site that was
         // finished during the fight has read by now what it brings.
         if (site.doneAt > now()) site.raids = raids.slice(0, kinds[site.kind]!.rob_count);
-        return give(player, loot);
+        return loot;
       },
     };
   }
@@ -244,7 +267,7 @@ const altar = serve('altars', {
 
 handle(altars.raid, ({ pid }, player) => {
   const { spend, rob } = altar.raid(player, pid);
-  return { ...spend(), values: rob() };
+  return { ...spend(), values: give(player, rob()) };
 });
 
 const vein = serve('veins', {
@@ -256,11 +279,10 @@ const vein = serve('veins', {
 });
 
 handle(newMine.getNewMineRandom, (_request, player) => {
-  // What is drawn is forgotten at midnight.
   vein.requireBuild(player);
   const draw = vein.drawOf(player);
   if (draw.free) draw.free -= 1;
-  else take(player, prices[DRAW]!.info);
+  else take(player, priceAt(DRAW));
   draw.kind = 1 + Math.floor(Math.random() * 4);
   return { veinType: draw.kind };
 });
@@ -276,10 +298,8 @@ handle(newMine.getNewMineAttack, ({ veinPid, cpid }, player) => {
   const { loot, owner, spend, rob } = vein.raid(player, veinPid);
   fights.start(player, {
     ...{ battleType: BattleType.robbery, chosen: cpid, enemy: opponentOf(player.world, owner)! },
-    decided(won) {
-      if (won) rob();
-      return '';
-    },
+    isToldAfterwards: true,
+    decided: (won) => (won ? rob() : ''),
   });
   // Who can't begin the fight keeps the raid.
   return { ...spend(), values: amountsOf(loot).map((amount) => new ResourceValue(amount)) };

@@ -1,16 +1,17 @@
 import { expect, test, vi } from 'vitest';
 import type { SitesModel } from '#controls/sites/SitesModel';
 import { newMine } from '#data/addresses/newMine';
-import { altars, AttackState, veins, Way } from '#data/sites';
+import { ResourceType } from '#data/ResourceType';
+import { altars, AttackState, type RivalSite, veins, Way } from '#data/sites';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
-import { fights } from '#server/fights';
+import { fights, finish, resume, runningFight } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { profileOf } from '#server/profile';
 import { startFeature } from '../../../test/feature';
-import { otherPlayer } from '../../../test/otherPlayer';
+import { askAs, otherPlayer } from '../../../test/otherPlayer';
 
 const { player, screen, open, see, tapAll } = await startFeature(startGrownPlayer, 'Granary', 'NewMine');
 
@@ -96,15 +97,27 @@ test('an altar is raided at once, and only once', async () => {
 });
 
 test('a vein is fought for', async () => {
-  const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
+  const { start } = fights;
+  const enemy = { nickname: '矿工', heroes: [{ id: 10412, level: 1 }] };
+  const weak = vi.spyOn(fights, 'start').mockImplementation((one, order) => start(one, { ...order, enemy }));
+  const told = vi.spyOn(player, 'pushAfterReply');
   const { silver } = DataManager.userValue;
   tapAll(weakest(await enter('NewMine')), 'Attack');
   await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
+  finish(player, runningFight(player));
+  expect(told.mock.lastCall![1]).toMatchObject({ isWin: true, rewards: [] });
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
   await enjoy();
   await see('已进攻');
   expect(DataManager.userValue.silver).toBeGreaterThan(silver);
-  start.mockRestore();
+
+  // After a new start nobody but the result screen knows what the fight was for.
+  const [{ pid }] = askAs(player, veins.refresh, {}).rivals as [RivalSite];
+  askAs(player, newMine.getNewMineAttack, { veinPid: pid, cpid: '' });
+  resume(player);
+  finish(player, runningFight(player));
+  expect(told.mock.lastCall![1]).toHaveProperty('rewards.0.id', ResourceType.SilverID);
+  weak.mockRestore();
 });
 
 test('the kind of a vein can be drawn: once for free, then for gold', async () => {
@@ -121,9 +134,20 @@ test('the kind of a vein can be drawn: once for free, then for gold', async () =
   expect(model.info!.own!.kind).toBe(drawnKind);
   expect(DataManager.userValue.gold).toBe(gold - 50);
 
-  // Nobody pays for a kind that can't be built any more.
+  // Neither another vein nor a new day takes it away.
   const { player: other, ask } = otherPlayer(player.world, '清平乐');
   Object.assign(profileOf(other), { level: 60 });
+  const { veinType: kind } = ask(newMine.getNewMineRandom, {});
+  ask(veins.build, { way: Way.chosen, kind: 1 });
+  pass(24);
+  ask(veins.collect, {});
+  expect(ask(veins.info, {})).toMatchObject({ drawnKind: kind, refreshFreeNum: 1 });
+  ask(veins.build, { way: Way.drawn, kind });
+  pass(24);
+  ask(veins.collect, {});
+  expect(ask(veins.info, {}).drawnKind).toBe(0);
+
+  // Nobody pays for a kind that can't be built any more.
   for (let build = 0; build < 3; build++) {
     ask(veins.build, { way: Way.chosen, kind: 1 });
     pass(10 * MINUTE);
@@ -145,11 +169,25 @@ test('players raid each other', async () => {
   expect(own!.raids.map(({ playerId }) => playerId)).toEqual([player.id]);
   expect(own!.burningTime).toBeGreaterThan(0);
 
-  // Nobody comes twice, however often they look around.
+  // Each look around shows others, and nobody who can't be raided.
   pass(2 * MINUTE);
   const third = otherPlayer(player.world, '行路难');
   profileOf(third.player).level = 60;
-  const found = () => third.ask(altars.refresh, {}).rivals.find(({ playerId }) => playerId === other.id)!;
-  third.ask(altars.raid, { pid: found().pid });
-  expect(found().attackState).toBe(AttackState.raided);
+  const look = () => third.ask(altars.refresh, {}).rivals;
+  const batch = look();
+  const raided = [other.id, batch.find(({ playerId }) => playerId !== other.id)!.playerId];
+  for (const { pid, playerId } of batch) if (raided.includes(playerId)) third.ask(altars.raid, { pid });
+  const states = third
+    .ask(altars.info, {})
+    .rivals.filter(({ attackState }) => attackState === AttackState.raided);
+  expect(states.map(({ playerId }) => playerId).toSorted()).toEqual(raided.toSorted());
+  for (let before = batch, times = 0; times < 6; times += 1) {
+    const next = look();
+    const ids = next.map(({ playerId }) => playerId);
+    expect(ids.filter((id) => raided.includes(id) || before.some(({ playerId }) => playerId === id))).toEqual(
+      [],
+    );
+    expect(next.every(({ attackState }) => attackState === AttackState.open)).toBe(true);
+    before = next;
+  }
 });
