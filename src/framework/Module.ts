@@ -98,8 +98,13 @@ export abstract class Module<
   protected abstract make(): ModuleParts<M, V, C>;
 }
 
+interface Special<V> extends Partial<Pick<Module, 'scenes' | 'hasAtlas'>> {
+  /** As `Module.open`. */
+  open?(this: void, view: V): void;
+}
+
 /**
- * A module that is no more than its three parts:
+ * A module that is no more than its three parts, and perhaps the files that they need:
  *
  *     export default moduleOf('Teahouse', TeahouseModel, TeahouseView, TeahouseController);
  */
@@ -113,10 +118,21 @@ export function moduleOf<
   ModelClass: new () => M,
   ViewClass: new (made: Made) => V,
   ControllerClass: new () => C,
+  { scenes = [], hasAtlas = false, open }: Special<V> = {},
 ): new () => Module<Name, M, V, C> {
   return class extends Module<Name, M, V, C> {
     constructor() {
       super(name);
+    }
+
+    override get scenes() {
+      return scenes;
+    }
+    override get hasAtlas() {
+      return hasAtlas;
+    }
+    override open(): void {
+      open?.(this.view!);
     }
 
     protected override make() {

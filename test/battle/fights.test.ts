@@ -17,7 +17,7 @@ import { enterGame, game } from '../global/player';
 import { findTapPoint } from '../../src/inspect/tap';
 
 let server: GameServer;
-let battle: BattleModule;
+let battle: InstanceType<typeof BattleModule>;
 const stage = new Stage(640, 1136);
 const toast = vi.fn();
 const alerts: Alert[] = [];
@@ -46,7 +46,7 @@ beforeAll(async () => {
   await server.connect();
   floors.initialize();
   ModuleManager.provide('Battle', () => Promise.resolve(BattleModule));
-  battle = (await ModuleManager.registerModule('Battle', loadCode)) as BattleModule;
+  battle = (await ModuleManager.registerModule('Battle', loadCode)) as typeof battle;
   battle.model!.addEventListener('PlayerOperateEvent', undefined, chosen);
   battle.model!.addEventListener('PlayerOperateErrorEvent', undefined, refused);
   await enterGame((player) => startNewPlayer(player, { nickname: '玄德', sex: 1, role: 1 }));

@@ -25,7 +25,7 @@ import { BattleConst } from './BattleConst';
 
 const OWN = 1001;
 const stage = new Stage(640, 1136);
-let battle: BattleModule;
+let battle: InstanceType<typeof BattleModule>;
 const request = vi.fn();
 
 beforeAll(async () => {

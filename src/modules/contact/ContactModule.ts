@@ -1,6 +1,6 @@
 import { Controller } from '#framework/Controller';
 import { Model } from '#framework/Model';
-import { Module } from '#framework/Module';
+import { moduleOf } from '#framework/Module';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { ContactView } from './ContactView';
@@ -12,20 +12,6 @@ class ContactController extends Controller<Model, ContactView> {
 }
 
 /** The hub of chat, mail and friends. */
-export default class ContactModule extends Module<'Contact', Model, ContactView, ContactController> {
-  constructor() {
-    super('Contact');
-  }
-
-  override open(): void {
-    ModuleManager.openByView(this.view!, LayerManager.modal, false, true, false, true);
-  }
-
-  protected override make() {
-    return {
-      model: new Model(),
-      view: ContactView.create<ContactView>(),
-      controller: new ContactController(),
-    };
-  }
-}
+export default moduleOf('Contact', Model, ContactView, ContactController, {
+  open: (view) => ModuleManager.openByView(view, LayerManager.modal, false, true, false, true),
+});
