@@ -27,6 +27,20 @@ export interface Activity {
   time?(player: Player): number;
   /** Whether something can be claimed. */
   red?(player: Player): boolean;
+  /**
+   * Ends a round for a player: what could still be claimed is taken down as claimed, and comes by mail. It runs as of the
+   * round's last second, however late the player comes back; what was paid for and not used yet is kept for the next round.
+   */
+  close?(player: Player): string | Leftover[];
+  /** When the round ends, if `days` doesn't tell. */
+  ends?(player: Player): number;
+}
+
+/** What a round has left to a player, with a letter that says more than that the round is over. Equal letters become one. */
+export interface Leftover {
+  rewards: string;
+  title?: string;
+  text: string;
 }
 
 /** What the activity list offers, in its order: every activity that the server knows adds itself. */

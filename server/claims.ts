@@ -30,6 +30,12 @@ export function onceEach(
     rows: (player: Player) => ids.map((id) => ({ id, state: stateOf(player, id), rewards: rewards[id]! })),
     isWaiting: (player: Player): boolean => ids.some((id) => stateOf(player, id) === 1),
     claim,
+    /** Takes down all that wait as claimed, for a letter that brings them. */
+    collect(player: Player): string {
+      const waiting = ids.filter((id) => stateOf(player, id) === 1);
+      kept(player).claimed.push(...waiting);
+      return waiting.map((id) => rewards[id]!).join('|');
+    },
     /** All that wait, which some requests ask for by number 0. */
     claimAll(player: Player): ResourceValue[] {
       const waiting = ids.filter((id) => stateOf(player, id) === 1);

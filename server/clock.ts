@@ -1,4 +1,4 @@
-import { type Owner, type Player, record, type World } from './state';
+import { type Owner, Player, record, type World } from './state';
 
 const HOUR = 3600;
 
@@ -16,8 +16,21 @@ export function pass(hours: number): void {
   ahead.seconds += Math.round(hours * HOUR);
 }
 
+let moment: number | undefined;
+
 /** Seconds since 1970, as messages tell times. */
-export const now = (): number => Math.floor(Date.now() / 1000) + ahead.seconds;
+export const now = (): number => moment ?? Math.floor(Date.now() / 1000) + ahead.seconds;
+
+/** Looks at things as they were at another time: what is over by now still goes on then. */
+export function asOf<T>(time: number, look: () => T): T {
+  const before = moment;
+  moment = time;
+  try {
+    return look();
+  } finally {
+    moment = before;
+  }
+}
 
 /** What players' own clocks, which know nothing of the time that was let pass, show at a moment of the game. */
 export const onClocks = (time: number): number => time - ahead.seconds;
@@ -54,14 +67,18 @@ type Keep = <Data extends object, Of extends Owner = Player>(
   create: (owner: Of) => Data,
 ) => (owner: Of) => Data;
 
+/** What has to be done before anything that a player had in the old day or round is forgotten. */
+export const renewing: ((player: Player) => void)[] = [];
+
 const renewed =
   (dayOf: () => string): Keep =>
   (name, create) => {
     const kept = record(name, (owner: Parameters<typeof create>[0]) => ({ day: dayOf(), ...create(owner) }));
     return (owner) => {
       const current = kept(owner);
-      if (current.day !== dayOf()) Object.assign(current, { day: dayOf(), ...create(owner) });
-      return current;
+      if (current.day === dayOf()) return current;
+      if (owner instanceof Player) for (const prepare of renewing) prepare(owner);
+      return Object.assign(current, { day: dayOf(), ...create(owner) });
     };
   };
 

@@ -20,7 +20,7 @@ interface Info extends Message {
   values: Row[];
 }
 
-interface Goals<Reply extends Info> extends Omit<Activity, 'red' | 'time'> {
+interface Goals<Reply extends Info> extends Pick<Activity, 'activityId' | 'name' | 'type' | 'days'> {
   desc: string;
   /** By the amount that has to be reached. */
   rewards: Readonly<Record<number, string>>;
@@ -42,7 +42,7 @@ export function payForGoals<Reply extends Info>(activity: Goals<Reply>): void {
     (player, needNum) => count(player) >= needNum,
     days ? everyDays(days) : record,
   );
-  addActivity({ activityId, name, type, ...(days && { days }), red: goals.isWaiting });
+  addActivity({ activityId, name, type, ...(days && { days, close: goals.collect }), red: goals.isWaiting });
   handle(
     info,
     (_request, player) =>

@@ -12,7 +12,7 @@ const ledgerOf = record('ledger', () => ({
 }));
 
 const since = <Entry extends { time: number }>(entries: readonly Entry[], start: number): Entry[] =>
-  entries.filter(({ time }) => time >= start);
+  entries.filter(({ time }) => time >= start && time <= now());
 const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
 
 export function notePayment(player: Player, yuan: number): void {

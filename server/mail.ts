@@ -16,17 +16,26 @@ interface Mail {
   info: string;
   time: number;
   isClaimed: boolean;
+  /** It came while the player was away. */
+  isNew?: boolean;
 }
 
 const LIFE = 7 * 24 * 3600;
+/** As long as that, letters wait for who is away. */
+const WAITING = 60 * 24 * 3600;
 
 const kept = record('mails', () => ({ nextPid: 1, mails: [] as Mail[] }));
 
 /** The player's mail; letters go after seven days. */
 export function mailsOf(player: Player): Mail[] {
   const box = kept(player);
-  box.mails = box.mails.filter(({ time }) => time + LIFE > now());
+  box.mails = box.mails.filter(({ time, isNew }) => time + (isNew ? WAITING : LIFE) > now());
   return box.mails;
+}
+
+/** Whoever comes back has seven days for what came meanwhile. */
+export function deliverMails(player: Player): void {
+  for (const mail of mailsOf(player)) if (mail.isNew) Object.assign(mail, { isNew: false, time: now() });
 }
 
 export const isWaiting = ({ type, isClaimed }: Mail): boolean => type === MailType.rewards && !isClaimed;
@@ -41,7 +50,16 @@ export const mailValue = ({ pid, type, title, text, info, time, isClaimed }: Mai
 export function sendMail(player: Player, title: string, text: string, info = '', type?: 0 | 1 | 2): void {
   const box = kept(player);
   const kind = type ?? (info ? MailType.rewards : MailType.text);
-  const mail = { pid: box.nextPid++, type: kind, title, text, info, time: now(), isClaimed: false };
+  const mail = {
+    pid: box.nextPid++,
+    type: kind,
+    title,
+    text,
+    info,
+    time: now(),
+    isClaimed: false,
+    isNew: !player.session,
+  };
   box.mails.unshift(mail);
   player.push(global.pushMail, { values: [mailValue(mail)] });
 }

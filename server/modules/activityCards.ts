@@ -2,7 +2,7 @@ import charges from '#content/tables/JsonCharge';
 import gifts from '#content/tables/JsonGifts';
 import { puList } from '#data/addresses/puList';
 import { addActivity, category } from '../activities';
-import { daily, midnight } from '../clock';
+import { daily, midnight, period } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf, pushValues } from '../profile';
 import { sellers } from '../purchases';
@@ -51,6 +51,13 @@ sellers.push((player, { params, product }) => {
 addActivity({
   ...{ activityId: 1016, name: '特权月卡', type: category.plans },
   red: (player) => cards.some((_, card) => stateOf(player, card) === 1),
+  ends: () => period(1).end,
+  close(player) {
+    const waiting = cards.filter((_, card) => stateOf(player, card) === 1);
+    claimsOf(player).claimed.push(...waiting.map((card) => cards.indexOf(card)));
+    const rewards = waiting.map(({ daily: gift }) => gifts[gift]!.drop_fix).join('|');
+    return [{ rewards, text: '特权卡此前每日的奖励尚未领取，现已送达，请查收。' }];
+  },
 });
 handle(puList.accMonthCard, (_request, player) => {
   // One may have ended since the player came.

@@ -50,7 +50,7 @@ const claims = onceEach(
 const name = '充值天数';
 addActivity({
   ...{ activityId: 1080, name, type: category.events, days: DAYS },
-  red: claims.isWaiting,
+  ...{ red: claims.isWaiting, close: claims.collect },
 });
 handle(puList.DailyChargeInfoReq, (_request, player) => {
   const days = daysOf(player);

@@ -10,8 +10,8 @@ import {
 } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { AccContinuRechargeValue } from '#data/messages/modules/puList';
-import { addActivity, category } from '../activities';
-import { dateOf, dayFrom, midnight, now, onClocks } from '../clock';
+import { addActivity, category, type Leftover } from '../activities';
+import { dateOf, dayFrom, midnight, now, onClocks, period } from '../clock';
 import { GOLD_PER_YUAN } from '../goals';
 import { handle, refuse } from '../handlers';
 import { paymentsSince } from '../ledger';
@@ -44,14 +44,9 @@ const kept = record('rechargeInARow', () => roundFrom(0));
 /** A round begins on the first day that reaches the goal after the last one, so that everybody can get its last package. */
 function roundOf(player: Player): Round {
   const round = kept(player);
-  sendForgotten(player, round);
-  while (dayFrom(round.start) > DAYS) {
-    const first = paymentsSince(player, endOf(round)).find(({ time }) => paidOn(player, time) >= GOAL);
-    if (!first) return roundFrom(midnight());
-    Object.assign(round, roundFrom(midnight(first.time)));
-    sendForgotten(player, round);
-  }
-  return round;
+  if (dayFrom(round.start) <= DAYS) return round;
+  const next = roundFrom(midnight());
+  return paidOn(player, now()) < GOAL ? next : Object.assign(round, next);
 }
 const endOf = ({ start }: Round): number => start + DAYS * DAY;
 const currentDay = (player: Player): number => dayFrom(roundOf(player).start);
@@ -68,22 +63,11 @@ const paidByDay = (player: Player, { start }: Round): number[] =>
     paidOn(player, start + (index + 0.5) * DAY),
   );
 
-/** Packages of earlier days that were paid for, but not claimed, come by mail. */
-function sendForgotten(player: Player, round: Round): void {
-  const today = dayFrom(round.start);
-  for (const [index, gold] of paidByDay(player, round).entries()) {
-    const day = index + 1;
-    if (day === today || gold < GOAL || round.claimed.includes(day)) continue;
-    sendMail(player, name, `第${day}天的充值礼包尚未领取，现已送达，请查收。`, days[index]!.gift);
-    closeDay(player, round, day);
-  }
-}
-
-function closeDay(player: Player, round: Round, day: number): void {
-  round.claimed.push(day);
-  if (day === DAYS && paidByDay(player, round).every((gold) => gold >= GOAL))
-    sendMail(player, '豪华礼包', '恭喜主公连续七天充值，请收下这份豪华礼包。', luxury);
-}
+/** The last of seven days in a row brings one more package, by mail. */
+const luxuryFor = (player: Player, day: number): Leftover[] =>
+  day === DAYS && paidByDay(player, roundOf(player)).every((gold) => gold >= GOAL)
+    ? [{ title: '豪华礼包', text: '恭喜主公连续七天充值，请收下这份豪华礼包。', rewards: luxury }]
+    : [];
 
 const isReached = (player: Player, day: number): boolean =>
   (paidByDay(player, roundOf(player))[day - 1] ?? 0) >= GOAL;
@@ -96,6 +80,14 @@ addActivity({
   ...{ activityId: 1006, name, type: category.holidays },
   time: (player) => endOf(roundOf(player)) - now(),
   red: (player) => giftState(player, currentDay(player)) === 1,
+  ends: () => period(1).end,
+  close(player) {
+    const day = currentDay(player);
+    if (giftState(player, day) !== 1) return [];
+    roundOf(player).claimed.push(day);
+    const text = `第${day}天的充值礼包尚未领取，现已送达，请查收。`;
+    return [{ text, rewards: days[day - 1]!.gift }, ...luxuryFor(player, day)];
+  },
 });
 handle(puList.accContinuRechargeInfo, (_request, player) => {
   const round = roundOf(player);
@@ -131,6 +123,7 @@ handle(puList.accContinuRechargeGet, ({ day, isBuy }, player) => {
     return { values: give(player, offer) };
   }
   if (giftState(player, day) !== 1) refuse('没有可领取的奖励');
-  closeDay(player, round, day);
+  round.claimed.push(day);
+  for (const { title, text, rewards } of luxuryFor(player, day)) sendMail(player, title!, text, rewards);
   return { values: give(player, gift) };
 });

@@ -4,7 +4,7 @@ import { puList } from '#data/addresses/puList';
 import { AccSignValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
 import { onceEach } from '../claims';
-import { dayFrom, midnight, now } from '../clock';
+import { dayFrom, midnight, now, onClocks } from '../clock';
 import { handle, refuse } from '../handlers';
 import { type Player, record } from '../state';
 
@@ -36,12 +36,13 @@ const lastsUntil = (player: Player): number => signInOf(player).start + LASTS * 
 
 addActivity({
   ...{ activityId: 1023, name: '登录大礼', type: category.welfare, red: days.isWaiting },
+  ...{ ends: lastsUntil, close: days.collect },
   time: (player) => Math.max(0, lastsUntil(player) - now()),
 });
 handle(puList.accSignInfo, (_request, player) => {
   const values = days.rows(player).map(({ id: day, ...row }) => new AccSignValue({ day, ...row }));
   return {
-    ...{ startTime: signInOf(player).start, endTime: lastsUntil(player), values },
+    ...{ startTime: onClocks(signInOf(player).start), endTime: onClocks(lastsUntil(player)), values },
     signDay: values.filter(({ state }) => state === 2).length,
   };
 });

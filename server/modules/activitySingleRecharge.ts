@@ -42,10 +42,28 @@ function rowOf(player: Player, charge: number): AccOneChargeValue {
 const rowsOf = (player: Player): AccOneChargeValue[] =>
   Object.keys(rewards).map((charge) => rowOf(player, Number(charge)));
 
+/** Each payment of these sums that was not claimed for yet. */
+function collect(player: Player): string {
+  const waiting: string[] = [];
+  for (const [charge, reward] of Object.entries(rewards)) {
+    while (rowOf(player, Number(charge)).state === 1) {
+      countClaim(player, Number(charge));
+      waiting.push(reward);
+    }
+  }
+  return waiting.join('|');
+}
+
+function countClaim(player: Player, charge: number): void {
+  const { claimed } = claimsOf(player);
+  claimed[charge] = (claimed[charge] ?? 0) + 1;
+}
+
 const name = '单笔充值';
 addActivity({
   ...{ activityId: 1047, name, type: category.events, days: DAYS },
   red: (player) => rowsOf(player).some(({ state }) => state === 1),
+  close: collect,
 });
 handle(puList.accOneCharge, (_request, player) => ({
   ...{ name, desc: '单笔充值指定金额，每档可领取多次', ...timesOf(DAYS) },
@@ -53,7 +71,6 @@ handle(puList.accOneCharge, (_request, player) => ({
 }));
 handle(puList.accOneChargeGet, ({ charge }, player) => {
   if (!Object.hasOwn(rewards, charge) || rowOf(player, charge).state !== 1) refuse('没有可领取的奖励');
-  const { claimed } = claimsOf(player);
-  claimed[charge] = (claimed[charge] ?? 0) + 1;
+  countClaim(player, charge);
   return { values: give(player, rewards[charge]!) };
 });

@@ -28,7 +28,7 @@ import { handle, refuse } from '../handlers';
 import { paidSince } from '../ledger';
 import { profileOf } from '../profile';
 import { take } from '../rewards';
-import type { Player } from '../state';
+import { type Player, record } from '../state';
 import { type Prize, slotsOf, turn } from '../turntables';
 
 /** All but the adverts' one begin anew every week. */
@@ -74,6 +74,7 @@ addActivity({
   type: category.luck,
   days: DAYS,
   red: luckyChests.isWaiting,
+  close: luckyChests.collect,
 });
 handle(puList.accLuckyTab, (_request, player) => ({
   ...{ gold: PRICE, num: luckyOf(player).made, endTime: leftOf(DAYS), name: '幸运转盘' },
@@ -108,12 +109,25 @@ const earned: Prize[] = [
   [inSilver(50_000), 8],
   [amount('item', recruitOrder, 5), 5],
 ];
-const paidThisWeek = (player: Player): number => paidSince(player, period(DAYS).start);
-const earnedOf = weekly('earned1076', () => ({ made: 0 }));
-function earnedLeft(player: Player): number {
-  const bought = Math.floor(paidThisWeek(player) / A_TURN);
-  return dayFrom(period(DAYS).start) + profileOf(player).vip + bought - earnedOf(player).made;
+/** Turns that recharges pay for. Those that a week leaves, and what was paid towards the next one, go on in the new week. */
+function boughtTurns(name: string, price: number) {
+  const saved = record(name, () => ({ yuan: 0 }));
+  const yuanOf = (player: Player): number => saved(player).yuan + paidSince(player, period(DAYS).start);
+  return {
+    count: (player: Player): number => Math.floor(yuanOf(player) / price),
+    towardsNext: (player: Player): number => yuanOf(player) % price,
+    closeWeek(player: Player, used: number): void {
+      saved(player).yuan = yuanOf(player) - used * price;
+    },
+  };
 }
+
+const moreTurns = boughtTurns('boughtTurns1076', A_TURN);
+const earnedOf = weekly('earned1076', () => ({ made: 0 }));
+/** Those that cost nothing are for this week alone, and are used up first. */
+const freeTurns = (player: Player): number => dayFrom(period(DAYS).start) + profileOf(player).vip;
+const earnedLeft = (player: Player): number =>
+  freeTurns(player) + moreTurns.count(player) - earnedOf(player).made;
 const earnedChests = onceEach(
   'earnedChests1076',
   {
@@ -131,10 +145,14 @@ const earnedChests = onceEach(
 addActivity({
   ...{ activityId: 1076, name: '福运转盘', type: category.luck, days: DAYS },
   red: (player) => earnedLeft(player) > 0 || earnedChests.isWaiting(player),
+  close(player) {
+    moreTurns.closeWeek(player, Math.max(0, earnedOf(player).made - freeTurns(player)));
+    return earnedChests.collect(player);
+  },
 });
 handle(puList.TurntableAccReq, (_request, player) => ({
   ...{ num: earnedLeft(player), proNum: earnedOf(player).made, endTime: leftOf(DAYS), name: '福运转盘' },
-  desc: `每天、每级VIP、每充值${A_TURN}元，各得1次`,
+  desc: `每天、每级VIP、每充值${A_TURN}元，各得1次；充值所得下周仍有效`,
   turnValues: slotsOf(earned).map((slot) => new AccCumulativeRechargeValue(slot)),
   proValues: earnedChests
     .rows(player)
@@ -156,17 +174,21 @@ const paid: Prize[] = earned.map(([rewards, percent]) => [
   percent,
 ]);
 const paidTurnsOf = weekly('paid1077', () => ({ made: 0 }));
-const paidLeft = (player: Player): number =>
-  Math.floor(paidThisWeek(player) / A_PAID_TURN) - paidTurnsOf(player).made;
+const paidTurns = boughtTurns('boughtTurns1077', A_PAID_TURN);
+const paidLeft = (player: Player): number => paidTurns.count(player) - paidTurnsOf(player).made;
 
 addActivity({
   ...{ activityId: 1077, name: '充值转盘', type: category.luck, days: DAYS },
   red: (player) => paidLeft(player) > 0,
+  close(player) {
+    paidTurns.closeWeek(player, paidTurnsOf(player).made);
+    return '';
+  },
 });
 handle(puList.TurntableRmbReq, (_request, player) => ({
   ...{ num: paidLeft(player), endTime: leftOf(DAYS), name: '充值转盘' },
-  ...{ remainMoney: paidThisWeek(player) % A_PAID_TURN, addMoney: A_PAID_TURN },
-  desc: `本周每充值${A_PAID_TURN}元，即可转动1次`,
+  ...{ remainMoney: paidTurns.towardsNext(player), addMoney: A_PAID_TURN },
+  desc: `每充值${A_PAID_TURN}元得1次，未用的次数下周仍有效`,
   turnValues: slotsOf(paid).map((slot) => new AccRechargeTurntableValue(slot)),
 }));
 handle(puList.TurntableRmbBuyReq, ({ type, num }, player) => {

@@ -14,12 +14,14 @@ import {
 import { Slot } from '#data/Slot';
 import { activities, type Activity, addActivity, category, leftOf } from '../activities';
 import { advert, spendAdvert } from '../adverts';
-import { daily, dayFrom, midnight, now, onClocks } from '../clock';
+import { daily, dayFrom, midnight, now, onClocks, period, renewing } from '../clock';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { paidOf, sellers } from '../purchases';
 import { light } from '../redDots';
-import { give } from '../rewards';
+import { give, settling } from '../rewards';
+import { closeRounds } from '../rounds';
+import { entering, leaving } from '../Session';
 import { type Player, record } from '../state';
 
 const DAY = 24 * 60 * 60;
@@ -36,6 +38,9 @@ handle(global.getPuList, (_request, player) => ({
     })
     .filter(({ ctime }) => ctime > 0),
 }));
+
+renewing.push(closeRounds);
+settling.unshift(closeRounds);
 
 /** They have entries of their own instead. */
 const outsideHub = [1062, 1064, 1067, 1072];
@@ -54,16 +59,32 @@ for (const [index, { slot }] of activityCategories.entries()) {
 const waits = [60, 300, 900, 1800, 3600];
 const rewardAfter = (step: number): string => list(inGold((step + 1) * 10), inSilver((step + 1) * 5000));
 
-const onlineOf = daily('online', () => ({ step: 0, since: now() }));
-const waitOf = (player: Player): number => {
-  const { step, since } = onlineOf(player);
-  return Math.max(since + (waits[step] ?? 0) - now(), 0);
+/** How long the player was there since the last one, up to the moment `since`, which is 0 while they are away. */
+const onlineOf = daily('online', ({ session }: Player) => ({
+  ...{ step: 0, waited: 0, since: session ? now() : 0 },
+}));
+const waitedBy = (player: Player): number => {
+  const { waited, since } = onlineOf(player);
+  return waited + (since && now() - since);
 };
+const waitOf = (player: Player): number =>
+  Math.max((waits[onlineOf(player).step] ?? 0) - waitedBy(player), 0);
+entering.unshift((player) => {
+  closeRounds(player);
+  onlineOf(player).since = now();
+});
+leaving.push((player) => Object.assign(onlineOf(player), { waited: waitedBy(player), since: 0 }));
 const hasOnlineReward = (player: Player): boolean => onlineOf(player).step < waits.length;
 
 const isOnlineRewardReady = (player: Player): boolean => hasOnlineReward(player) && waitOf(player) === 0;
 
-addActivity({ activityId: 1065, name: '在线奖励', type: category.welfare, red: isOnlineRewardReady });
+addActivity({
+  ...{ activityId: 1065, name: '在线奖励', type: category.welfare, red: isOnlineRewardReady },
+  ends: () => period(1).end,
+  close(player) {
+    return isOnlineRewardReady(player) ? rewardAfter(onlineOf(player).step++) : '';
+  },
+});
 light(Slot.onlineRewards, (player) => (hasOnlineReward(player) ? isOnlineRewardReady(player) : -1));
 
 handle(global.OnlineRewards, (_request, player) => {
@@ -75,7 +96,7 @@ handle(global.OnlineRewardsReceive, ({ isAdv }, player) => {
   if (!hasOnlineReward(player) || waitOf(player) > 0) refuse('还不能领取');
   if (isAdv) spendAdvert(player, advert.online);
   const rewards = rewardAfter(online.step);
-  Object.assign(online, { step: online.step + 1, since: now() });
+  Object.assign(online, { step: online.step + 1, waited: 0, since: now() });
   return { values: give(player, rewards, isAdv ? 2 : 1) };
 });
 

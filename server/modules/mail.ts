@@ -3,7 +3,7 @@ import { mail } from '#data/addresses/mail';
 import { MailValue } from '#data/messages/modules/mail';
 import { Slot } from '#data/Slot';
 import { handle, refuse } from '../handlers';
-import { deleteMails, isWaiting, mailsOf, mailValue, sendMail } from '../mail';
+import { deleteMails, deliverMails, isWaiting, mailsOf, mailValue, sendMail } from '../mail';
 import { light } from '../redDots';
 import { give } from '../rewards';
 import { entering } from '../Session';
@@ -24,6 +24,8 @@ entering.push((player) => {
     list(inGold(100), inSilver(10_000), amount('item', 12082)),
   );
 });
+
+entering.push(deliverMails);
 
 light(Slot.mail, (player) => mailsOf(player).some(isWaiting));
 

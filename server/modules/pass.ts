@@ -10,6 +10,7 @@ import { profileOf } from '../profile';
 import { sellers } from '../purchases';
 import { light } from '../redDots';
 import { give } from '../rewards';
+import { closeRounds } from '../rounds';
 import { type Player, record } from '../state';
 
 const ACTIVITY = 1072;
@@ -24,10 +25,12 @@ const fresh = () => ({
 });
 const kept = record('pass', fresh);
 
+/** The next one begins when the player is there again. */
 function passOf(player: Player): ReturnType<typeof kept> {
   const current = kept(player);
-  if (current.until <= now()) Object.assign(current, fresh());
-  return current;
+  if (current.until > now()) return current;
+  closeRounds(player);
+  return Object.assign(current, fresh());
 }
 
 const reached = (player: Player) => Object.values(tiers).filter(({ id }) => id <= profileOf(player).level);
@@ -42,11 +45,22 @@ function claimable(player: Player, id: number) {
   };
 }
 
+/** Takes down these tiers as claimed, and tells what they bring. */
+function collect(player: Player, id: number): string {
+  const { normal, special } = claimable(player, id);
+  const current = passOf(player);
+  current.normal.push(...normal.map((tier) => tier.id));
+  current.special.push(...special.map((tier) => tier.id));
+  return [...normal.map(({ nRew }) => nRew), ...special.map(({ sRew }) => sRew)].join('|');
+}
+
 addActivity({
   activityId: ACTIVITY,
   name: '通行证',
   type: 2,
   time: (player) => passOf(player).until - now(),
+  ends: (player) => kept(player).until,
+  close: (player) => collect(player, 0),
 });
 // The tier that the player has just reached doesn't call yet.
 light(Slot.battlePass, (player) => {
@@ -69,17 +83,9 @@ handle(pass.battlePassInfoReq, (_request, player) => {
 });
 
 handle(pass.battlePassGetReq, ({ id }, player) => {
-  const claimed = claimable(player, id);
-  if (claimed.normal.length + claimed.special.length === 0) refuse('没有可领取的奖励');
-  const current = passOf(player);
-  current.normal.push(...claimed.normal.map((tier) => tier.id));
-  current.special.push(...claimed.special.map((tier) => tier.id));
-  return {
-    values: [
-      ...claimed.normal.flatMap(({ nRew }) => give(player, nRew)),
-      ...claimed.special.flatMap(({ sRew }) => give(player, sRew)),
-    ],
-  };
+  const rewards = collect(player, id);
+  if (!rewards) refuse('没有可领取的奖励');
+  return { values: give(player, rewards) };
 });
 
 /** The super pass pays for all tiers that the player has reached. */

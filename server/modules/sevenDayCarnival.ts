@@ -9,12 +9,11 @@ import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
 import { addActivity } from '../activities';
+import { now } from '../clock';
 import { handle, refuse } from '../handlers';
-import { sendMail } from '../mail';
 import { paidOf } from '../purchases';
 import { light } from '../redDots';
-import { amountsOf, canPay, give, merged, settling, take, textOf } from '../rewards';
-import { entering } from '../Session';
+import { canPay, give, take } from '../rewards';
 import { eventDay, untilEnd } from '../sevenDays';
 import { type Player, record } from '../state';
 
@@ -31,7 +30,6 @@ const Set = { achievements: 1, exchanges: 2 } as const;
 const kept = record('carnival', () => ({
   visited: [] as number[],
   claimed: {} as Record<string, number>,
-  isSettled: false,
 }));
 
 /** What counts on each day. */
@@ -109,7 +107,21 @@ const valueOf = (player: Player, day: number, entry: Entry): AccSevenCarnivalVal
 const isWaiting = (player: Player, day: number): boolean =>
   entriesOf(player, day).some((entry) => !entry.price && stateOf(player, day, entry) === State.claimable);
 
-addActivity({ activityId: ACTIVITY, name: '七日狂欢', type: 2, time: eventDay });
+/** What each day has brought and nobody claimed. */
+function collect(player: Player): string {
+  const waiting = Object.keys(gifts).flatMap((day) =>
+    entriesOf(player, Number(day))
+      .filter((entry) => !entry.price && stateOf(player, Number(day), entry) === State.claimable)
+      .map((entry) => ({ entry, key: keyOf(Number(day), entry) })),
+  );
+  for (const { key } of waiting) kept(player).claimed[key] = 1;
+  return waiting.map(({ entry }) => entry.rewards).join('|');
+}
+
+addActivity({
+  ...{ activityId: ACTIVITY, name: '七日狂欢', type: 2, time: eventDay },
+  ...{ ends: (player) => now() + untilEnd(player), close: collect },
+});
 for (const [index, slot] of Slot.sevenDays.entries()) {
   const day = index + 1;
   light(slot, (player) => {
@@ -120,27 +132,6 @@ for (const [index, slot] of Slot.sevenDays.entries()) {
     return day <= today && isWaiting(player, day);
   });
 }
-
-/** What was reached, but not claimed before the end, comes by mail. */
-function sendForgotten(player: Player): void {
-  const account = kept(player);
-  const last = account.visited.at(-1);
-  if (account.isSettled || !last || eventDay(player)) return;
-  account.isSettled = true;
-  const forgotten = Object.keys(gifts)
-    .map(Number)
-    .filter((day) => day <= last)
-    .flatMap((day) =>
-      entriesOf(player, day).filter(
-        (entry) => !entry.price && stateOf(player, day, entry) === State.claimable,
-      ),
-    );
-  if (!forgotten.length) return;
-  const rewards = textOf(merged(forgotten.flatMap((entry) => amountsOf(entry.rewards))));
-  sendMail(player, '七日狂欢', '七日狂欢已经结束，尚未领取的奖励现已送达，请查收。', rewards);
-}
-entering.push(sendForgotten);
-settling.push(sendForgotten);
 
 /** Days that have not come yet, and those after the end, are refused. */
 function dayFor(player: Player, day: number): number {

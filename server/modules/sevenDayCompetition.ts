@@ -5,13 +5,11 @@ import { AccSevenContestValue } from '#data/messages/modules/sevenDayCompetition
 import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
 import { addActivity } from '../activities';
+import { period } from '../clock';
 import { newcomerIds } from '../characters';
 import { handle } from '../handlers';
-import { sendMail } from '../mail';
 import { light } from '../redDots';
-import { settling } from '../rewards';
 import { newestServer } from '../servers';
-import { entering } from '../Session';
 import { eventDay, untilTomorrow } from '../sevenDays';
 import { type Player, record } from '../state';
 import { invent, meet, nicknameOf, roleOf } from '../strangers';
@@ -55,8 +53,13 @@ const newcomers = newcomerIds.map((id, index) => {
 });
 meet(newcomers);
 
+interface Ranked {
+  id: number;
+  score: number;
+}
+
 /** Everybody in their first days who has a score, the best first. */
-function ranking(player: Player, day: number): { id: number; score: number }[] {
+function ranking(player: Player, day: number): Ranked[] {
   const { score, best } = rules[day]!;
   const real = [...player.world.players.values()]
     .filter((one) => one === player || eventDay(one) > 0)
@@ -73,43 +76,55 @@ const rewardOf = (place: number): string =>
     ? list(inGold(220 - place * 20), inSilver(110_000 - place * 10_000))
     : list(inGold(10), inSilver(5000));
 
-const placeOf = (player: Player, day: number): number =>
-  ranking(player, day).findIndex(({ id }) => id === player.id) + 1;
-
-/** The last day that was paid for. */
-const paid = record('contests', (player: Player) => ({ day: Math.max(eventDay(player) - 1, 0) }));
-
-/** What a day has brought comes by mail when the player is there afterwards, or still. */
-function payPrizes(player: Player): void {
-  const today = eventDay(player) || 8;
-  const account = paid(player);
-  for (let day = account.day + 1; day < today; day++) {
-    const place = placeOf(player, day);
-    const title = `七日竞赛·${contests[day]!.name}`;
-    sendMail(player, title, `你在${contests[day]!.name}中获得第${place}名，奖励请查收。`, rewardOf(place));
-    account.day = day;
-  }
+function resultNow(player: Player, day: number): Result {
+  const all = ranking(player, day);
+  const place = all.findIndex(({ id }) => id === player.id) + 1;
+  return { place, score: all[place - 1]!.score, best: all.slice(0, PLACES) };
 }
-entering.push(payPrizes);
-settling.push(payPrizes);
 
-addActivity({ activityId: ACTIVITY, name: '七日竞赛', type: 2, time: eventDay });
+/** How a day ended: what was paid is what the player reads of it from then on. */
+interface Result {
+  place: number;
+  score: number;
+  best: Ranked[];
+}
+const resultsOf = record('contests', () => ({ results: {} as Record<number, Result> }));
+/** Whoever began with a later day, or was paid before results were kept, has no place. */
+function resultOf(player: Player, day: number): Result {
+  const others = ranking(player, day).filter(({ id }) => id !== player.id);
+  const missed = { place: 0, score: 0, best: others.slice(0, PLACES) };
+  return resultsOf(player).results[day] ?? missed;
+}
+
+addActivity({
+  ...{ activityId: ACTIVITY, name: '七日竞赛', type: 2, time: eventDay },
+  ends: () => period(1).end,
+  close(player) {
+    const day = eventDay(player);
+    if (!day) return [];
+    const result = resultNow(player, day);
+    resultsOf(player).results[day] = result;
+    const { name } = contests[day]!;
+    const text = `你在${name}中获得第${result.place}名，奖励请查收。`;
+    return [{ title: `七日竞赛·${name}`, text, rewards: rewardOf(result.place) }];
+  },
+});
 light(Slot.sevenDayCompetition, (player) => (eventDay(player) ? 0 : -1));
 
 handle(sevenDayCompetition.accSevenConTestInfo, ({ day: wanted }, player) => {
   const today = eventDay(player);
   if (!today) return { day: 8, ctime: -1 };
   const day = wanted in rules ? wanted : today;
-  const all = ranking(player, day);
   const hasBegun = day <= today;
+  const { place, score, best } = day < today ? resultOf(player, day) : resultNow(player, day);
   return {
     day: today,
     type: day,
-    rank: hasBegun ? placeOf(player, day) : 0,
-    num: rules[day]!.score(player),
+    rank: hasBegun ? place : 0,
+    num: score,
     ctime: day < today ? OVER : hasBegun ? untilTomorrow() : 0,
     values: Array.from({ length: PLACES + 1 }, (_, index) => {
-      const holder = hasBegun && index < PLACES ? all[index] : undefined;
+      const holder = hasBegun ? best[index] : undefined;
       return new AccSevenContestValue({
         id: index + 1,
         rewards: rewardOf(index + 1),

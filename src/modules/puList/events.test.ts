@@ -119,7 +119,7 @@ test('a ring whose turn was refused or lost can be turned again', async () => {
 });
 
 test('earned turns are used up, and money brings more of them', async () => {
-  await open(1076, '每天、每级VIP、每充值30元，各得1次');
+  await open(1076, '每天、每级VIP、每充值30元，各得1次；充值所得下周仍有效');
   game.tapAll('SelectA');
   const left = () => Number(/剩余(\d+)次/.exec(texts().join())![1]);
   while (left() > 0) {
@@ -229,8 +229,8 @@ test('a complete team, the gold of won floors and staying online are paid once',
   expect(game.said.splice(0)).toEqual(['还没有元宝，先去闯关吧']);
 
   await open(1065, '在线奖励');
-  for (let claimed = 0; claimed < 5; claimed += 1) {
-    pass(1);
+  for (const minutes of [1, 5, 15, 30, 60]) {
+    pass(minutes / 60);
     GlobalModel.instance.dispatchEvent('askAgain');
     await game.see('领取奖励');
     game.tapAll('领取奖励');

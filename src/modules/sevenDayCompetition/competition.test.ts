@@ -1,9 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
+import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
 import { pass } from '#server/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
+import { heroesOf } from '#server/heroes';
 import { mailsOf } from '#server/mail';
 import { entering } from '#server/Session';
 import { startFeature } from '../../../test/feature';
+import { askAs } from '../../../test/otherPlayer';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
 beforeAll(async () => {
@@ -17,7 +20,16 @@ test('a day ranks the players, pays by mail when it is over, and the seventh end
   game.tapAll('装备竞赛');
   await game.see('活动尚未开始');
 
-  pass(24 * 7);
+  pass(24);
+  for (const prepare of entering) prepare(game.player);
+  // What is lost later changes no day that is over, and the event had begun before this player came.
+  heroesOf(game.player).heroes.splice(1);
+  const key = { pid: 1064, activityId: 1064, isTotal: 0 };
+  const placeOn = (day: number) =>
+    askAs(game.player, sevenDayCompetition.accSevenConTestInfo, { ...key, day }).rank;
+  expect([1, 3].map(placeOn)).toEqual([0, 1]);
+
+  pass(24 * 6);
   for (const prepare of entering) prepare(game.player);
   for (const prepare of entering) prepare(game.player);
   expect(mailsOf(game.player).filter(({ title }) => title.startsWith('七日竞赛'))).toHaveLength(5);

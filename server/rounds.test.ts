@@ -1,0 +1,157 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import type { WebSocket } from 'ws';
+import { idOfHero } from '#content/heroes';
+import {
+  advancePill,
+  amount,
+  breakthroughPill,
+  inGold,
+  inSilver,
+  list,
+  masterOrder,
+  recruitOrder,
+} from '#content/items';
+import { global } from '#data/addresses/global';
+import { puList } from '#data/addresses/puList';
+import { askAs } from '../test/otherPlayer';
+import { now, pass, period } from './clock';
+import { openGame } from './game';
+import { mailsOf, sendMail } from './mail';
+import { startNewPlayer } from './newPlayer';
+import { profileOf } from './profile';
+import { updateRedDots } from './redDots';
+import { Session } from './Session';
+import { type Player, World } from './state';
+
+const folder = mkdtempSync(join(tmpdir(), 'rounds-'));
+const socket = { on() {}, send() {}, close() {}, ping() {}, bufferedAmount: 0 } as unknown as WebSocket;
+beforeAll(() => openGame(join(folder, 'none.json')));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const enter = (player: Player): void => new Session(socket, player.world).enter(player);
+const of = (activityId: number) => ({ pid: activityId, activityId, isTotal: 0 });
+
+/** Has paid ￥128 and ￥30 on the first day of all rounds, spent 600 gold on 20 turns, and claimed nothing. */
+function earn(): Player {
+  pass((period(14).end - now()) / 3600 + 12);
+  const player = new World().addPlayer();
+  startNewPlayer(player, { nickname: '小将', sex: 1, role: 1 });
+  Object.assign(profileOf(player), { level: 40 });
+  enter(player);
+  for (const [chargeId, pid] of [
+    ['4', 0],
+    ['7', 1016],
+  ] as const)
+    askAs(player, global.recharge, { chargeId, pid, money: 0, params: 0, token: '' });
+  for (let time = 0; time < 2; time += 1)
+    askAs(player, puList.accLuckyTabGet, { ...of(1019), type: 1, num: 10 });
+  pass(0.1);
+  updateRedDots(player);
+  return player;
+}
+
+/** The server starts again with what it has written. */
+function restart({ id, world }: Player, change = (_records: Player['records']): void => {}): Player {
+  const players = { [id]: world.players.get(id)!.records };
+  const written = JSON.stringify({ records: world.records, players });
+  const again = new World({ read: () => JSON.parse(written) as object, write() {}, close() {} });
+  const player = again.players.get(id)!;
+  change(player.records);
+  return player;
+}
+
+const WEEKS = 24 * 31;
+
+describe.each<[string, (player: Player) => Player]>([
+  [
+    'who comes back after weeks and a restart',
+    (player) => {
+      player.session!.close();
+      pass(WEEKS);
+      return restart(player);
+    },
+  ],
+  [
+    'whose game was open all the time',
+    (player) => {
+      pass(WEEKS);
+      updateRedDots(player);
+      return player;
+    },
+  ],
+  [
+    'whose file is older than this rule, and whom others have met meanwhile',
+    (player) => {
+      player.session!.close();
+      const again = restart(player, (records) => delete records['rounds']);
+      pass(WEEKS / 2);
+      updateRedDots(again);
+      pass(WEEKS / 2);
+      return again;
+    },
+  ],
+])('somebody %s', (_who, leave) => {
+  let player: Player;
+  beforeAll(() => {
+    player = leave(earn());
+    enter(player);
+  });
+
+  test.each([
+    ['每日充值', list(amount('item', recruitOrder, 7), amount('item', masterOrder, 3))],
+    ['累计充值', list(inGold(400), amount('item', recruitOrder, 5), amount('item', masterOrder, 2))],
+    ['充值返利', inGold((60 + 300 + 680 + 1280) / 5)],
+    ['充值天数', list(inGold(60), amount('item', recruitOrder, 2))],
+    ['单笔充值', list(inGold(580), amount('item', breakthroughPill, 20))],
+    ['七日连充', list(inGold(20), amount('item', recruitOrder, 3))],
+    ['每日消费', list(inSilver(20_000), amount('item', advancePill, 40))],
+    ['幸运转盘', amount('item', recruitOrder, 3)],
+    ['特权月卡', list(inGold(30 * 100), inSilver(30 * 20_000))],
+    ['登录大礼', list(inGold(600), amount('hero', idOfHero('张飞')), amount('hero', idOfHero('郭嘉')))],
+    ['在线奖励', list(inGold(10), inSilver(5000))],
+    ['七日狂欢', amount('item', masterOrder, 15)],
+    ['七日竞赛·等级竞赛', list(inGold(200), inSilver(100_000))],
+    ['通行证', inGold(40)],
+  ])('gets what %s has left by one letter', (title, rewards) => {
+    const letters = mailsOf(player).filter((mail) => mail.title === title);
+    expect(letters).toHaveLength(1);
+    expect(letters[0]!.info.split('|')).toEqual(expect.arrayContaining(rewards.split('|')));
+  });
+
+  test('goes on with the turns that were paid for, and gets nothing twice', () => {
+    const paid = () => askAs(player, puList.TurntableRmbReq, of(1077));
+    expect(paid()).toMatchObject({ num: 1, remainMoney: 58 });
+    askAs(player, puList.TurntableRmbBuyReq, { ...of(1077), type: 1, num: 1 });
+    // Seven days of VIP turns would be gone; five were bought.
+    const { num } = askAs(player, puList.TurntableAccReq, of(1076));
+    const free = Math.round((now() - period(7).start) / 86_400 + 0.5) + profileOf(player).vip;
+    expect(num - free).toBe(5);
+
+    const before = mailsOf(player).length;
+    player = restart(player);
+    enter(player);
+    expect(mailsOf(player)).toHaveLength(before);
+    player.session!.close();
+    pass(24 * 14);
+    enter(player);
+    expect(mailsOf(player)).toEqual([]);
+    expect(paid()).toMatchObject({ num: 0, remainMoney: 58 });
+  });
+});
+
+test('a letter that comes while its player is away waits, and is kept for seven days from then on', () => {
+  const player = earn();
+  player.session!.close();
+  sendMail(player, '赛季奖励', '', inGold(10));
+  const isThere = () => mailsOf(player).some(({ title }) => title === '赛季奖励');
+  pass(24 * 14);
+  enter(player);
+  expect(isThere()).toBe(true);
+  pass(24 * 6);
+  expect(isThere()).toBe(true);
+  pass(24 * 2);
+  expect(isThere()).toBe(false);
+});
