@@ -8,10 +8,12 @@ import { pictureButton, redDot } from './kit';
 const GAP = 6;
 /** In which the strip turns to the tabs that were out of view. */
 const TURN = 250;
+/** What the arrows take at both ends. */
+const ENDS = 38;
 const arrow = { width: 44, height: 44, y: 29 } as const;
 
 /**
- * The tabs of a hub side by side. Where they don't all fit, arrows at the ends lead to the others; `new StripEnds(…)` shows
+ * The tabs of a hub side by side. Where they don't all fit, they make room at the ends for arrows that lead to the others; `new StripEnds(…)` shows
  * them.
  */
 export const hubStrip = <const Name extends string, Cell extends View>(
@@ -51,6 +53,7 @@ export class StripEnds<Cell extends View> {
 
   /** Call it when the tabs have changed. */
   draw(): void {
+    this.#makeRoom();
     const { array, scrollPosition, scrollEnd } = this.#tabs;
     const { Earlier, EarlierRed, Later, LaterRed } = this.#ends;
     const [, last] = this.#whole();
@@ -60,6 +63,12 @@ export class StripEnds<Cell extends View> {
     const hidden = array.slice(0, Math.floor(scrollPosition / this.#pitch));
     EarlierRed.visible = Earlier.visible && hidden.some(this.#isRed);
     LaterRed.visible = Later.visible && array.slice(last + 1).some(this.#isRed);
+  }
+
+  #makeRoom(): void {
+    const { array, parent } = this.#tabs;
+    const room = array.length * this.#pitch - GAP > parent!.width ? ENDS : 0;
+    if (this.#tabs.left !== room) Object.assign(this.#tabs, { left: room, right: room });
   }
 
   /** The first and the last tab that are seen whole. */

@@ -44,7 +44,7 @@ const buttons = ['BtnCopy', ...shortcuts] as const;
 const isRed = ({ slot = -1 }: PageEntry): boolean => (DataManager.userValue.ext_icon[slot] ?? 0) > 0;
 
 class UnionJoinTabRender extends viewOf(
-  hubTab('UnionJoinTabRender', { tab: 'BtnSelect', caption: 'labelname', width: 98 }),
+  hubTab('UnionJoinTabRender', { tab: 'BtnSelect', caption: 'labelname', width: 80 }),
 ) {
   declare Data: PageEntry & { isSelected: boolean };
   declare dataSource: PageEntry & { isSelected: boolean };
@@ -120,7 +120,8 @@ export class UnionJoinView extends moduleWindow(
     this.UnionSchNum.text = `${exp}/${isHighest ? 'Max' : expMax}`;
     this.UnionSchedule.value = expMax ? exp! / expMax : 1;
     this.UnionChairman.text = text('union_hzmc', family.presidentName);
-    this.UnionContent.text = family.desc ?? '';
+    // Line breaks would push it over the buttons.
+    this.UnionContent.text = family.desc?.replace(/\s+/g, ' ') ?? '';
     this.ContentModify.visible = DataManager.userValue.family_place !== GuildPlace.member;
     if (!this.#hasBegun) this.openPopup();
     this.isUnionRed();

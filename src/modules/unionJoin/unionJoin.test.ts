@@ -36,10 +36,12 @@ test('two players lead a guild together, until one is put out, comes back, and s
   const lobby = ModuleManager.getViewByName('Union') as UnionView;
   const form = lobby.showUnionView as UnionCreateView;
   form.NameInput.type('长风');
-  form.DecInput.type('长风破浪会有时');
+  form.DecInput.type('长风\n\n破浪会有时');
   tapAll('VerTrue', '创建');
   await see('职务：团长');
   expect([DataManager.userValue.gold, screen.texts().includes('长风')]).toEqual([110, true]);
+  const { UnionContent } = ModuleManager.getViewByName('UnionJoin') as UnionJoinView;
+  expect(UnionContent.text).toBe('长风 破浪会有时');
 
   const guild = profileOf(player).family_id;
   ask(global.familyApply, { pid: guild, type: 1 });
