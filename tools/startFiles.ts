@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { bootFiles, loginFiles } from '#controls/boot/startFiles';
@@ -48,5 +49,7 @@ function startFiles(resources: string): string[] {
     ...fonts.map(({ path }) => path),
   ];
   const images = files.filter((path) => path.endsWith('.atlas')).map(imageOf);
-  return [MANIFEST, ...new Set([...files, ...images].map(stored))];
+  // The list itself has one name for all versions, and browsers keep the last one.
+  const version = createHash('sha256').update(JSON.stringify(versions)).digest('hex').slice(0, 8);
+  return [`${MANIFEST}?${version}`, ...new Set([...files, ...images].map(stored))];
 }

@@ -1,5 +1,5 @@
 import { Dispatcher } from './Dispatcher';
-import { Unreachable } from './host';
+import { host, Unreachable } from './host';
 import { Logger } from './Logger';
 import { FONT_LIST, listFonts, type FontFile, type FontStage } from './LoaderFonts';
 import { imageOf, kindOf, readers, type Files, type LoadKind, type Resource } from './LoaderKinds';
@@ -105,8 +105,9 @@ class Loader extends Dispatcher {
 
   /** From here on every path is fetched under the versioned name that this file gives it. */
   async loadManifest(path: string): Promise<boolean> {
-    if (!(await this.load(path, { type: 'json' }))) return false;
-    this.#versions = new Map(Object.entries(this.getRes(path) as Record<string, string>));
+    const address = host.newest(this.addressOf(path));
+    if (!(await this.load(address, { type: 'json' }))) return false;
+    this.#versions = new Map(Object.entries(this.getRes(address) as Record<string, string>));
     return true;
   }
 

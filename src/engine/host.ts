@@ -51,6 +51,8 @@ export class Unreachable extends Error {}
 export interface Host {
   /** Fails with `Unreachable` unless the server has said that there is no such file. */
   fetchFile(address: string): Promise<ArrayBuffer>;
+  /** The full address under which a file that changes comes as it is now, whatever the browser has kept. */
+  newest(address: string): string;
   decodePicture(file: ArrayBuffer): Promise<PictureSource>;
   addFont(family: string, file: ArrayBuffer): Promise<void>;
   playSound(file: ArrayBuffer): void;
@@ -81,6 +83,7 @@ export interface Host {
 /** A host without files, sound or screen, in which tests run. The page puts its own parts in at start-up. */
 export const host: Host = {
   fetchFile: (address) => Promise.reject(new Error(`There is no host to fetch ${address}`)),
+  newest: (address) => address,
   decodePicture: () => Promise.resolve({ pixels: undefined, width: 0, height: 0 }),
   addFont: () => Promise.resolve(),
   playSound: () => {},

@@ -4,7 +4,7 @@ import { meetAbsentServer, openGame } from './player';
 
 test('the page reaches the login screen although the server is away when code and files are wanted', async () => {
   const { player, server, read } = await meetAbsentServer(['正在重试']);
-  const wanted = ['**/code/index*.js', '**/version1.json', '**/code/login*.js', '**/JsonLanguage.*.json'];
+  const wanted = ['**/code/index*.js', '**/version1.json?*', '**/code/login*.js', '**/JsonLanguage.*.json'];
   const away: string[] = [];
   for (const file of wanted) {
     await player.page.route(

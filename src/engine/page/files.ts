@@ -8,7 +8,7 @@ const reach = <T>(call: Promise<T>): Promise<T> =>
     throw new Unreachable(String(error));
   });
 
-export const files: Pick<Host, 'fetchFile' | 'decodePicture' | 'addFont'> = {
+export const files: Pick<Host, 'fetchFile' | 'newest' | 'decodePicture' | 'addFont'> = {
   async fetchFile(address) {
     const stop = new AbortController();
     let watch: ReturnType<typeof setTimeout> | undefined;
@@ -31,6 +31,16 @@ export const files: Pick<Host, 'fetchFile' | 'decodePicture' | 'addFont'> = {
     } finally {
       clearTimeout(watch);
     }
+  },
+
+  newest(address) {
+    const { href } = new URL(address, document.baseURI);
+    // Where the page has asked for it already, it names the version that belongs to its code.
+    const links = document.querySelectorAll<HTMLLinkElement>('link[rel=preload]');
+    return (
+      Array.from(links, (link) => link.href).find((link) => link.startsWith(`${href}?`)) ??
+      `${href}?${Date.now()}`
+    );
   },
 
   async decodePicture(file) {
