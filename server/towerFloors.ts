@@ -2,9 +2,9 @@ import rows from '#content/tables/JsonTower';
 import { BattleType } from '#data/battles';
 import { now } from './clock';
 import { opponentOf } from './fight/lineUps';
-import { fights } from './fights';
-import { locals, opponentsFor } from './ladder';
+import { locals } from './ladder';
 import { MailType, sendMail } from './mail';
+import { raids } from './raids';
 import { payPlaces } from './rankings';
 import { season } from './seasons';
 import { record, type World } from './state';
@@ -23,10 +23,7 @@ export const heldFloors = Object.values(rows)
 const HOUR = 3600;
 /** The masters are paid so long before midnight. */
 const SETTLED = 3 * HOUR;
-/** A real master has so much time, and a little more, from one attack to the next. */
-const RESPITE = 8 * HOUR;
-/** Who comes then is the weakest of so many who fit the master. */
-const RIVALS = 6;
+const rivals = raids({ battleType: BattleType.tower, invented: locals, respite: 8 * HOUR, rivals: 6 });
 /** These are left to whoever begins to climb. */
 const free: readonly number[] = [5, 15];
 
@@ -44,7 +41,7 @@ function firstMaster(floor: number): number {
 
 const newHolding = (by: number): Holding => ({
   by,
-  raidAt: now() + Math.floor(RESPITE * (1 + Math.random() / 2)),
+  raidAt: now() + rivals.pause(),
 });
 
 const kept = record('towerFloors', (_world: World) => ({
@@ -72,17 +69,7 @@ function raid(world: World, floor: number): void {
   const { holdings } = kept(world);
   const { by: master } = holdings[floor]!;
   const busy = Object.values(holdings).map(({ by }) => by);
-  const [rival] = opponentsFor(world.players.get(master)!, RIVALS, { invented: locals, except: busy }).slice(
-    -1,
-  );
-  const { won, key } = fights.unseen(world, {
-    ...{
-      battleType: BattleType.tower,
-      attackers: opponentOf(world, rival!)!,
-      defenders: opponentOf(world, master)!,
-    },
-  });
-  contest(world, floor, { rival: rival!, won, key });
+  contest(world, floor, rivals.fight(world, opponentOf(world, master)!, busy));
 }
 
 /** The floor gets another master, who leaves the one held before. */

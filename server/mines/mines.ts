@@ -6,8 +6,7 @@ import { earned, lossAfter, type Spot, yieldsOf } from '#data/mines';
 import { Slot } from '#data/Slot';
 import { now } from '../clock';
 import { type LineUp, opponentOf, weakened } from '../fight/lineUps';
-import { fights } from '../fights';
-import { opponentsFor } from '../ladder';
+import { raids } from '../raids';
 import { light } from '../redDots';
 import type { Amount } from '../rewards';
 import { type Player, record, type World } from '../state';
@@ -41,10 +40,8 @@ const MADE_UP = 48 * HOUR;
 /** The part of the mines that somebody holds. */
 const TAKEN = 0.75;
 const LONGEST_HELD = 20 * HOUR;
-/** A real player has so much time, and a little more, from one attack to the next. */
-const RESPITE = 5 * HOUR;
-/** Who comes then is the weakest of so many who fit the holder: most fail as long as the holder isn't tired. */
-const RIVALS = 8;
+/** Most who come fail as long as the holder isn't tired. */
+const rivals = raids({ battleType: BattleType.mine, invented: miners, respite: 5 * HOUR, rivals: 8 });
 
 const mines = Object.values(rows);
 const anyOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
@@ -96,21 +93,14 @@ function resettle(holdings: Holdings, { id, r_id }: Mine, since: number): void {
 
 const newHolding = (by: number, since: number): Holding => ({
   ...{ by, since, protectedUntil: 0, boosts: [] },
-  raidAt: since + nextRaid(),
+  raidAt: since + rivals.pause(),
 });
-const nextRaid = (): number => Math.floor(RESPITE * (1 + Math.random() / 2));
 
 function raid(world: World, mine: Mine, holding: Holding, at: number): void {
-  holding.raidAt = at + nextRaid();
+  holding.raidAt = at + rivals.pause();
   if (holding.protectedUntil > at) return;
   const busy = Object.values(kept(world).holdings).map(({ by }) => by);
-  const rival = opponentsFor(world.players.get(holding.by)!, RIVALS, { invented: miners, except: busy }).at(
-    -1,
-  )!;
-  const { won, key } = fights.unseen(world, {
-    ...{ battleType: BattleType.mine, attackers: opponentOf(world, rival)! },
-    defenders: defendersOf(world, holding, at),
-  });
+  const { rival, won, key } = rivals.fight(world, defendersOf(world, holding, at), busy);
   decide(world, mine, { attacker: rival, won, key, at });
 }
 
@@ -174,7 +164,7 @@ export function holdSince(player: Player, region: number, hours: number): void {
   const mine = mines.find((one) => one.r_id === region && !isReal(one));
   if (!mine) return;
   settle(world, mine, player.id, now() - hours * HOUR);
-  holdings[mine.id]!.raidAt = now() + nextRaid();
+  holdings[mine.id]!.raidAt = now() + rivals.pause();
 }
 
 interface Attack {
