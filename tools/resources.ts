@@ -19,7 +19,9 @@ if (process.argv[1] === import.meta.filename) {
     const ran = await buildResources();
     const seconds = ((performance.now() - start) / 1000).toFixed(1);
     console.log(
-      ran.length > 0 ? `Built ${ran.join(', ')} in ${seconds} s` : `Resources are up to date (${seconds} s)`,
+      ran.length > 0
+        ? `Built ${ran.length} parts in ${seconds} s`
+        : `Resources are up to date (${seconds} s)`,
     );
   } catch (error) {
     // Whoever has just edited a file needs to read what is wrong with it, not where that was noticed.

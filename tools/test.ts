@@ -8,10 +8,11 @@ import { root } from './resources/project';
 /** Throws what has to be read when it fails. */
 type Check = () => Promise<unknown>;
 
+/** The tests themselves tell what is wrong. */
 class TestsFailed extends Error {}
 
 const reports = mkdtempSync(join(tmpdir(), 'tests-'));
-const failures: unknown[] = [];
+const failures: { name: string; error: unknown }[] = [];
 
 await runAll({
   types: command('tsc --noEmit'),
@@ -25,9 +26,11 @@ if (failures.length === 0) await runAll({ 'browser tests': tests('browser') });
 
 const { passed, failed } = report();
 rmSync(reports, { recursive: true });
-console.log(
-  `${passed} passed, ${failed + failures.filter((e) => !(e instanceof TestsFailed)).length} failed`,
-);
+const others = failures.filter(({ error }) => !(error instanceof TestsFailed));
+// Behind everything else, where it is read first; a few words, such as that Chromium is missing, at the very end.
+const reasons = others.map(({ name, error }) => `✗ ${name}\n${messageOf(error)}`);
+for (const reason of reasons.toSorted((a, b) => b.length - a.length)) console.log(reason);
+console.log(`${passed} passed, ${failed + others.length} failed`);
 process.exitCode = failures.length > 0 ? 1 : 0;
 
 /** Runs the checks side by side and writes one line for each that is done. */
@@ -40,11 +43,15 @@ async function runAll(checks: Record<string, Check>): Promise<void> {
       await check();
       console.log(line('✓'));
     } catch (error) {
-      failures.push(error);
-      console.log(`${line('✗')}\n${error instanceof Error ? error.message : String(error)}`);
+      failures.push({ name, error });
+      console.log(line('✗'));
     }
   };
   await Promise.all(Object.entries(checks).map(run));
+}
+
+function messageOf(error: unknown): string {
+  return (error instanceof Error ? error.message : String(error)).trim();
 }
 
 function command(line: string): Check {
@@ -63,7 +70,7 @@ function tests(project: string): Check {
   const run = command(`vitest run --project ${project} --reporter=blob --outputFile="${file}"`);
   return () =>
     run().catch((error: unknown) => {
-      throw existsSync(file) ? new TestsFailed('Listed below') : error;
+      throw existsSync(file) ? new TestsFailed() : error;
     });
 }
 
