@@ -1,12 +1,9 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import ArenaModule from './ArenaModule';
 import type { ArenaView } from './ArenaView';
 
 async function open(): Promise<ArenaView> {
-  ModuleManager.provide('Arena', () => Promise.resolve(ArenaModule));
-  await ModuleManager.registerModule('Arena');
-  ModuleManager.openByClass('Arena', undefined, false, false, false);
-  return ModuleManager.getViewByName('Arena') as ArenaView;
+  return (await openModule(ArenaModule)).view;
 }
 
 export default {

@@ -2,13 +2,13 @@ import items from '#content/tables/JsonItemDirect';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import { BagExpansionPopup } from './BagExpansionPopup';
 import BagModule from './BagModule';
 import { BagUsePopup } from './BagUsePopup';
 
 async function open(tab: number): Promise<void> {
-  ModuleManager.provide('Bag', () => Promise.resolve(BagModule));
-  await ModuleManager.registerModule('Bag');
+  await loadModule(BagModule);
   GlobalModel.instance.modelNameAndIndex(`Bag,${tab},0|,0,0`);
   ModuleManager.openByClass('Bag', undefined, false, false, false);
 }

@@ -1,12 +1,9 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import type { BossModel } from './BossModel';
 import BossModule from './BossModule';
 
 async function open(): Promise<BossModel> {
-  ModuleManager.provide('Boss', () => Promise.resolve(BossModule));
-  await ModuleManager.registerModule('Boss');
-  ModuleManager.openByClass('Boss', undefined, false, false, false);
-  return ModuleManager.getModelByName('Boss') as BossModel;
+  return (await openModule(BossModule)).model;
 }
 
 export default {

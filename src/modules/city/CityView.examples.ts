@@ -1,6 +1,7 @@
 import { TownBuildTime } from '#data/messages/modules/city';
 import { ModuleManager } from '#managers/ModuleManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { loadModule } from '../../inspect/modules';
 import { CityTrainingPopup } from './barracks/CityTrainingPopup';
 import CityModule from './CityModule';
 import { cityModel } from './CityModel';
@@ -10,8 +11,7 @@ import { CityAccelerateTipsPopup } from './upgrades/CityAccelerateTipsPopup';
 import { CityUpgradeTipsPopup } from './upgrades/CityUpgradeTipsPopup';
 
 async function open(tab: number): Promise<void> {
-  ModuleManager.provide('City', () => Promise.resolve(CityModule));
-  await ModuleManager.registerModule('City');
+  await loadModule(CityModule);
   GlobalModel.instance.gotoModuleType = tab;
   ModuleManager.openByClass('City', undefined, false, false, false);
 }

@@ -1,12 +1,9 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import CrossServiceArenaModule from './CrossServiceArenaModule';
 import type { CrossServiceArenaView } from './CrossServiceArenaView';
 
 async function open(): Promise<CrossServiceArenaView> {
-  ModuleManager.provide('CrossServiceArena', () => Promise.resolve(CrossServiceArenaModule));
-  await ModuleManager.registerModule('CrossServiceArena');
-  ModuleManager.openByClass('CrossServiceArena', undefined, false, false, false);
-  return ModuleManager.getViewByName('CrossServiceArena') as CrossServiceArenaView;
+  return (await openModule(CrossServiceArenaModule)).view;
 }
 
 export default {

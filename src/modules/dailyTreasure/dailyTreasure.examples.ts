@@ -1,10 +1,6 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import DailyTreasureModule from './DailyTreasureModule';
 
 export default {
-  async DailyTreasure() {
-    ModuleManager.provide('DailyTreasure', () => Promise.resolve(DailyTreasureModule));
-    await ModuleManager.registerModule('DailyTreasure');
-    ModuleManager.openByClass('DailyTreasure', undefined, false, false, false);
-  },
+  DailyTreasure: () => openModule(DailyTreasureModule),
 };

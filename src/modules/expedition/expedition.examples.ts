@@ -1,13 +1,12 @@
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import { ExpeditionHandbookPopup } from './ExpeditionHandbookPopup';
 import { ExpeditionHeroSelectPopup } from './ExpeditionHeroSelectPopup';
 import type { ExpeditionModel } from './ExpeditionModel';
 import ExpeditionModule from './ExpeditionModule';
 
 async function open(): Promise<ExpeditionModel> {
-  ModuleManager.provide('Expedition', () => Promise.resolve(ExpeditionModule));
-  await ModuleManager.registerModule('Expedition');
-  const model = ModuleManager.getModelByName('Expedition') as unknown as ExpeditionModel;
+  const { model } = await loadModule(ExpeditionModule);
   ModuleManager.openByClass('Expedition', undefined, false, false, false);
   while (!model.expeditionInfo) await new Promise((done) => setTimeout(done, 50));
   return model;

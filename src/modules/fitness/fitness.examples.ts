@@ -1,10 +1,6 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import FitnessModule from './FitnessModule';
 
 export default {
-  async Fitness() {
-    ModuleManager.provide('Fitness', () => Promise.resolve(FitnessModule));
-    await ModuleManager.registerModule('Fitness');
-    ModuleManager.openByClass('Fitness', undefined, false, false, false);
-  },
+  Fitness: () => openModule(FitnessModule),
 };

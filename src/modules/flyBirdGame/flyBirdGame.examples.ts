@@ -1,12 +1,9 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import FlyBirdGameModule from './FlyBirdGameModule';
 import type { FlyBirdGameView } from './FlyBirdGameView';
 
 async function open(): Promise<FlyBirdGameView> {
-  ModuleManager.provide('FlyBirdGame', () => Promise.resolve(FlyBirdGameModule));
-  await ModuleManager.registerModule('FlyBirdGame');
-  ModuleManager.openByClass('FlyBirdGame', undefined, false, false, false);
-  return ModuleManager.getViewByName('FlyBirdGame') as unknown as FlyBirdGameView;
+  return (await openModule(FlyBirdGameModule)).view;
 }
 
 export default {

@@ -1,6 +1,7 @@
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import FormationModule from './FormationModule';
 import { FormationHeroView } from './FormationHeroView';
 import { FormationSelectPopup } from './FormationSelectPopup';
@@ -9,8 +10,7 @@ import { FormationSelectPopup } from './FormationSelectPopup';
 const [TREASURES, STONES] = [11, 12];
 
 async function open(part = -1): Promise<void> {
-  ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
-  await ModuleManager.registerModule('Formation');
+  await loadModule(FormationModule);
   GlobalModel.instance.gotoModuleType = part;
   ModuleManager.openByClass('Formation', undefined, false, false, false);
 }

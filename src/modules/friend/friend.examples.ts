@@ -1,11 +1,11 @@
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import FriendModule from './FriendModule';
 import type { FriendView } from './FriendView';
 
 export default {
   async FriendAddPopup() {
-    ModuleManager.provide('Friend', () => Promise.resolve(FriendModule));
-    await ModuleManager.registerModule('Friend');
+    await loadModule(FriendModule);
     (ModuleManager.getModuleByName('Friend')!.view as FriendView).openFriendAddPopup();
   },
 };

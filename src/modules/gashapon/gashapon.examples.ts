@@ -3,6 +3,7 @@ import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import { GashaponModel } from './GashaponModel';
 import GashaponModule from './GashaponModule';
 import { GashaponExchangePopup } from './GashaponExchangePopup';
@@ -15,8 +16,7 @@ const drawn = [80, 40, 50, 34, 72, 36, 42, 56, 33, 41].map((place) => hero(heroe
 const weapon = new ResourceValue({ bid: ResourceType.EquipBid, id: 30106, num: 1 });
 
 async function open(tab: number): Promise<void> {
-  ModuleManager.provide('Gashapon', () => Promise.resolve(GashaponModule));
-  await ModuleManager.registerModule('Gashapon');
+  await loadModule(GashaponModule);
   GlobalModel.instance.modelNameAndIndex(`Gashapon,${tab},0|,0,0`);
   ModuleManager.openByClass('Gashapon', undefined, false, false, false);
 }

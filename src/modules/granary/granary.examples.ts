@@ -1,14 +1,13 @@
 import { SiteBuildPopup } from '#controls/sites/SiteBuildPopup';
 import { SiteRaidPopup } from '#controls/sites/SiteRaidPopup';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import type { GranaryModel } from './GranaryModel';
 import GranaryModule from './GranaryModule';
 import { GranaryRecordPopup } from './GranaryRecordPopup';
 
 async function open(): Promise<GranaryModel> {
-  ModuleManager.provide('Granary', () => Promise.resolve(GranaryModule));
-  await ModuleManager.registerModule('Granary');
-  const model = ModuleManager.getModelByName('Granary') as unknown as GranaryModel;
+  const { model } = await loadModule(GranaryModule);
   // It may be that of the example before, which another player has seen.
   Object.assign(model, { info: undefined });
   ModuleManager.openByClass('Granary', undefined, false, false, false);

@@ -1,10 +1,6 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import HaloModule from './HaloModule';
 
 export default {
-  async Halo(): Promise<void> {
-    ModuleManager.provide('Halo', () => Promise.resolve(HaloModule));
-    await ModuleManager.registerModule('Halo');
-    ModuleManager.openByClass('Halo', undefined, false, false, false);
-  },
+  Halo: () => openModule(HaloModule),
 };

@@ -1,16 +1,12 @@
 import { amount, masterOrder } from '#content/items';
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import { HandbookChallengePopup } from './HandbookChallengePopup';
 import { HandbookModel } from './HandbookModel';
 import HandbookModule from './HandbookModule';
 import { HandbookRewardPopup } from './HandbookRewardPopup';
 
 export default {
-  async Handbook(): Promise<void> {
-    ModuleManager.provide('Handbook', () => Promise.resolve(HandbookModule));
-    await ModuleManager.registerModule('Handbook');
-    ModuleManager.openByClass('Handbook', undefined, false, false, false);
-  },
+  Handbook: () => openModule(HandbookModule),
   HandbookRewardPopup: () => HandbookRewardPopup.Show({ needed: 50, gift: amount('item', masterOrder, 10) }),
   HandbookChallengePopup: () => HandbookChallengePopup.Show(new HandbookModel()),
 };

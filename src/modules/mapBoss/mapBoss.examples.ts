@@ -1,13 +1,11 @@
 import { BossDamageRankInfo, GetBossInfoResponse } from '#data/messages/modules/mapBoss';
 import type { Values } from '#data/codec';
 import { ModuleManager } from '#managers/ModuleManager';
-import type { MapBossModel } from './MapBossModel';
+import { loadModule } from '../../inspect/modules';
 import MapBossModule from './MapBossModule';
 
 async function open(values: Values<GetBossInfoResponse>): Promise<void> {
-  ModuleManager.provide('MapBoss', () => Promise.resolve(MapBossModule));
-  await ModuleManager.registerModule('MapBoss');
-  const model = ModuleManager.getModelByName('MapBoss') as MapBossModel;
+  const { model } = await loadModule(MapBossModule);
   // The server's boss comes and goes with its clock.
   model.doGetBossInfo = () => {
     model.bossInfo = new GetBossInfoResponse({

@@ -1,6 +1,7 @@
 import { SpaceMapGridData } from '#data/messages/modules/maze';
 import { ResourceValue } from '#data/messages/common';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import type { MazeModel } from './MazeModel';
 import MazeModule from './MazeModule';
 import { MazeTipsPopup } from './MazeTipsPopup';
@@ -8,9 +9,7 @@ import { MazeTipsPopup } from './MazeTipsPopup';
 const answerFor = (model: MazeModel) => new Promise<void>((done) => model.once('changed', done, done));
 
 async function open(): Promise<MazeModel> {
-  ModuleManager.provide('Maze', () => Promise.resolve(MazeModule));
-  await ModuleManager.registerModule('Maze');
-  const model = ModuleManager.getModelByName('Maze') as unknown as MazeModel;
+  const { model } = await loadModule(MazeModule);
   // The example before may have left the player in a maze that this one's server knows nothing of.
   model.leave();
   ModuleManager.openByClass('Maze', undefined, false, false, false);

@@ -2,6 +2,7 @@ import type { Values } from '#data/codec';
 import { MailValue, OreHolePageInfoValue } from '#data/messages/modules/mine';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import { MineCardsPopup } from './MineCardsPopup';
 import type { MineModel } from './MineModel';
 import MineModule from './MineModule';
@@ -11,9 +12,7 @@ import { MineRecordsPopup } from './MineRecordsPopup';
 import { MineSeePopup } from './MineSeePopup';
 
 async function open(): Promise<MineModel> {
-  ModuleManager.provide('Mine', () => Promise.resolve(MineModule));
-  await ModuleManager.registerModule('Mine');
-  const model = ModuleManager.getModelByName('Mine') as unknown as MineModel;
+  const { model } = await loadModule(MineModule);
   Object.assign(model, { mine: undefined });
   ModuleManager.openByClass('Mine', undefined, false, false, false);
   while (!model.mine) await new Promise((done) => setTimeout(done, 50));

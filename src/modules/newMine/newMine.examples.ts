@@ -1,13 +1,10 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import type { NewMineModel } from './NewMineModel';
 import NewMineModule from './NewMineModule';
 import { NewMineRandomPopup } from './NewMineRandomPopup';
 
 async function open(): Promise<NewMineModel> {
-  ModuleManager.provide('NewMine', () => Promise.resolve(NewMineModule));
-  await ModuleManager.registerModule('NewMine');
-  ModuleManager.openByClass('NewMine', undefined, false, false, false);
-  return ModuleManager.getModelByName('NewMine') as unknown as NewMineModel;
+  return (await openModule(NewMineModule)).model;
 }
 
 export default {

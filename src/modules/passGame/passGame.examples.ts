@@ -1,14 +1,12 @@
 import { PassBattleGetInfoResponse } from '#data/messages/modules/passGame';
 import type { Values } from '#data/codec';
 import { ModuleManager } from '#managers/ModuleManager';
-import type { PassGameModel } from './PassGameModel';
+import { loadModule } from '../../inspect/modules';
 import PassGameModule from './PassGameModule';
 
 /** As the server tells it; with values, as it could be elsewhere. */
 async function open(values?: Values<PassBattleGetInfoResponse>): Promise<void> {
-  ModuleManager.provide('PassGame', () => Promise.resolve(PassGameModule));
-  await ModuleManager.registerModule('PassGame');
-  const model = ModuleManager.getModelByName('PassGame') as PassGameModel;
+  const { model } = await loadModule(PassGameModule);
   if (values)
     model.doPassBattleGetInfo = () => {
       model.passGetInfo = new PassBattleGetInfoResponse({ bossId: 4, maxPass: 2, ...values });

@@ -1,11 +1,9 @@
 import { DataManager } from '#managers/DataManager';
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import PlayModule from './PlayModule';
 
 async function open(): Promise<void> {
-  ModuleManager.provide('Play', () => Promise.resolve(PlayModule));
-  await ModuleManager.registerModule('Play');
-  ModuleManager.openByClass('Play', undefined, false, false, false);
+  await openModule(PlayModule);
 }
 
 export default {

@@ -1,7 +1,6 @@
 import { ActivityValue } from '#data/messages/pulist';
 import { Node } from '#engine/Node';
-import { ModuleManager } from '#managers/ModuleManager';
-import type { PuListModel } from './PuListModel';
+import { loadModule } from '../../inspect/modules';
 import PuListModule from './PuListModule';
 import { periodPackages } from './periodPackages';
 
@@ -15,9 +14,7 @@ export default Object.fromEntries(
   Object.entries(periodPackages).map(([name, Screen]) => [
     name,
     async () => {
-      ModuleManager.provide('PuList', () => Promise.resolve(PuListModule));
-      await ModuleManager.registerModule('PuList');
-      const model = ModuleManager.getModelByName('PuList') as PuListModel;
+      const { model } = await loadModule(PuListModule);
       const place = Object.assign(new Node(), { width: 588, height: 486 });
       place.addChild(Object.assign(Screen.create(), { model, entry: entryFor(name) }));
       return place;

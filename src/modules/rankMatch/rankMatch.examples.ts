@@ -1,13 +1,12 @@
 import { RankMatchingInfoResponse } from '#data/messages/modules/rankMatch';
 import type { Values } from '#data/codec';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import type { RankMatchModel } from './RankMatchModel';
 import RankMatchModule from './RankMatchModule';
 
 async function open(values?: Values<RankMatchingInfoResponse>): Promise<RankMatchModel> {
-  ModuleManager.provide('RankMatch', () => Promise.resolve(RankMatchModule));
-  await ModuleManager.registerModule('RankMatch');
-  const model = ModuleManager.getModelByName('RankMatch') as RankMatchModel;
+  const { model } = await loadModule(RankMatchModule);
   if (values)
     model.doRankMatchInfo = () => {
       model.rankInfo = new RankMatchingInfoResponse({ rankEndTime: 590_461, ...values });

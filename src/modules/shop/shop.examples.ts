@@ -1,11 +1,11 @@
 import { goTo } from '#controls/goTo';
 import { GlobalConst } from '#managers/GlobalConst';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import ShopModule from './ShopModule';
 
 async function open(page: number): Promise<void> {
-  ModuleManager.provide('Shop', () => Promise.resolve(ShopModule));
-  await ModuleManager.registerModule('Shop');
+  await loadModule(ShopModule);
   GlobalConst.ShopIndex = page;
   ModuleManager.openByClass('Shop', undefined, false, false, false);
 }

@@ -1,15 +1,11 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import { popups } from './popups';
 import { SpaceBattleArrayPopup } from './SpaceBattleArrayPopup';
 import { SpaceBattleBuffPopup } from './SpaceBattleBuffPopup';
 import SpaceBattleModule from './SpaceBattleModule';
 
 export default {
-  SpaceBattle: async () => {
-    ModuleManager.provide('SpaceBattle', () => Promise.resolve(SpaceBattleModule));
-    await ModuleManager.registerModule('SpaceBattle');
-    ModuleManager.openByClass('SpaceBattle', undefined, false, false, false);
-  },
+  SpaceBattle: () => openModule(SpaceBattleModule),
   SpaceBattleArrayPopup: () => SpaceBattleArrayPopup.Show(),
   SpaceBattleBuffPopup: () => SpaceBattleBuffPopup.Show(),
   ...Object.fromEntries(

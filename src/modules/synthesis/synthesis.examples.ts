@@ -1,14 +1,11 @@
 import { DataManager } from '#managers/DataManager';
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import SynthesisModule from './SynthesisModule';
 import { SynthesisBatchView } from './SynthesisBatchView';
 import type { SynthesisView } from './SynthesisView';
 
 async function open(tab = 0): Promise<SynthesisView> {
-  ModuleManager.provide('Synthesis', () => Promise.resolve(SynthesisModule));
-  await ModuleManager.registerModule('Synthesis');
-  ModuleManager.openByClass('Synthesis', undefined, false, false, false);
-  const view = ModuleManager.getViewByName('Synthesis') as unknown as SynthesisView;
+  const { view } = await openModule(SynthesisModule);
   view.synthesisTab.select(tab);
   return view;
 }

@@ -1,13 +1,10 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import TemperamentModule from './TemperamentModule';
 import type { TemperamentModel } from './TemperamentModel';
 import { TemperamentOpenPopup } from './TemperamentOpenPopup';
 
 async function open(): Promise<TemperamentModel> {
-  ModuleManager.provide('Temperament', () => Promise.resolve(TemperamentModule));
-  await ModuleManager.registerModule('Temperament');
-  ModuleManager.openByClass('Temperament', undefined, false, false, false);
-  return ModuleManager.getModelByName('Temperament') as TemperamentModel;
+  return (await openModule(TemperamentModule)).model;
 }
 
 export default {

@@ -1,15 +1,14 @@
 import { TowerInfoResponse, TowerRoleValue } from '#data/messages/modules/trialTower';
 import type { Values } from '#data/codec';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import type { TrialTowerModel } from './TrialTowerModel';
 import TrialTowerModule from './TrialTowerModule';
 import { TrialTowerPopup } from './TrialTowerPopup';
 
 /** Shows it as the server tells it, but for these values. */
 async function open(values: Values<TowerInfoResponse> = {}): Promise<TrialTowerModel> {
-  ModuleManager.provide('TrialTower', () => Promise.resolve(TrialTowerModule));
-  await ModuleManager.registerModule('TrialTower');
-  const model = ModuleManager.getModelByName('TrialTower') as TrialTowerModel;
+  const { model } = await loadModule(TrialTowerModule);
   const { doTrialTower } = model;
   const told = new Promise<void>((resolve) => {
     model.once('changed', undefined, () => {

@@ -1,11 +1,10 @@
 import { ModuleManager } from '#managers/ModuleManager';
+import { openModule } from '../../inspect/modules';
 import UnionModule from './UnionModule';
 import type { UnionView } from './UnionView';
 
 const at = (tab: number) => async () => {
-  ModuleManager.provide('Union', () => Promise.resolve(UnionModule));
-  await ModuleManager.registerModule('Union');
-  ModuleManager.openByClass('Union', undefined, false, false, false);
+  await openModule(UnionModule);
   (ModuleManager.getViewByName('Union') as UnionView).TypeList.select(tab);
 };
 

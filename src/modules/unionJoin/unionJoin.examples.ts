@@ -1,5 +1,6 @@
 import { goTo } from '#controls/goTo';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../inspect/modules';
 import { UnionCopyRankingPopup } from './pages/dungeon/UnionCopyRankingPopup';
 import { UnionEnvelopeinfoPopup } from './pages/envelopes/UnionEnvelopeinfoPopup';
 import UnionEnvelopePopup from './pages/envelopes/UnionEnvelopePopup';
@@ -13,8 +14,7 @@ import type { UnionJoinView } from './UnionJoinView';
 
 /** Shows a page of the guild by its index, with what the server says. */
 export const guildPage = (index: number) => async (): Promise<UnionJoinView> => {
-  ModuleManager.provide('UnionJoin', () => Promise.resolve(UnionJoinModule));
-  await ModuleManager.registerModule('UnionJoin');
+  await loadModule(UnionJoinModule);
   goTo('Union');
   const view = ModuleManager.getViewByName('UnionJoin') as UnionJoinView;
   const isThere = async (): Promise<void> => {

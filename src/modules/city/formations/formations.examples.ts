@@ -1,11 +1,10 @@
-import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../../inspect/modules';
 import { cityModel } from '../CityModel';
 import CityModule from '../CityModule';
 import { CityTrainingGroundPopup } from './CityTrainingGroundPopup';
 
 async function open(tab: number): Promise<void> {
-  ModuleManager.provide('City', () => Promise.resolve(CityModule));
-  await ModuleManager.registerModule('City');
+  await loadModule(CityModule);
   cityModel()!.doGetTrainingGround();
   CityTrainingGroundPopup.Show();
   CityTrainingGroundPopup.current()!.TabBar.select(tab);

@@ -1,14 +1,13 @@
 import { Stationing } from '#data/buildings';
 import { HeroState } from '#data/HeroState';
 import { DataManager } from '#managers/DataManager';
-import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../../inspect/modules';
 import { cityModel } from '../CityModel';
 import CityModule from '../CityModule';
 import { CitySupportPopup } from './CitySupportPopup';
 
 async function open(heroes: number): Promise<void> {
-  ModuleManager.provide('City', () => Promise.resolve(CityModule));
-  await ModuleManager.registerModule('City');
+  await loadModule(CityModule);
   const model = cityModel()!;
   model.doGetGovernment();
   model.doGetSupport();

@@ -1,5 +1,5 @@
 import { TripodInfo } from '#data/messages/modules/city';
-import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../../inspect/modules';
 import { cityModel } from '../CityModel';
 import CityModule from '../CityModule';
 import { CityBlacksmithPopup } from './CityBlacksmithPopup';
@@ -7,8 +7,7 @@ import { CityDrawingSelectPopup } from './CityDrawingSelectPopup';
 import { CityDrugstorePopup } from './CityDrugstorePopup';
 
 async function open(Popup: typeof CityBlacksmithPopup, tab = 0): Promise<void> {
-  ModuleManager.provide('City', () => Promise.resolve(CityModule));
-  await ModuleManager.registerModule('City');
+  await loadModule(CityModule);
   Popup.Show();
   Popup.current()!.TabBar.select(tab);
 }

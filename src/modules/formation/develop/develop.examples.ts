@@ -2,6 +2,7 @@ import type { HeroInfo } from '#data/messages/hero';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../../inspect/modules';
 import FormationModule from '../FormationModule';
 import { FormationHaloPopup } from '../gear/FormationHaloPopup';
 import type { FormationView } from '../FormationView';
@@ -12,8 +13,7 @@ import { FormationReliveFramePopup } from './FormationReliveFramePopup';
 import { FormationGrownUseView } from './FormationGrownUseView';
 
 async function open(place: number, type: number): Promise<void> {
-  ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
-  await ModuleManager.registerModule('Formation');
+  await loadModule(FormationModule);
   DataManager.initUpHeros();
   FormationDevelopPopup.Show(DataManager.upHeros![place]!.heroInfo!, type);
 }
@@ -22,8 +22,7 @@ const first = (): HeroInfo => DataManager.getUpHeros()[0]!;
 
 async function openPage(page: number, change = (): unknown => undefined): Promise<void> {
   change();
-  ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
-  await ModuleManager.registerModule('Formation');
+  await loadModule(FormationModule);
   GlobalModel.instance.modelNameAndIndex(`Formation,${page},0`);
   ModuleManager.openByClass('Formation', undefined, false, false, false);
   if (page === 0) (ModuleManager.getViewByName('Formation') as FormationView).openPage(0);

@@ -4,7 +4,7 @@ import { Node } from '#engine/Node';
 import type { View } from '#engine/View';
 import { ground } from '#controls/kit';
 import { DataManager } from '#managers/DataManager';
-import { ModuleManager } from '#managers/ModuleManager';
+import { loadModule } from '../../../inspect/modules';
 import FormationModule from '../FormationModule';
 import { FormationEquipView } from './FormationEquipView';
 import { FormationDFetishView, FormationDMountView } from './GrownTab';
@@ -19,8 +19,7 @@ function show(tab: FormationDFetishView | FormationDMountView, index: number, he
 }
 
 async function page(place?: number): Promise<Node> {
-  ModuleManager.provide('Formation', () => Promise.resolve(FormationModule));
-  await ModuleManager.registerModule('Formation');
+  await loadModule(FormationModule);
   const paper = new Node();
   build(box('', { width: 600, height: 560 }, ground('panel')), paper);
   const view = FormationEquipView.create<FormationEquipView>();
