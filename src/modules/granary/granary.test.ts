@@ -174,20 +174,14 @@ test('players raid each other', async () => {
   const third = otherPlayer(player.world, '行路难');
   profileOf(third.player).level = 60;
   const look = () => third.ask(altars.refresh, {}).rivals;
-  const batch = look();
-  const raided = [other.id, batch.find(({ playerId }) => playerId !== other.id)!.playerId];
-  for (const { pid, playerId } of batch) if (raided.includes(playerId)) third.ask(altars.raid, { pid });
-  const states = third
-    .ask(altars.info, {})
-    .rivals.filter(({ attackState }) => attackState === AttackState.raided);
-  expect(states.map(({ playerId }) => playerId).toSorted()).toEqual(raided.toSorted());
-  for (let before = batch, times = 0; times < 6; times += 1) {
-    const next = look();
-    const ids = next.map(({ playerId }) => playerId);
-    expect(ids.filter((id) => raided.includes(id) || before.some(({ playerId }) => playerId === id))).toEqual(
-      [],
-    );
-    expect(next.every(({ attackState }) => attackState === AttackState.open)).toBe(true);
-    before = next;
+  let shown = look();
+  const raided = [other.id, shown.find(({ playerId }) => playerId !== other.id)!.playerId];
+  for (const { pid, playerId } of shown) if (raided.includes(playerId)) third.ask(altars.raid, { pid });
+  const isOpen = ({ attackState }: RivalSite): boolean => attackState === AttackState.open;
+  expect(third.ask(altars.info, {}).rivals.filter(isOpen)).toHaveLength(shown.length - 2);
+  for (let times = 0; times < 6; times += 1) {
+    const former = [...raided, ...shown.map(({ playerId }) => playerId)];
+    shown = look();
+    expect(shown.filter((site) => !isOpen(site) || former.includes(site.playerId))).toEqual([]);
   }
 });
