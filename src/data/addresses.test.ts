@@ -1,5 +1,11 @@
+import { readdirSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { addresses } from './addresses';
+
+it('lists the rows of every file', () => {
+  const files = readdirSync(new URL('addresses', import.meta.url)).map((file) => file.replace('.ts', ''));
+  expect(files.filter((name) => name !== 'address' && !(name in addresses))).toEqual([]);
+});
 
 it('gives every request and push an address of its own', () => {
   const all = Object.entries(addresses).flatMap(([module, rows]) =>
