@@ -120,7 +120,7 @@ export function moduleOf<
   ControllerClass: new () => C,
   { scenes = [], hasAtlas = false, open }: Special<V> = {},
 ): new () => Module<Name, M, V, C> {
-  return class extends Module<Name, M, V, C> {
+  class Plain extends Module<Name, M, V, C> {
     constructor() {
       super(name);
     }
@@ -131,9 +131,6 @@ export function moduleOf<
     override get hasAtlas() {
       return hasAtlas;
     }
-    override open(): void {
-      open?.(this.view!);
-    }
 
     protected override make() {
       return {
@@ -141,6 +138,12 @@ export function moduleOf<
         view: View.create.call(ViewClass) as V,
         controller: new ControllerClass(),
       };
+    }
+  }
+  if (!open) return Plain;
+  return class extends Plain {
+    override open(): void {
+      open(this.view!);
     }
   };
 }
