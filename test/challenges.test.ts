@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import dungeons from '#content/tables/JsonDayTreasure';
 import { refusal, closedTexts } from '#controls/hall/gate';
 import { mapBoss } from '#data/addresses/mapBoss';
 import { Slot } from '#data/Slot';
@@ -45,7 +46,7 @@ test('a dungeon is fought in, swept and paid for, and the hub counts the tries t
   const floors = ModuleManager.getModelByName('HangupThree')!;
   floors.doGetHangupFloorInfo(661161);
   await vi.waitFor(() => expect(floors.curFloorValue).toBeDefined());
-  vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
+  const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
   open('Play');
   await see('剩余次数：9');
   tapAll('日常副本');
@@ -54,6 +55,12 @@ test('a dungeon is fought in, swept and paid for, and the hub counts the tries t
   tapAll('挑战');
   await leaveFight();
   await see('精炼矿窟·2层');
+  // Whoever loses there has what the floor before brings.
+  start.mockImplementationOnce((_player, order) => order.decided(false));
+  tapAll('挑战');
+  await leaveFight();
+  await see('今日次数：2/3');
+  expect(start.mock.results.at(-1)!.value).toBe(dungeons[301]!.rewards);
   tapAll('一键扫荡');
   await see('扫荡完成');
   tapAll('beside');
@@ -66,7 +73,7 @@ test('a dungeon is fought in, swept and paid for, and the hub counts the tries t
   tapAll('今日次数：5/3');
   expect(said).toEqual(['今日购买次数已用完']);
   tapAll('BtnClose');
-  await see('剩余次数：11');
+  await see('剩余次数：10');
 });
 
 test('a boss shows who has hurt it while it is fought, and pays for places when it falls', async () => {
@@ -123,6 +130,16 @@ test('the world boss comes with the hour; all strike it together and are paid fo
   expect(said).toContain('首领尚未现世');
   const places = [other.player, player].map((one) => mailsOf(one)[0]!.text.match(/第(\d)/)?.[1]);
   expect(places).toEqual(['1', '2']);
+
+  pass(untilNextHour());
+  decide.mockReturnValue({ ...outcome, won: true });
+  open('MapBoss');
+  await see('讨伐次数：');
+  tapAll('讨伐');
+  await leaveFight();
+  await see('首领已被击退');
+  tapAll('讨伐');
+  expect(said.at(-1)).toBe('首领已被击退');
 });
 
 test('a jump opens its card once, whether it is open or not', async () => {

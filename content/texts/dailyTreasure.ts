@@ -2,7 +2,7 @@
 export default {
   dailyTreasure_title: '日常副本',
   dailyTreasure_tips:
-    '副本层数越高收益越大，开启下一层时相应副本次数加满\n偏将军10级（70级）可一键扫荡已通过的层',
+    '层数越高收益越大，新开一层时次数加满\n挑战新一层失利，仍可获得上一层的奖励\n偏将军10级（70级）可一键扫荡已通过的层',
   dailyTreasure_challengefrequency: '今日次数：',
   dailyTreasure_throughopen: '通过第{0}关后开启',
   dailyTreasure_throughpass: '通过本层即可开启下一层',

@@ -71,7 +71,9 @@ handle(dailyTreasure.challenge, ({ type, cpid }, player) => {
   const floor = floorOf(player, type);
   const enemy = floorLineUp(FLOOR_BASE + rowOf(type, floor).open_lv, HARDER);
   const decided = (won: boolean): string => {
-    if (!won) return '';
+    const beaten = beatenIn(player)[type]!;
+    // Whoever tries a new floor doesn't lose what the last one brings, which can't be fought any more.
+    if (!won) return beaten && beaten < floor ? rowOf(type, beaten).rewards : '';
     if (!isBeaten(player, type)) {
       beatenIn(player)[type] = floor;
       if (!isBeaten(player, type)) open.refill(player);

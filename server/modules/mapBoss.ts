@@ -115,10 +115,10 @@ function present(player: Player): Visit {
   return visit;
 }
 
-light(
-  Slot.challenges[0],
-  (player) => stateOf(visitOf(player.world)) === State.here && tries.of(player).left > 0,
-);
+light(Slot.challenges[0], (player) => {
+  if (stateOf(visitOf(player.world)) !== State.here) return 0;
+  return tries.of(player).left > 0 ? 1 : -1;
+});
 
 handle(mapBoss.GetBossInfo, (_request, player) => {
   const visit = visitOf(player.world);

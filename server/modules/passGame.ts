@@ -1,13 +1,15 @@
 import difficulties from '#content/tables/JsonPassBattle';
 import rewards from '#content/tables/JsonPassBattleReward';
 import { passGame } from '#data/addresses/passGame';
-import { BattleType } from '#data/battles';
+import { BattleAction, BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import { PassBattleRankInfo } from '#data/messages/modules/passGame';
 import { Slot } from '#data/Slot';
 import { now } from '../clock';
+import { fight } from '../fight/Fight';
 import { floorLineUp } from '../fight/floors';
 import type { LineUp } from '../fight/lineUps';
+import { replays } from '../fight/replays';
 import { fights, isFighting } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
@@ -30,7 +32,7 @@ const PATIENCE = 60;
 const tries = dailyTries('waves', { free: 5, slot: Slot.challenges[1] });
 
 interface Result {
-  /** How many were won, and in how many seconds. */
+  /** How many were won, and how many seconds the fights took: one for each turn of a hero. */
   waves: number;
   time: number;
 }
@@ -39,6 +41,7 @@ interface Result {
 interface Run extends Result {
   bossId: number;
   cpid: string;
+  /** When it began, or its last wave was won. */
   since: number;
   /** The fight of the wave that was asked for last. */
   key: string;
@@ -103,13 +106,20 @@ function startWave(player: Player, run: Run): void {
   });
 }
 
+/** However the player has watched it. */
+function secondsOf({ world }: Player, key: string): number {
+  const { setup, choices } = replays.find(world, key)!;
+  return fight(setup, choices, true).courses.filter(({ action }) => action === BattleAction.turnStart).length;
+}
+
 /** What the run has brought is given when it ends: the screen of the last fight shows it. */
 function endWave(player: Player, run: Run, won: boolean): string {
   const kept = wavesOf(player);
   const isFirstPass = won && run.waves + 1 === WAVES && kept.best[run.bossId]?.waves !== WAVES;
   if (won) {
     run.waves += 1;
-    run.time = Math.max(1, now() - run.since);
+    run.time += secondsOf(player, run.key);
+    run.since = now();
     const { waves, time } = run;
     const best = kept.best[run.bossId];
     if (!best || isBetter(run, best)) kept.best[run.bossId] = { waves, time };
@@ -128,12 +138,12 @@ function closeRun(player: Player, isReplaced = false): void {
   const kept = wavesOf(player);
   const { run } = kept;
   if (!run) return;
-  const isWaiting = isFighting(player, run.key) || now() <= run.since + run.time + PATIENCE;
+  const isWaiting = isFighting(player, run.key) || now() <= run.since + PATIENCE;
   if (isWaiting && !isReplaced) return;
   kept.run = null;
   const reward = rewardFor(run.bossId, run.waves);
-  const text = `你在${difficulties[run.bossId]!.name}闯过了${run.waves}波，奖励请查收。`;
-  if (reward) sendMail(player, '千里走单骑', text, reward);
+  const won = reward ? `闯过了${run.waves}波，奖励请查收` : '一波也没有闯过';
+  sendMail(player, '千里走单骑', `你在${difficulties[run.bossId]!.name}的闯关中断了，${won}。`, reward);
 }
 entering.push((player) => closeRun(player));
 

@@ -42,7 +42,7 @@ export const Slot = {
   passedFloors: 54,
   crusadeBoss: 59,
   veinMining: 60,
-  /** Cards of the challenge hub. */
+  /** Cards of the challenge hub. The first is -1 while the world boss is there, but the tries are used up. */
   challenges: [61, 62],
   granary: 63,
   expedition: 64,

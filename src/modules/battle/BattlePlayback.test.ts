@@ -291,11 +291,12 @@ describe('the result', () => {
   });
 
   it.each([
-    [3, true, [], 1],
-    [6, true, [['general']], 0],
-    [1, true, [['general']], 0],
-    [3, false, [['general']], 0],
-  ])('of boss wave %i, won: %s, leads on', async (waveNum, isWin, screens, asked) => {
+    [3, true, [], 1, 0],
+    [6, true, [['general']], 0, 0],
+    // After a reload nobody knows the run any more, and the player reads that it is over.
+    [1, true, [['general']], 0, 1],
+    [3, false, [['general']], 0, 0],
+  ])('of boss wave %i, won: %s, leads on', async (waveNum, isWin, screens, asked, told) => {
     const doReusePassBattleFight = vi.fn();
     vi.spyOn(ModuleManager, 'getModelByName').mockReturnValue({ waveNum, doReusePassBattleFight } as never);
     await play(battleOf([mine(1)], [foe(1)], [], { battleType: Const.BATTLE_TYPE_PASSFIGHT }));
@@ -303,6 +304,7 @@ describe('the result', () => {
     result(isWin);
     expect(scene.openResult.mock.calls).toEqual(screens);
     expect(doReusePassBattleFight).toHaveBeenCalledTimes(asked);
+    expect(toast).toHaveBeenCalledTimes(told);
   });
 
   it('of a skipped battle comes without further choices', async () => {

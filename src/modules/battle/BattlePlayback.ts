@@ -40,7 +40,8 @@ const GRACE = 500;
 const PATIENCE = 20_000;
 
 /** What the boss waves count while no run is known, as after a reload, and after the last wave. */
-const withoutNextWave: readonly number[] = [1, 6];
+const NO_RUN = 1;
+const withoutNextWave: readonly number[] = [NO_RUN, 6];
 
 /**
  * Plays a battle course by course: it changes the heroes and tells the scene what to show. After a skip, and for what was
@@ -283,7 +284,12 @@ export class BattlePlayback extends Dispatcher {
   /** A won wave leads to the next one at once, unless it was the last. */
   #goToNextWave(): boolean {
     const waves = ModuleManager.getModelByName('PassGame');
-    if (!this.model.rewardValue?.isWin || !waves || withoutNextWave.includes(waves.waveNum)) return false;
+    const { isWin = false, rewards = [] } = this.model.rewardValue ?? {};
+    if (!isWin) return false;
+    // A run that nobody knows any more ends here, unless this was its last wave, which brings something at once.
+    if ((waves?.waveNum ?? NO_RUN) === NO_RUN && !rewards.length)
+      speaker.toast(DataManager.GetLanguage('passgame_cutoff'));
+    if (!waves || withoutNextWave.includes(waves.waveNum)) return false;
     this.model.isFailJump = false;
     this.dispatchEvent(BattleConst.NEXT_WAVE_EVENT);
     waves.doReusePassBattleFight();

@@ -20,7 +20,7 @@ import {
 } from '#controls/kit';
 import { fit } from '#controls/items/itemCell';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
-import { UseItemAlert } from '#controls/sources/UseItemAlert';
+import { hasCost } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
 import type { BossDamageRankInfo } from '#data/messages/modules/mapBoss';
 import { box, caption, each, hbox, image } from '#engine/layout';
@@ -30,7 +30,7 @@ import { speaker } from '#framework/speaker';
 import { secondsLeft } from '#helpers/arrivals';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { numbered } from '#helpers/parts';
-import { ResourceHelper } from '#helpers/ResourceHelper';
+import { priceAt } from '#helpers/prices';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
@@ -190,8 +190,8 @@ export class MapBossView extends moduleWindow(
 
   protected attack(): void {
     const { openState = BossState.away, remainFightNum = 0, remainHp } = this.model.bossInfo ?? {};
-    if (openState === BossState.fallen) return;
-    if (openState !== BossState.here) speaker.toast(text('mapboss_bosswkq'));
+    if (openState === BossState.fallen) speaker.toast(text('mapboss_bosssw'));
+    else if (openState !== BossState.here) speaker.toast(text('mapboss_bosswkq'));
     else if (remainFightNum <= 0) speaker.toast(text('mapboss_tzscbz'));
     else if (Number(remainHp) <= 0) speaker.toast(text('mapboss_bosssw'));
     else this.model.fight.send({});
@@ -199,16 +199,16 @@ export class MapBossView extends moduleWindow(
 
   protected inspire(): void {
     if (!this.#inspiration) speaker.toast(text('mapboss_gwsx'));
-    else if (canPay(this.#inspiration)) this.model.doGetBossIns();
+    else if (hasCost(this.#inspiration)) this.model.doGetBossIns();
   }
 
   protected buy(): void {
     if (!this.model.bossInfo?.remainBuyNum) return speaker.toast(text('mapboss_gmtzsx'));
-    const { info = '' } = DataManager.getJsonItem('JsonConsumeItem', PRICE) ?? {};
+    const info = priceAt(PRICE);
     const [price = ''] = ItemNameHelper.GetNameColor(undefined, true, info);
     CustomAlert.Show({
       ...{ title: text('mapboss_gmsc'), text: text('mapboss_hfgmcs', price), cancel: '' },
-      done: (isConfirmed) => isConfirmed && canPay(info) && this.model.doGetBossBuy(),
+      done: (isConfirmed) => isConfirmed && hasCost(info) && this.model.doGetBossBuy(),
     });
   }
 
@@ -249,10 +249,4 @@ export class MapBossView extends moduleWindow(
 function anyLine(): string {
   const lines = StringHelper.unicodeDecode(DataManager.getJsonItem('JsonBoss', 1)?.desc).split('|');
   return lines[Math.floor(Math.random() * lines.length)]!;
-}
-
-/** If not, the player reads where to get what is missing. */
-function canPay(cost: string): boolean {
-  const { bid, id, num } = ResourceHelper.itemStrToValueAtOnce(cost)!;
-  return UseItemAlert.CheckShow(`${bid},${id}`, num);
 }

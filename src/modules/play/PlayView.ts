@@ -9,7 +9,10 @@ export class PlayView extends hallView({
   type: 1,
   jumps: { 0: 'Boss', 1: 'MapBoss', 3: 'DailyTreasure', 4: 'NewMine', 5: 'Maze' },
   states: {
-    MapBoss: runningOr('play_activitying', 'play_notactivity'),
+    MapBoss: (slot) =>
+      slot < 0
+        ? { text: text('mapboss_tzscbz'), isGood: false }
+        : runningOr('play_activitying', 'play_notactivity')(slot),
     Maze() {
       const { orders } = DataManager.userValue;
       return { text: `${text('play_strength')}：${orders}`, isGood: orders > 0 };

@@ -20,13 +20,15 @@ import { amountsOf } from '#server/rewards';
 import { masterOf, mastersOf } from '#server/towerFloors';
 import { startFeature } from '../../../test/feature';
 import { lettersTo } from '../../../test/letters';
-import { otherPlayer } from '../../../test/otherPlayer';
+import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import { TrialTowerPopup } from './TrialTowerPopup';
 
-const { open, player, said, screen, see, tapAll } = await startFeature(
+const game = await startFeature(
   startGrownPlayer,
   ...(['Play', 'Battlefield', 'TrialTower', 'PassGame'] as const),
 );
+const { open, said, screen, see, tapAll } = game;
+let { player } = game;
 const { world } = player;
 const young = otherPlayer(world, '破阵子');
 Object.assign(profileOf(young.player), { level: 30 });
@@ -38,9 +40,14 @@ const foe = () => enemies('对手', [{ id: 10412, level: 50 }], strength);
 vi.spyOn(fights, 'start').mockImplementation((one, order) => start(one, { ...order, enemy: foe() }));
 vi.spyOn(fights, 'decide').mockImplementation((one, order) => decide(one, { ...order, enemy: foe() }));
 const raid = vi.spyOn(fights, 'unseen').mockReturnValue({ won: false, damage: 0, key: '', life: {} });
-beforeEach(() => {
+/** Each case has a player of its own. */
+beforeEach(async () => {
+  await game.enterAs(startGrownPlayer);
+  ({ player } = game);
   strength = 0;
   said.length = 0;
+  mailsOf(young.player).length = 0;
+  raid.mockReturnValue({ won: false, damage: 0, key: '', life: {} });
 });
 
 /** Fights to the end, as the battle does. */
@@ -92,6 +99,8 @@ test('players take floors from each other, are told, and are paid for what they 
     young.ask(trialTower.resetTower, { floor, characterId });
   expect(() => occupy(40, player.id)).toThrow('12_7_5');
   climbTo(young.player, 50, 15);
+  open('TrialTower');
+  await see('塔主争夺');
   tapAll('塔主争夺');
   await see('我占领了第40层');
   expect(occupy(40, player.id)).toEqual({ coldTime: 1800 });
@@ -141,6 +150,8 @@ const waves = () => ModuleManager.getModelByName('PassGame')!;
 /** Wins the wave and begins the next one, as the battle does. */
 async function winWave(number: number): Promise<void> {
   await vi.waitFor(() => expect(waves().waveNum).toBe(number + 1));
+  // However long the player watches, only the fight itself counts.
+  pass(0.01);
   await fightOut();
   waves().doReusePassBattleFight();
 }
@@ -174,6 +185,7 @@ test('a run leads from wave to wave with one team, and brings what was won when 
   expect(DataManager.userValue.gold - gold).toBe(
     lost + goldFor(rewards['3_5']!.reward, difficulties[3]!.first_reward),
   );
+  expect(askAs(player, passGame.passBattleGetInfo, { bossId: 3 }).historyTime).toBeLessThan(120);
   tapAll('白马关');
   await see('首通奖励');
   expect(screen.texts()).toContain('闯关');
@@ -182,23 +194,26 @@ test('a run leads from wave to wave with one team, and brings what was won when 
 });
 
 test('the best run is repeated for gold, and one that was broken off is paid by mail', async () => {
-  tapAll('汜水关');
-  await see('快速挑战');
+  open('PassGame');
+  await see('今日剩余次数：5/5');
+  const { name } = difficulties[2]!;
+  tapAll(name);
+  await see('我');
   const { gold } = DataManager.userValue;
   tapAll('快速挑战', '确定');
   await see('获得以下物品');
   tapAll('beside');
-  await see('今日剩余次数：2/5');
+  await see('今日剩余次数：4/5');
   expect(DataManager.userValue.gold - gold).toBe(
-    goldFor(rewards['3_5']!.reward) - goldFor(prices[7105]!.info),
+    goldFor(rewards['2_5']!.reward) - goldFor(prices[7105]!.info),
   );
 
   tapAll('闯关');
   await fightOut();
   pass(0.1);
   open('PassGame');
-  await see('今日剩余次数：1/5');
-  expect(lettersTo(player)).toContain('你在汜水关闯过了1波，奖励请查收。');
+  await see('今日剩余次数：3/5');
+  expect(lettersTo(player)).toContain(`你在${name}的闯关中断了，闯过了1波，奖励请查收。`);
   waves().doReusePassBattleFight();
   await vi.waitFor(() => expect(said).toEqual(['本次闯关已经结束']));
 });

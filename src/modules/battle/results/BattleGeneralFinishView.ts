@@ -4,7 +4,11 @@ import { rewardScreen } from './RewardScreen';
 import { ways } from './ways';
 
 /** Battles that may bring something although they were lost. */
-const consoled: readonly number[] = [BattleConst.BATTLE_TYPE_RANK_MATCH, BattleConst.BATTLE_TYPE_PASSFIGHT];
+const consoled: readonly number[] = [
+  BattleConst.BATTLE_TYPE_RANK_MATCH,
+  BattleConst.BATTLE_TYPE_DAYTREASURE,
+  BattleConst.BATTLE_TYPE_PASSFIGHT,
+];
 
 /** Ends the battles that need nothing of their own. */
 export class BattleGeneralFinishView extends rewardScreen(
