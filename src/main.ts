@@ -1,3 +1,4 @@
+import '#engine/page/olderBrowsers';
 import '#controls/components';
 import { loader } from '#engine/Loader';
 import { Logger } from '#engine/Logger';
@@ -7,15 +8,19 @@ import { Stage } from '#engine/Stage';
 import { index } from './index';
 
 const notice = document.querySelector<HTMLElement>('#notice')!;
-const screen = new Screen({ stage: new Stage(640, 1136), background: '#17120d' });
+const screen = new Screen({ stage: new Stage(640, 1136), background: '#17120d', refused: showRefusal });
 loader.base = 'res';
 
 // Not awaited: the code that is fetched later may share a file with this, and would wait for its end.
-void Promise.all([screen.ready, installPage()]).then(start, (error: unknown) => {
-  Logger.log(error);
-  notice.className = 'final';
-  notice.textContent = '这个浏览器无法显示本游戏，请更新或换一个浏览器';
-});
+void Promise.all([screen.ready, installPage()]).then(start, showRefusal);
+
+/** The page itself has the words for it: some browsers are too old for this code. */
+function showRefusal(reason: unknown): void {
+  Logger.log(reason);
+  notice.textContent = '';
+  notice.className = 'refusal';
+  document.body.append(notice);
+}
 
 async function start(): Promise<void> {
   // What players get can't be looked into.

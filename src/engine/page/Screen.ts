@@ -17,12 +17,18 @@ const AWAKE = 1000;
 /** Nobody sees how often something is drawn that only breathes, and nobody waits for an answer after so long. */
 const RESTING = { after: 5000, frame: 1000 / 20 };
 
+interface ScreenOptions {
+  stage: Stage;
+  background: string;
+  refused: (reason: Error) => void;
+}
+
 /** The game's place in the page: its canvas, the frame loop, touches, and page elements laid over it. */
 export class Screen {
   readonly stage: Stage;
   readonly canvas = document.createElement('canvas');
   readonly renderer: Renderer;
-  /** Fails when the browser can not draw the game. */
+  /** Fails when the browser can't draw the game. */
   readonly ready: Promise<void>;
   /** Whether frames follow each other by themselves. */
   running = true;
@@ -37,7 +43,8 @@ export class Screen {
   #scale = 1;
   #fitted = '';
 
-  constructor({ stage, background }: { stage: Stage; background: string }) {
+  /** `refused` hears when only the first picture shows that the game can't be drawn here. */
+  constructor({ stage, background, refused }: ScreenOptions) {
     this.stage = stage;
     this.renderer = new Renderer(stage, background);
     this.#holder.style.cssText = `position:fixed;inset:0;overflow:hidden;touch-action:none;
@@ -50,7 +57,7 @@ export class Screen {
     host.lay = (element, node) => this.place(element, node);
     document.addEventListener('visibilitychange', () => this.#showOrHide());
     this.#measure();
-    this.ready = this.#start();
+    this.ready = this.#start(refused);
   }
 
   /** Moves the game on and draws it. */
@@ -90,8 +97,11 @@ export class Screen {
     return { x: (x - this.#left) / this.#scale, y: (y - this.#top) / this.#scale };
   }
 
-  async #start(): Promise<void> {
-    this.renderer.start(this.canvas);
+  async #start(refused: ScreenOptions['refused']): Promise<void> {
+    this.renderer.start(this.canvas, (reason) => {
+      this.running = false;
+      refused(reason);
+    });
     new ResizeObserver(() => this.#resized()).observe(this.#holder);
     requestAnimationFrame(this.#loop);
   }

@@ -1,4 +1,3 @@
-import { Logger } from '../Logger';
 import { type Batch, VERTEX_BYTES } from './Batch';
 import type { Upload } from './Letters';
 import { fragment, TEXTURES, TONES, vertex } from './shader';
@@ -11,19 +10,27 @@ export interface Stats {
   uploads: number;
 }
 
+/** Where the program takes the size of the screen and the colour matrices. */
+interface Uniforms {
+  size: WebGLUniformLocation | null;
+  tones: WebGLUniformLocation | null;
+}
+
 /** Hands finished batches to the graphics card. */
 export class Device {
   readonly stats: Stats = { frames: 0, drawCalls: 0, uploads: 0 };
   #gl!: WebGL2RenderingContext;
   #program!: WebGLProgram;
-  /** Looked up with the first frame: the browser builds the program while the game is still loading. */
-  #places: { size: WebGLUniformLocation | null; tones: WebGLUniformLocation | null } | undefined;
+  /** Known from the first picture on: the browser builds the program while the game is still loading. */
+  #uniforms: Uniforms | undefined;
+  #refused!: (reason: Error) => void;
   /** Areas that the graphics card knows the corners of. */
   #quads = 0;
   #tones = new Float32Array(TONES * 20);
 
-  /** Fails when the browser has no WebGL 2. */
-  start(canvas: HTMLCanvasElement): void {
+  /** Fails when the browser has no WebGL 2. `refused` hears later that the graphics card can't run the program. */
+  start(canvas: HTMLCanvasElement, refused: (reason: Error) => void): void {
+    this.#refused = refused;
     const context = canvas.getContext('webgl2', { alpha: false, depth: false });
     if (!context) throw new Error('This browser can not draw the game: it has no WebGL 2');
     this.#gl = context;
@@ -42,10 +49,12 @@ export class Device {
     Object.assign(this.#gl.canvas, { width, height });
   }
 
-  readonly upload: Upload = (sheet, pixels, top) => {
+  readonly upload: Upload = (sheet, canvas, top, rows) => {
     const gl = this.#gl;
     this.#bind(sheet, 0);
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, canvas.width, rows, gl.RGBA, gl.UNSIGNED_BYTE, canvas);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
     this.stats.uploads += 1;
   };
 
@@ -58,8 +67,9 @@ export class Device {
     gl.clearColor(...clearColor);
     gl.clear(gl.COLOR_BUFFER_BIT);
     if (batch.quads === 0) return;
-    const { size, tones: rows } = (this.#places ??= this.#findPlaces());
-    gl.uniform2f(size, width, height);
+    this.#uniforms ??= this.#useProgram();
+    if (!this.#uniforms) return;
+    gl.uniform2f(this.#uniforms.size, width, height);
     gl.bufferData(gl.ARRAY_BUFFER, batch.data, gl.STREAM_DRAW, 0, (batch.quads * 4 * VERTEX_BYTES) / 4);
     if (this.#quads < batch.quads) {
       this.#quads = batch.quads * 2;
@@ -68,7 +78,7 @@ export class Device {
     for (const { first, quads, sheets, tones } of batch.draws) {
       sheets.forEach((sheet, index) => this.#bind(sheet, index));
       tones.forEach((tone, index) => this.#tones.set(tone, index * 20));
-      if (tones.length) gl.uniform4fv(rows, this.#tones);
+      if (tones.length) gl.uniform4fv(this.#uniforms.tones, this.#tones);
       gl.drawElements(gl.TRIANGLES, quads * 6, gl.UNSIGNED_INT, first * 6 * 4);
     }
   }
@@ -87,7 +97,7 @@ export class Device {
       gl.attachShader(this.#program, shader);
     }
     gl.linkProgram(this.#program);
-    this.#places = undefined;
+    this.#uniforms = undefined;
     this.#quads = 0;
     gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
     gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer());
@@ -104,10 +114,15 @@ export class Device {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
   }
 
-  #findPlaces(): { size: WebGLUniformLocation | null; tones: WebGLUniformLocation | null } {
+  /** Waits until the program is built and switches it on; none when there is no graphics card that runs it. */
+  #useProgram(): Uniforms | undefined {
     const gl = this.#gl;
     const program = this.#program;
-    if (!gl.getProgramParameter(program, gl.LINK_STATUS)) Logger.log(gl.getProgramInfoLog(program));
+    if (!gl.getProgramParameter(program, gl.LINK_STATUS)) {
+      // One that is lost right now says nothing about what it can do.
+      if (!this.isLost) this.#refused(new Error(`Can't draw the game: ${gl.getProgramInfoLog(program)}`));
+      return undefined;
+    }
     gl.useProgram(program);
     const textures = Int32Array.from({ length: TEXTURES }, (_, index) => index);
     gl.uniform1iv(gl.getUniformLocation(program, 'uTextures'), textures);
@@ -125,13 +140,13 @@ export class Device {
     sheet.texture = texture;
     sheet.release = () => gl.deleteTexture(texture);
     gl.bindTexture(gl.TEXTURE_2D, texture);
-    const { pixels, size, isShrunk } = sheet;
+    const { pixels, size, hasMipmaps } = sheet;
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, isShrunk ? gl.LINEAR_MIPMAP_LINEAR : gl.LINEAR);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, hasMipmaps ? gl.LINEAR_MIPMAP_LINEAR : gl.LINEAR);
     if (pixels) gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
     else gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, size, size);
-    if (isShrunk) gl.generateMipmap(gl.TEXTURE_2D);
+    if (hasMipmaps) gl.generateMipmap(gl.TEXTURE_2D);
     // The card has them now.
     sheet.pixels = undefined;
     if (pixels) this.stats.uploads += 1;

@@ -1,4 +1,4 @@
-import { fontRevision, plainText, type MeasureText, type TextStyle } from '../text';
+import { fontRevision, plainText, type MeasureText } from '../text';
 import { Sheet } from './Sheet';
 
 /** Width and height of a page in pixels. */
@@ -26,8 +26,17 @@ export interface Letter {
   colorful: boolean;
 }
 
-/** Copies pixels onto a sheet, from this height down. */
-export type Upload = (sheet: Sheet, pixels: ImageData, top: number) => void;
+/** Copies rows of a canvas to the same place on a sheet. */
+export type Upload = (sheet: Sheet, canvas: HTMLCanvasElement, top: number, rows: number) => void;
+
+/** Letters that differ in this are drawn apart. */
+export interface Brush {
+  font: string;
+  /** Width of the line around the letter; 0 for none. */
+  line: number;
+  /** Whether only that line is drawn. */
+  isHollow: boolean;
+}
 
 interface Page {
   size: number;
@@ -56,20 +65,20 @@ export class Letters {
   /** Width of a character, for layouts and for drawing alike. */
   readonly measure: MeasureText = (character, style) => {
     if (this.#fonts !== fontRevision()) this.clear();
-    const key = `${character}${style.font}${style.bold}`;
+    const key = `${character}${style.font}`;
     let width = this.#widths.get(key);
     if (width === undefined) {
-      this.#ruler.font = fontOf(style, MEASURED);
+      this.#ruler.font = fontOf(style.font, MEASURED);
       width = this.#ruler.measureText(character).width / MEASURED;
       this.#widths.set(key, width);
     }
     return width * style.size;
   };
 
-  /** The letter in this font, or its outline of the given width; none for a blank. */
-  get(character: string, font: string, outline: number): Letter | undefined {
-    const key = `${character}${font}${outline}`;
-    if (!this.#letters.has(key)) this.#letters.set(key, this.#write(character, font, outline));
+  /** None for a blank. */
+  get(character: string, brush: Brush): Letter | undefined {
+    const key = `${character}${brush.font}${brush.line}${brush.isHollow}`;
+    if (!this.#letters.has(key)) this.#letters.set(key, this.#write(character, brush));
     return this.#letters.get(key);
   }
 
@@ -78,7 +87,8 @@ export class Letters {
     for (const page of this.#pages) {
       const { size, pen, sheet, changedFrom, changedTo } = page;
       if (changedTo <= changedFrom) continue;
-      upload(sheet, pen.getImageData(0, changedFrom, size, changedTo - changedFrom), changedFrom);
+      // Read back by code, letters would be mere noise in browsers that hide who the player is.
+      upload(sheet, pen.canvas, changedFrom, changedTo - changedFrom);
       page.changedFrom = size;
       page.changedTo = 0;
     }
@@ -93,10 +103,10 @@ export class Letters {
     this.#widths.clear();
   }
 
-  #write(character: string, font: string, outline: number): Letter | undefined {
+  #write(character: string, { font, line, isHollow }: Brush): Letter | undefined {
     this.#ruler.font = font;
     const box = this.#ruler.measureText(character);
-    const edge = outline / 2 + 1;
+    const edge = line / 2 + 1;
     const x = Math.floor(-box.actualBoundingBoxLeft - edge);
     const y = Math.floor(-box.actualBoundingBoxAscent - edge);
     const width = Math.ceil(box.actualBoundingBoxRight + edge) - x;
@@ -106,9 +116,9 @@ export class Letters {
     const page = this.#pageFor(width, height);
     const { pen, size, sheet } = page;
     pen.font = font;
-    pen.lineWidth = outline;
-    if (outline) pen.strokeText(character, page.x - x, page.y - y);
-    else pen.fillText(character, page.x - x, page.y - y);
+    pen.lineWidth = line;
+    if (line) pen.strokeText(character, page.x - x, page.y - y);
+    if (!isHollow) pen.fillText(character, page.x - x, page.y - y);
     const letter: Letter = {
       sheet,
       x,
@@ -157,8 +167,8 @@ export class Letters {
 }
 
 /** A font as the page's canvas wants it. */
-export const fontOf = ({ font, bold }: TextStyle, pixels: number): string =>
-  `${bold ? 700 : 400} ${pixels}px "${font}", "${plainText.font}", sans-serif`;
+export const fontOf = (font: string, pixels: number): string =>
+  `${pixels}px "${font}", "${plainText.font}", sans-serif`;
 
 function newPage(size: number): Page {
   const canvas = document.createElement('canvas');

@@ -42,9 +42,9 @@ export class Renderer {
     return this.#device.stats;
   }
 
-  /** Fails when the browser can not draw. */
-  start(canvas: HTMLCanvasElement): void {
-    this.#device.start(canvas);
+  /** Fails when the browser can't draw; `refused` hears it when that turns out later. */
+  start(canvas: HTMLCanvasElement, refused: (reason: Error) => void): void {
+    this.#device.start(canvas, refused);
     canvas.addEventListener('webglcontextlost', () => {
       this.#sheets.clear();
       this.#startAnew();

@@ -10,19 +10,20 @@ export class Sheet {
   pixels: ImageBitmap | undefined;
   /** Width and height of an empty one. */
   readonly size: number;
-  /** Whether it is shown so much smaller than it is that fine lines would break up. */
-  readonly isShrunk: boolean;
+  /** Whether the graphics card keeps smaller copies, without which fine lines break up where it is shown smaller. */
+  readonly hasMipmaps: boolean;
   texture: WebGLTexture | undefined;
+  /** Takes the texture from the graphics card. */
   release: (() => void) | undefined;
   /** The frame in which it was last drawn. */
   seen = 0;
   /** Its content has left for good; what was painted with it has to be painted anew. */
   gone = false;
 
-  constructor(content: ImageBitmap | number, isShrunk = false) {
+  constructor(content: ImageBitmap | number, hasMipmaps = false) {
     this.pixels = typeof content === 'number' ? undefined : content;
     this.size = typeof content === 'number' ? content : 0;
-    this.isShrunk = isShrunk;
+    this.hasMipmaps = hasMipmaps;
   }
 
   free(): void {
@@ -52,7 +53,7 @@ export class Sheets {
       void this.#decode(source);
       return undefined;
     }
-    // Only coarse screens show pictures that small.
+    // Only on coarse screens are pictures shown much smaller than they are.
     const sheet = new Sheet(source.pixels as ImageBitmap, devicePixelRatio < 2);
     this.#known.set(source, sheet);
     return sheet;

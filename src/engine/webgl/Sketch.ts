@@ -3,13 +3,18 @@ import type { Grid, Picture } from '../Picture';
 import { BASELINE, letterFor, widthOf, type PlacedRun, type TextLayout } from '../text';
 import type { Piece } from './Batch';
 import { fade, readColor, WHITE } from './colors';
-import { fontOf, type Letters } from './Letters';
+import { type Brush, fontOf, type Letters } from './Letters';
 import { lineBetween, triangles, type Point } from './shapes';
 import type { Sheet, Sheets } from './Sheet';
 
 /** From the top of a line to an underline, and its thickness, as shares of the text size. */
 const UNDERLINE = 1.14;
 const UNDERLINE_THICKNESS = 0.06;
+/**
+ * How much wider bold letters are drawn, as a share of the text size. The fonts have a single weight, which each browser
+ * would thicken in its own way.
+ */
+const BOLDER = 1 / 30;
 const NO_EDGES: Grid = [0, 0, 0, 0];
 
 /** A stretch of a picture along one direction: from and to in the node, start and end in the texture. */
@@ -81,14 +86,16 @@ export class Sketch implements Painter {
 
   /** The letters of a run, or only their outlines. */
   #run({ text, style, x, y }: PlacedRun, left: number, top: number, color: string, outline: number): void {
-    const font = fontOf(style, style.size * this.scale);
+    const size = style.size * this.scale;
+    const line = outline * this.scale + (style.bold ? size * BOLDER : 0);
+    const brush: Brush = { font: fontOf(style.font, size), line, isHollow: outline > 0 };
     const foot = top + y + style.size * BASELINE;
     const ink = readColor(color);
     let at = left + x;
     for (const character of text) {
       const drawn = letterFor(character, style);
       if (!drawn) {
-        this.#letter(character, font, at, foot, ink, outline);
+        this.#letter(character, brush, at, foot, ink);
       } else if (drawn.letter.picture && !outline) {
         const { scale, letter } = drawn;
         const { width, height } = drawn.letter.picture;
@@ -100,9 +107,9 @@ export class Sketch implements Painter {
   }
 
   /** Stands on whole pixels of the screen, so that it stays as crisp as it was drawn. */
-  #letter(character: string, font: string, x: number, foot: number, ink: number, outline: number): void {
+  #letter(character: string, brush: Brush, x: number, foot: number, ink: number): void {
     const { scale } = this;
-    const letter = this.#letters.get(character, font, outline * scale);
+    const letter = this.#letters.get(character, brush);
     if (!letter) return;
     const from = Math.round(x * scale) + letter.x;
     const upper = Math.round(foot * scale) + letter.y;
