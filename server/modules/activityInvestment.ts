@@ -2,8 +2,8 @@ import { amount, inGold, list, masterOrder } from '#content/items';
 import charges from '#content/tables/JsonCharge';
 import { puList } from '#data/addresses/puList';
 import { AccInvestInfoValue } from '#data/messages/modules/puList';
-import { addActivity, category, leftOf, timesOf } from '../activities';
-import { dayFrom, midnight } from '../clock';
+import { addActivity, category } from '../activities';
+import { dayFrom, midnight, now, onClocks, period } from '../clock';
 import { handle, refuse } from '../handlers';
 import { sellers } from '../purchases';
 import { give } from '../rewards';
@@ -11,8 +11,14 @@ import { type Player, record } from '../state';
 
 const ACTIVITY = 1008;
 const CHARGE = 16;
-/** How long it is on sale; then the next round begins. */
-const SALE = 7;
+/** Every week it is on sale for the first days. */
+const WEEK = 7;
+const SALE = 5;
+const saleTimes = (): { start: number; end: number } => {
+  const { start } = period(WEEK);
+  return { start, end: start + SALE * 24 * 3600 };
+};
+const saleLeft = (): number => Math.max(0, saleTimes().end - now());
 const rewards = [200, 220, 240, 260, 280, 300, 500].map((gold, index) =>
   list(inGold(gold), amount('item', masterOrder, 1 + Math.floor(index / 3))),
 );
@@ -38,12 +44,14 @@ function stateOf(player: Player, day: number): number {
 
 const name = '投资理财';
 addActivity({
-  ...{ activityId: ACTIVITY, name, type: category.plans, days: SALE },
+  ...{ activityId: ACTIVITY, name, type: category.plans },
+  // Who has invested finds it also while nobody can buy.
+  time: (player) => (investmentOf(player).start > 0 ? period(WEEK).end - now() : saleLeft()),
   red: (player) => rewards.some((_, index) => stateOf(player, index + 1) === 1),
 });
 handle(puList.InvestInfoReq, (_request, player) => ({
-  ...{ name, desc: '', ...timesOf(SALE), displayEndTime: leftOf(SALE) },
-  ...{ isBuy: Number(investmentOf(player).start > 0), chargeId: String(CHARGE) },
+  ...{ name, desc: '', startTime: onClocks(saleTimes().start), endTime: onClocks(saleTimes().end) },
+  ...{ displayEndTime: saleLeft(), isBuy: Number(investmentOf(player).start > 0), chargeId: String(CHARGE) },
   values: rewards.map(
     (text, index) =>
       new AccInvestInfoValue({ day: index + 1, state: stateOf(player, index + 1), rewards: text }),
@@ -58,6 +66,7 @@ handle(puList.InvestInfoBuyReq, ({ day }, player) => {
 sellers.push((player, { pid, product }) => {
   if (pid !== ACTIVITY || product !== charges[CHARGE]!.charge_id) return undefined;
   if (investmentOf(player).start > 0) refuse('puList_ygm');
+  if (saleLeft() === 0) refuse('puList_hdyjs');
   investmentOf(player).start = midnight();
   return '';
 });
