@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { jumpToActivity } from '#controls/hud/activityJump';
 import { showPopup } from '#controls/popups';
+import { global } from '#data/addresses/global';
+import { Slot } from '#data/Slot';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { SocketConnection } from '#network/SocketConnection';
@@ -7,8 +10,10 @@ import { pass } from '#server/clock';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
+import { updateRedDots } from '#server/redDots';
 import { untilTomorrow } from '#server/sevenDays';
 import { startFeature } from './feature';
+import { askAs } from './otherPlayer';
 
 const { loseAnswer, player, screen, said, see, tapAll } = await startFeature((started) =>
   startNewPlayer(started, { nickname: '新手', sex: 1, role: 1 }),
@@ -153,4 +158,18 @@ test('the second reward for the first payment waits from midnight on', async () 
   tapAll('领取');
   await see('领取成功');
   expect(screen.texts()).toContain('x120');
+});
+
+test('an activity that the player has no level for is not offered, and lights nothing', async () => {
+  const lit = (level: number): number => {
+    profileOf(player).level = level;
+    updateRedDots(player);
+    return profileOf(player).ext_icon[Slot.activities[3]]!;
+  };
+  const card = { chargeId: '7', money: 30, params: 0, pid: 1016, token: '' };
+  askAs(player, global.recharge, card);
+  expect([14, 15].map(lit)).toEqual([0, 1]);
+  data.userValue.level = 14;
+  jumpToActivity(1016);
+  expect(said).toContain('特权月卡将在15级开启');
 });

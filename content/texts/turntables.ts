@@ -12,5 +12,6 @@ export default {
   puList_jdjl: '进度奖励',
   puList_yaocishuhd: '转动{0}次',
   puList_bkl: '未达成',
-  puList_ggdj: '{0}后可再次观看广告',
+  puList_ggdj: '{0}后可再次转动',
+  puList_gkgg: '观看广告即可转动',
 } as const;

@@ -152,7 +152,7 @@ addActivity({
 });
 handle(puList.TurntableAccReq, (_request, player) => ({
   ...{ num: earnedLeft(player), proNum: earnedOf(player).made, endTime: leftOf(DAYS), name: '福运转盘' },
-  desc: `每天、每级VIP、每充值${A_TURN}元，各得1次；充值所得下周仍有效`,
+  desc: `每天、每级VIP、每充值${A_TURN}元，各得1次`,
   turnValues: slotsOf(earned).map((slot) => new AccCumulativeRechargeValue(slot)),
   proValues: earnedChests
     .rows(player)
@@ -205,9 +205,9 @@ const A_DAY = 10;
 const watchedOf = daily('advertTurns1082', () => ({ made: 0 }));
 const watchesLeft = (player: Player): number => A_DAY - watchedOf(player).made;
 
-addActivity({ activityId: 1082, name: '观影转盘', type: category.luck });
+addActivity({ activityId: 1082, name: '每日转盘', type: category.luck });
 handle(puList.AccAdvTurntableInfoReq, (_request, player) => ({
-  ...{ name: '观影转盘', desc: `观看广告即可转动，每日${A_DAY}次` },
+  ...{ name: '每日转盘', desc: `每日可转${A_DAY}次` },
   ...{ remainWatchNum: watchesLeft(player), maxWatchNum: A_DAY },
   advRemainTime: advertWait(player, advert.turntable),
   turnValues: slotsOf(earned).map((slot) => new AccAdvTurntableValue(slot)),

@@ -3,6 +3,7 @@ import { advancePill, amount, inGold, inSilver, list, masterOrder, recruitOrder 
 import charges from '#content/tables/JsonCharge';
 import gifts from '#content/tables/JsonUpgradeGift';
 import { activityCategories } from '#data/activityCategories';
+import { activityConditions } from '#data/activityConditions';
 import { global } from '#data/addresses/global';
 import {
   AccChargeGiftValue,
@@ -15,6 +16,7 @@ import { Slot } from '#data/Slot';
 import { activities, type Activity, addActivity, category, leftOf } from '../activities';
 import { advert, spendAdvert } from '../adverts';
 import { daily, dayFrom, midnight, now, onClocks, period, renewing } from '../clock';
+import { isOpenFor } from '../gates';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { paidOf, sellers } from '../purchases';
@@ -47,10 +49,14 @@ const outsideHub = [1062, 1064, 1067, 1072];
 for (const [index, { slot }] of activityCategories.entries()) {
   const isShown = ({ type, activityId }: Activity): boolean =>
     type === index + 1 && !outsideHub.includes(activityId);
-  // A category without any activity has no entry.
+  // A category without any activity has no entry, and what is closed to the player calls nobody.
   light(slot, (player) => {
     const shown = activities.filter(isShown);
-    return shown.length === 0 ? -1 : shown.some(({ red }) => red?.(player));
+    const calls = ({ activityId, red }: Activity): boolean => {
+      const condition = activityConditions[activityId];
+      return (condition === undefined || isOpenFor(player, condition)) && red?.(player) === true;
+    };
+    return shown.length === 0 ? -1 : shown.some(calls);
   });
 }
 

@@ -1,3 +1,4 @@
+import { activityConditions } from '#data/activityConditions';
 import type { TableRow } from '#data/content';
 import { DataManager } from '#managers/DataManager';
 import { StringHelper } from './StringHelper';
@@ -17,6 +18,12 @@ export function isFeatureOpen(id: number): boolean {
     condition !== undefined && isOpen(condition) && condition.open_day <= DataManager.userValue.start_day
   );
 }
+
+/** Whether the player has come far enough for an activity; some are for everybody. */
+export const isActivityOpen = (activityId: number): boolean => {
+  const condition = activityConditions[activityId];
+  return condition === undefined || isFeatureOpen(condition);
+};
 
 /** Why a feature is still closed; empty once it is open. */
 export const refusalOf = (id: number): string =>

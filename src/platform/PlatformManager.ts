@@ -110,6 +110,13 @@ class Bridge {
   ToolBar(param: string): void {
     this.#host?.PlatformToolBar(param);
   }
+  /** Elsewhere they count as watched, or there are none. */
+  get playsAdverts(): boolean {
+    return this.#host !== undefined;
+  }
+  get hasAdverts(): boolean {
+    return this.playsAdverts || offersAdverts(GameConfig.LOGIN_PLATFORM);
+  }
   Advert(advert: Advert): void {
     if (this.#host) this.#host.PlatformAdvert(advert);
     else if (offersAdverts(GameConfig.LOGIN_PLATFORM)) this.reportAdvert(advert);

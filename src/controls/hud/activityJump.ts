@@ -1,5 +1,7 @@
 import { activityCategories } from '#data/activityCategories';
+import { activityConditions } from '#data/activityConditions';
 import { speaker } from '#framework/speaker';
+import { isActivityOpen, refusalOf } from '#helpers/openConditions';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -9,6 +11,7 @@ import { jumpToEntry } from './navigation';
 export function jumpToActivity(id: number): void {
   const activity = DataManager.PuList?.find(({ activityId }) => activityId === id);
   if (!activity) return speaker.toast(text('puList_hdyjs'));
+  if (!isActivityOpen(id)) return speaker.toast(refusalOf(activityConditions[id]!));
   GlobalModel.instance.isPulistId = id;
   jumpToEntry('Courtesy', activityCategories[activity.type - 1]!.tab);
 }

@@ -45,7 +45,7 @@ export class GoodsItemRender3 extends lineCell(
   {
     tapped: (value) => (value.bid === ResourceType.HeroBid ? showHero : showItem)(value),
     isShow: false,
-    sizes: [20, 16],
+    sizes: [20, 18],
   },
 ) {}
 

@@ -3,6 +3,7 @@ import { whenIdle } from '#controls/page';
 import { loadPopup, showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import { storage } from '#engine/Storage';
+import { isActivityOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 
@@ -42,4 +43,4 @@ function reminders() {
 }
 
 const isRunning = (id: number): boolean =>
-  DataManager.PuList?.some(({ activityId }) => activityId === id) ?? false;
+  isActivityOpen(id) && (DataManager.PuList?.some(({ activityId }) => activityId === id) ?? false);

@@ -1,21 +1,23 @@
 import { activityCategories } from '#data/activityCategories';
-import { activityConditions } from '#data/activityConditions';
 import type { ActivityValue } from '#data/messages/pulist';
 import { Model } from '#framework/Model';
-import { isFeatureOpen } from '#helpers/openConditions';
+import { isActivityOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { PlatformManager } from '#platform/PlatformManager';
 import { hasScreen } from './activities';
 
+/** Nobody can turn it where adverts can't be watched. */
+const ADVERT_TURNTABLE = 1082;
 /** Smaller values are categories. */
 const FIRST_ACTIVITY = 1000;
 
-const isListed = ({ activityId, ctime, red }: ActivityValue): boolean => {
-  const condition = activityConditions[activityId];
-  return (
-    ctime > 0 && red >= 0 && hasScreen(activityId) && (condition === undefined || isFeatureOpen(condition))
-  );
-};
+const isListed = ({ activityId, ctime, red }: ActivityValue): boolean =>
+  ctime > 0 &&
+  red >= 0 &&
+  hasScreen(activityId) &&
+  isActivityOpen(activityId) &&
+  (activityId !== ADVERT_TURNTABLE || PlatformManager.instance.hasAdverts);
 
 /** The list of activities. What one activity says is kept by its screen. */
 export class PuListModel extends Model<{ lit: [] }> {

@@ -119,7 +119,7 @@ test('a ring whose turn was refused or lost can be turned again', async () => {
 });
 
 test('earned turns are used up, and money brings more of them', async () => {
-  await open(1076, '每天、每级VIP、每充值30元，各得1次；充值所得下周仍有效');
+  await open(1076, '每天、每级VIP、每充值30元，各得1次');
   game.tapAll('SelectA');
   const left = () => Number(/剩余(\d+)次/.exec(texts().join())![1]);
   while (left() > 0) {
@@ -155,7 +155,7 @@ test('an advert pays for turns, and the next one has to wait', async () => {
     expect(game.said).toEqual([]);
     pass(0.1);
     GlobalModel.instance.dispatchEvent('askAgain');
-    await until(() => !texts().some((text) => text.includes('可再次观看')));
+    await until(() => !texts().some((text) => text.includes('可再次转动')));
   }
   game.tapAll('转1次');
   expect(game.said.splice(0)).toEqual(['转动次数不足']);
@@ -169,6 +169,7 @@ test('the cornucopia gives back more than it took, until the day is used up', as
     game.tapAll('投资');
     await enjoy();
     expect(gold()).toBeGreaterThan(before);
+    expect(gold()).toBeLessThanOrEqual(before + price / 5);
   }
   await game.see('今日投资已全部完成，明天再来');
   expect(redOf(1040)).toBe(0);

@@ -6,6 +6,7 @@ import { puList } from '#data/addresses/puList';
 import { ResourceType } from '#data/ResourceType';
 import type { Node } from '#engine/Node';
 import { ownedOf } from '#helpers/items';
+import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/clock';
@@ -210,6 +211,23 @@ test('a purchase whose answer is lost is made once, and the player reads what it
   game.tapAll('beside');
   expect(ownedOf(item!.key)).toBe(before + item!.num);
   expect(ownedOf(GOLD)).toBe(gold - 120);
+});
+
+test('a count goes down, too, when the page was renewed under the question', async () => {
+  pass(24);
+  goTo('PuList', 1069);
+  await game.see('招贤大礼');
+  const left = () => rowOf('银两补给', '50').join();
+  const before = left();
+  game.tapAll('50');
+  await game.see('确定');
+  GlobalModel.instance.dispatchEvent('askAgain');
+  await new Promise((done) => setTimeout(done, 100));
+  game.tapAll('确定');
+  await game.see('点击空白处关闭');
+  game.tapAll('beside');
+  expect(before).toContain('10,');
+  expect(left()).toBe(before.replace('10,', '9,'));
 });
 
 test('what was sold out on another device meanwhile is refused, and costs nothing', async () => {

@@ -67,17 +67,15 @@ export function valuePage(name: string, names: Names, { isConfirmed = false } = 
     }
 
     protected onBuy(goods: AccExcessGiftValue): void {
-      const { buyGold, name: title = '' } = goods;
-      if (isConfirmed) confirmPurchase(buyGold, title, () => this.#buy(goods));
-      else if (hasGold(buyGold)) this.#buy(goods);
-    }
-
-    #buy(goods: AccExcessGiftValue): void {
-      const change = (): void => {
-        goods.buyNum -= 1;
-        if (goods.buyNum <= 0) goods.state = 2;
+      const { id, buyGold, name: title = '' } = goods;
+      const change = ({ values }: { values: AccExcessGiftValue[] }): void => {
+        // The page may have been renewed under the question.
+        const goods = values.find((one) => one.id === id);
+        if (goods) Object.assign(goods, { buyNum: goods.buyNum - 1, state: goods.buyNum > 1 ? 1 : 2 });
       };
-      this.claim(puList.accExcessGiftBuy, { id: goods.id }, { title: this.Data, change });
+      const buy = (): void => this.claim(puList.accExcessGiftBuy, { id }, { title: this.Data, change });
+      if (isConfirmed) confirmPurchase(buyGold, title, buy);
+      else if (hasGold(buyGold)) buy();
     }
   };
 }

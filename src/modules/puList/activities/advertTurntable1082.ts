@@ -43,6 +43,7 @@ export default class TurntableAdvertView extends turntable(
 
   override commitData(): void {
     super.commitData();
+    if (PlatformManager.instance.playsAdverts) this.Desc.text += `，${text('puList_gkgg')}`;
     this.TurntabNum.text = text('puList_newsycs', this.Data.remainWatchNum);
     this.#wait.start(secondsLeft(this.Data, this.Data.advRemainTime));
   }

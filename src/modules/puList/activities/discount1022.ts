@@ -104,11 +104,13 @@ export default class DiscountView extends activityPage(
 
   protected exchange(offer: AccSaleShopValue, num: number, gold: number): void {
     if (!(num > 0) || !canPay(costOf(offer), num) || !hasGold(gold)) return;
-    this.claim(
-      puList.accSaleShopGet,
-      { eid: offer.eid, num },
-      { title: 'puList_gmcg', change: () => (offer.cnum -= num) },
-    );
+    const { eid } = offer;
+    const change = ({ values }: { values: AccSaleShopValue[] }): void => {
+      // The page may have been renewed under the question.
+      const current = values.find((one) => one.eid === eid);
+      if (current) current.cnum -= num;
+    };
+    this.claim(puList.accSaleShopGet, { eid, num }, { title: 'puList_gmcg', change });
   }
 }
 

@@ -51,11 +51,11 @@ export default class GoldGiftView extends activityPage(
     showRows(this.GoldGiftList, values);
   }
 
-  protected onClickBuy(bundle: AccGoldBuyGiftValue): void {
-    const { buyGold, chargeId, name = '' } = bundle;
-    const change = (): void => {
-      // Below 0 there is no limit.
-      if (bundle.buyNum > 0) bundle.buyNum -= 1;
+  protected onClickBuy({ buyGold, chargeId, name = '' }: AccGoldBuyGiftValue): void {
+    const change = ({ values }: { values: AccGoldBuyGiftValue[] }): void => {
+      // The page may have been renewed under the question. Below 0 there is no limit.
+      const bundle = values.find((one) => one.chargeId === chargeId);
+      if (bundle && bundle.buyNum > 0) bundle.buyNum -= 1;
     };
     confirmPurchase(buyGold, name, () =>
       this.claim(puList.accGoldGiftBuy, { chargeId }, { title: 'puList_gmcg', change }),

@@ -172,7 +172,9 @@ export default class ContinuousRecharge7dayView extends activityPage(
         title: text('puList_djtjl', day),
         state: 0,
         rewards,
-        text: buyNum ? text('puList_twoz', this.Data.dayPayNum) : text('puList_qttsxx'),
+        text: buyNum
+          ? `${text('puList_twoz', this.Data.dayPayNum)}，${text('puList_jg', buyNum)}`
+          : text('puList_qttsxx'),
       },
       captions: ['', '', ''],
     });

@@ -1,13 +1,16 @@
 import { claimCell } from '#controls/claimCell';
 import { numberText, softText } from '#controls/kit';
+import { countdownLabel } from '#controls/Countdown';
 import { hearCells, showRows } from '#controls/lists';
 import { puList } from '#data/addresses/puList';
 import type { AccSignValue } from '#data/messages/modules/puList';
 import { caption, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { now } from '#helpers/clock';
 import { byClaim } from '#helpers/order';
 import { text } from '#helpers/text';
 import { activityLayout, activityPage } from '../activityPage';
+import { timeLeft } from '../banner';
 
 const CheckIn7dayRender = claimCell(
   'CheckIn7dayRender',
@@ -29,6 +32,7 @@ export default class CheckIn7dayView extends activityPage(
         softText('', { text: caption('puList_ljqdt') }),
         numberText('signDay'),
       ),
+      numberText('Time', { right: 6, top: 4, fontSize: 20 }),
       list('cinList', {
         ...{ left: 2, right: 2, top: 36, bottom: 0 },
         ...{ itemRender: CheckIn7dayRender, repeatX: 1, gapY: 8 },
@@ -36,12 +40,15 @@ export default class CheckIn7dayView extends activityPage(
     ),
   ),
 ) {
+  #left = countdownLabel(this.Time, () => this.ask(), timeLeft);
+
   override initEvent(): void {
     hearCells(this.cinList, 'claim', this, this.receive);
   }
 
   override commitData(): void {
-    const { signDay, values } = this.Data;
+    const { signDay, endTime, values } = this.Data;
+    this.#left.start(endTime - Math.floor(now() / 1000));
     this.signDay.text = `${signDay}/${values.length}`;
     showRows(this.cinList, byClaim(values.toSorted((one, other) => one.day - other.day)));
   }
