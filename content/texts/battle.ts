@@ -20,7 +20,7 @@ export default {
   battle_roundotherlabel: '等待对手出手',
   battle_roundotherlabel2: '敌方回合',
   battle_recoverbattlelabel: '恢复战斗',
-  battle_canrecoverbattlelabel: '您有一场未结束的战斗，是否继续？\n若不继续，已消耗的体力或次数不会返还。',
+  battle_canrecoverbattlelabel: '您有一场未结束的战斗，是否继续？\n若不继续，体力或次数不会返还。',
 
   battle_time: '{0}秒后自动关闭',
   battle_getexplabel: '经验',
