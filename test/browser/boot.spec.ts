@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { arrive, openLogin } from '../../tools/play';
+import { arrive, logIn, openLogin } from '../../tools/play';
 import { meetAbsentServer, openGame } from './player';
 
 test('the page reaches the login screen although the server is away when code and files are wanted', async () => {
@@ -35,4 +35,57 @@ test('who has an older version open, of which code is gone, is led to the new on
   await player.waitFor('游戏已更新，请重新进入');
   await player.idle();
   await Promise.all([page.waitForEvent('load'), player.tap('确定')]);
+});
+
+test.each([
+  ['that has no import maps', () => (HTMLScriptElement.supports = () => false)],
+  [
+    'without WebGL 2',
+    () => {
+      const { getContext } = HTMLCanvasElement.prototype;
+      HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, kind: string) {
+        return kind === 'webgl2' ? null : getContext.call(this, kind);
+      } as typeof getContext;
+    },
+  ],
+  [
+    'whose graphics card refuses the program',
+    () => {
+      const { shaderSource } = WebGL2RenderingContext.prototype;
+      WebGL2RenderingContext.prototype.shaderSource = function (shader) {
+        shaderSource.call(this, shader, 'refused');
+      };
+    },
+  ],
+])('a browser %s says that it can not show the game', async (_, hinder) => {
+  const { page } = await openGame();
+  await page.addInitScript(hinder);
+  await page.reload({ waitUntil: 'commit' });
+  const words = () =>
+    page.evaluate(
+      () => getComputedStyle(document.querySelector('#notice') ?? document.body, '::before').content,
+    );
+  await expect.poll(words).toContain('无法显示本游戏');
+});
+
+test('a browser that lacks what came after import maps reaches the home screen', async () => {
+  const player = await openGame();
+  await player.page.addInitScript(() => {
+    const later: [owner: object, names: string[]][] = [
+      [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
+      [String.prototype, ['at', 'isWellFormed', 'toWellFormed']],
+      [Object, ['hasOwn', 'groupBy']],
+      [Map, ['groupBy']],
+      [Promise, ['withResolvers', 'try']],
+      [AbortSignal, ['any', 'timeout']],
+      [Crypto.prototype, ['randomUUID']],
+      [globalThis, ['structuredClone', 'Iterator']],
+    ];
+    for (const [owner, names] of later) for (const name of names) Reflect.deleteProperty(owner, name);
+  });
+  await player.page.reload();
+  await arrive(player);
+  await logIn(player, 'young001');
+  await player.waitFor('挑战');
+  expect(player.errors).toEqual([]);
 });
