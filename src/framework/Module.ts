@@ -78,7 +78,7 @@ export abstract class Module<
   }
 
   /** For modules that show themselves in their own way on the first opening; others are shown as the opener asks. */
-  open(): void {}
+  open?(): void;
 
   /** Brings what is on display up to date. */
   refresh(): void {
@@ -120,9 +120,10 @@ export function moduleOf<
   ControllerClass: new () => C,
   { scenes = [], hasAtlas = false, open }: Special<V> = {},
 ): new () => Module<Name, M, V, C> {
-  class Plain extends Module<Name, M, V, C> {
+  return class extends Module<Name, M, V, C> {
     constructor() {
       super(name);
+      if (open) this.open = () => open(this.view!);
     }
 
     override get scenes() {
@@ -138,12 +139,6 @@ export function moduleOf<
         view: View.create.call(ViewClass) as V,
         controller: new ControllerClass(),
       };
-    }
-  }
-  if (!open) return Plain;
-  return class extends Plain {
-    override open(): void {
-      open(this.view!);
     }
   };
 }

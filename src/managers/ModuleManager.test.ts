@@ -7,7 +7,7 @@ import { Stage } from '#engine/Stage';
 import { viewOf } from '#engine/View';
 import { Controller } from '#framework/Controller';
 import { Model } from '#framework/Model';
-import { Module } from '#framework/Module';
+import { Module, moduleOf } from '#framework/Module';
 import { speakThrough } from '#framework/speaker';
 import { LayerManager } from './LayerManager';
 import { ModuleManager } from './ModuleManager';
@@ -83,6 +83,15 @@ test('the window slot holds one view and forgets one that has left by itself', a
   expect(shop.stage).toBeDefined();
   ModuleManager.CloseShowView();
   expect(shop.stage).toBeUndefined();
+});
+
+test('a module without a way of its own is shown as its opener asks, the first time, too', async () => {
+  ModuleManager.provide('Arena', () =>
+    Promise.resolve(moduleOf('Arena', ArenaModel as never, ArenaView as never, ArenaController)),
+  );
+  ModuleManager.openByClass('Arena');
+  await opened('Arena');
+  expect(ModuleManager.showingWindow?.name).toBe('ArenaModule');
 });
 
 test('a module waits for files that can’t be reached, and does without those that are not there', async () => {

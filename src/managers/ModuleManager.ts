@@ -4,7 +4,7 @@ import { Logger } from '#engine/Logger';
 import type { Node } from '#engine/Node';
 import type { LoadItem } from '#engine/Loader';
 import type { View } from '#engine/View';
-import { Module } from '#framework/Module';
+import type { Module } from '#framework/Module';
 import { loadTasks, type LoadTask } from '#framework/loadTasks';
 import { speaker } from '#framework/speaker';
 import { CustomPopUpManager, overlayOf } from './CustomPopUpManager';
@@ -76,7 +76,7 @@ export const ModuleManager = {
       toOpen.delete(name);
       if (!loaded) return sayMissing();
       const { view } = loaded;
-      if (loaded.open === Module.prototype.open) {
+      if (!loaded.open) {
         if (view) ModuleManager.openByView(view, layer, fullWindow, false, overlay, modulePopup);
         else sayMissing();
         return;
