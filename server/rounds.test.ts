@@ -14,6 +14,8 @@ import {
   masterOrder,
   recruitOrder,
 } from '#content/items';
+import tasks from '#content/tables/JsonEverydayTask';
+import chests from '#content/tables/JsonEverydayTaskGift';
 import { global } from '#data/addresses/global';
 import { puList } from '#data/addresses/puList';
 import { askAs } from '../test/otherPlayer';
@@ -23,8 +25,10 @@ import { mailsOf, sendMail } from './mail';
 import { startNewPlayer } from './newPlayer';
 import { profileOf } from './profile';
 import { updateRedDots } from './redDots';
+import { amountsOf, merged, textOf } from './rewards';
 import { Session } from './Session';
 import { type Player, World } from './state';
+import { countTask } from './tasks';
 
 const folder = mkdtempSync(join(tmpdir(), 'rounds-'));
 const socket = { on() {}, send() {}, close() {}, ping() {}, bufferedAmount: 0 } as unknown as WebSocket;
@@ -34,7 +38,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 const enter = (player: Player): void => new Session(socket, player.world).enter(player);
 const of = (activityId: number) => ({ pid: activityId, activityId, isTotal: 0 });
 
-/** Has paid ￥128 and ￥30 on the first day of all rounds, spent 600 gold on 20 turns, and claimed nothing. */
+/** Has paid ￥128 and ￥30 on the first day of all rounds, spent 600 gold on 20 turns, done all tasks, and claimed nothing. */
 function earn(): Player {
   pass((period(14).end - now()) / 3600 + 12);
   const player = new World().addPlayer();
@@ -48,6 +52,7 @@ function earn(): Player {
     askAs(player, global.recharge, { chargeId, pid, money: 0, params: 0, token: '' });
   for (let time = 0; time < 2; time += 1)
     askAs(player, puList.accLuckyTabGet, { ...of(1019), type: 1, num: 10 });
+  for (const { id, mission_limit } of Object.values(tasks)) countTask(player, id, mission_limit);
   pass(0.1);
   updateRedDots(player);
   return player;
@@ -62,6 +67,11 @@ function restart({ id, world }: Player, change = (_records: Player['records']): 
   change(player.records);
   return player;
 }
+
+const dayOfTasks = [
+  ...Object.values(tasks).map(({ minor_reward }) => minor_reward),
+  ...Object.values(chests).map(({ vitality_reward }) => vitality_reward),
+];
 
 const WEEKS = 24 * 31;
 
@@ -115,6 +125,7 @@ describe.each<[string, (player: Player) => Player]>([
     ['七日狂欢', amount('item', masterOrder, 15)],
     ['七日竞赛·等级竞赛', list(inGold(200), inSilver(100_000))],
     ['通行证', inGold(40)],
+    ['每日任务', textOf(merged(amountsOf(list(...dayOfTasks))))],
   ])('gets what %s has left by one letter', (title, rewards) => {
     const letters = mailsOf(player).filter((mail) => mail.title === title);
     expect(letters).toHaveLength(1);

@@ -1,5 +1,5 @@
 import { list } from '#content/items';
-import { activities, type Activity, type Leftover } from './activities';
+import { type Leftover, type Round, rounds } from './activities';
 import { asOf, midnight, now, period } from './clock';
 import { mailsOf, sendMail } from './mail';
 import { amountsOf, merged, textOf } from './rewards';
@@ -22,13 +22,13 @@ export function closeRounds(player: Player): void {
   const closed = closedOf(player);
   const letters = new Map<string, Required<Leftover>>();
   for (;;) {
-    const ends = asOf(closed.until, () => activities.map((activity) => endOf(player, activity)));
+    const ends = asOf(closed.until, () => rounds.map((round) => endOf(player, round)));
     const end = Math.min(...ends.filter((one) => one > closed.until));
     if (end > now()) break;
     // First, since looking at the old round can bring us here again.
     closed.until = end;
     const left = asOf(end - 1, () =>
-      activities.filter((_, at) => ends[at] === end).flatMap((activity) => leftBy(player, activity)),
+      rounds.filter((_, at) => ends[at] === end).flatMap((round) => leftBy(player, round)),
     );
     for (const letter of left) {
       const key = letter.title + letter.text;
@@ -40,17 +40,17 @@ export function closeRounds(player: Player): void {
     // Whoever is away finds one letter, though others may have met them on many days.
     const waiting = mailsOf(player).find((mail) => mail.isNew && mail.title === title && mail.text === text);
     const info = textOf(merged(amountsOf(list(rewards, waiting?.info ?? ''))));
-    if (waiting) waiting.info = info;
+    if (waiting) Object.assign(waiting, { info, time: now() });
     else sendMail(player, title, text, info);
   }
 }
 
-const endOf = (player: Player, { close, ends, days }: Activity): number => {
+const endOf = (player: Player, { close, ends, days }: Round): number => {
   if (!close) return Infinity;
   return ends ? ends(player) : days ? period(days).end : Infinity;
 };
 
-function leftBy(player: Player, { name, close }: Activity): Required<Leftover>[] {
+function leftBy(player: Player, { name, close }: Round): Required<Leftover>[] {
   const left = close!(player);
   const text = `${name}本轮已经结束，尚未领取的奖励现已送达，请查收。`;
   const letters = typeof left === 'string' ? [{ rewards: left, text }] : left;

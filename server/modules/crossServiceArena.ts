@@ -7,6 +7,7 @@ import { BattleType } from '#data/battles';
 import { CrossArenaRecord, CrossArenaValue, DailyBox } from '#data/messages/modules/crossServiceArena';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
+import { rounds } from '../activities';
 import { serverOf } from '../characters';
 import { onceEach } from '../claims';
 import { daily, now, onClocks } from '../clock';
@@ -59,6 +60,13 @@ const dailyBoxes = onceEach(
   (player, id) => todayOf(player).fights >= boxSteps[id - 1]!,
   daily,
 );
+
+rounds.push({
+  ...{ name: '跨服竞技', days: 1 },
+  close: (player) => [
+    { rewards: dailyBoxes.collect(player), text: '此前每日挑战的宝箱尚未领取，现已送达，请查收。' },
+  ],
+});
 
 // The ranking
 

@@ -3,6 +3,7 @@ import steps from '#content/tables/JsonGuideNewSteps';
 import { global } from '#data/addresses/global';
 import { GuideValue } from '#data/messages/guide';
 import { Slot } from '#data/Slot';
+import { rounds } from '../activities';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
@@ -23,6 +24,15 @@ handle(global.mission, (_request, player) => taskInfo(player));
 light(Slot.dailyTasks, (player) => {
   const hasFeat = achievementsOf(player).some(({ state }) => state === 1);
   return hasFeat || dailyTasks.isWaiting(player) || dailyChests.isWaiting(player);
+});
+
+rounds.push({
+  ...{ name: '每日任务', days: 1 },
+  close(player) {
+    const text = '此前每日任务的奖励与活跃宝箱尚未领取，现已送达，请查收。';
+    // The tasks come first: they bring the points that open the chests.
+    return [dailyTasks, dailyChests].map(({ collect }) => ({ text, rewards: collect(player) }));
+  },
 });
 
 handle(global.achievementGet, ({ id }, player) => {
