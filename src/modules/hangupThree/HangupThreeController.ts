@@ -11,6 +11,7 @@ import { Slot } from '#data/Slot';
 import { Logger } from '#engine/Logger';
 import { Controller } from '#framework/Controller';
 import { speaker } from '#framework/speaker';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
@@ -157,7 +158,11 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
   }
 
   protected onGift(values: ResourceValue[]): void {
-    RewardPopup.Show(values, text('hangup_tgjl'), text('hangup_enternextfloorrewardlabel'));
+    const show = (): void =>
+      void RewardPopup.Show(values, text('hangup_tgjl'), text('hangup_enternextfloorrewardlabel'));
+    // The floor may have brought a new level, too, which the player is reading of.
+    if (CustomPopUpManager.isShown('UpgradeMainPopup')) whenUncovered(show);
+    else show();
     this.onPassRewards();
     this.onGiftAnswered();
   }
