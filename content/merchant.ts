@@ -28,7 +28,7 @@ export const stocks: Readonly<Record<number, { name: string; offers: readonly Of
       [amount('item', recruitOrder, 2), inSilver(35_000)],
       [amount('item', 12072, 5), inSilver(20_000)],
       [amount('item', 12073, 5), inGold(125)],
-      [amount('item', 12074, 2), inGold(80)],
+      [amount('item', 12074, 2), inGold(30)],
       [amount('item', growthPill, 15), inGold(150)],
       [amount('item', haloShard, 10), inGold(60)],
       [amount('item', 12094, 5), inGold(50)],

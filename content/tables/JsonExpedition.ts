@@ -57,7 +57,7 @@ const errands: Errand[] = [
 
   fight(['剿灭山贼', 2, 40, inSilver(15_000), inSouls(200)]),
   fight(['夜袭敌营', 4, 80, amount('item', recruitOrder), inSouls(500)]),
-  fight(['千里追击', 6, 120, amount('item', masterOrder), inSouls(1500)]),
+  fight(['千里追击', 6, 120, amount('item', recruitOrder, 2), inSouls(1500)]),
 ];
 
 /** What heroes can be sent out for. */

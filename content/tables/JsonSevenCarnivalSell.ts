@@ -10,12 +10,12 @@ interface Offer {
 
 const offers: [rewards: string, price: number][] = [
   [amount('item', 12082, 2), 200],
-  [amount('item', 12074, 20), 200],
+  [amount('item', 12074, 10), 200],
   [list(amount('item', 12082, 2), inSilver(100_000)), 300],
-  [amount('item', 12130, 2), 400],
+  [amount('item', 12130, 2), 560],
   [amount('item', 12061, 60), 300],
   [amount('item', 12082, 5), 500],
-  [amount('item', 12130, 5), 1000],
+  [amount('item', 12130, 5), 1400],
 ];
 
 /** What the carnival sells at half the price, by day. */

@@ -92,17 +92,17 @@ const vipGifts = Object.fromEntries(
 );
 
 export default table<Goods>({
-  1: item(12082, 200),
+  1: item(recruitOrder, 100),
   2: item(masterOrder, 280, 5),
-  3: item(12071, 20),
-  4: item(12061, 5),
-  5: item(12074, 50, 10),
-  6: item(12075, 12, 50),
+  3: item(advancePill, 10),
+  4: item(refiningStone, 5),
+  5: item(12074, 20, 10),
+  6: item(growthPill, 12, 50),
   7: item(12076, 50, 10),
   8: item(12186, 150),
   9: item(12102, 20, 20),
   10: item(13004, 300, 3),
-  11: goods(gold, inGold(1000), amount('item', masterOrder, 10), { limit_vip: 3, times_limit: 1 }),
+  11: goods(gold, inGold(1300), amount('item', masterOrder, 10), { limit_vip: 3, times_limit: 1 }),
   12: item(masterMilitaryOrder, 180, 5),
   ...numbered(801, Object.values(catchItems), ({ id, quality }) =>
     // They are sold where they are thrown.

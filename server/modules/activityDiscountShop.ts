@@ -29,8 +29,8 @@ interface Offer {
 }
 
 const offers: Record<number, Offer> = {
-  1: { price: inGold(60), before: 100, rewards: amount('item', recruitOrder, 2), most: 20 },
-  2: { price: inGold(280), before: 400, rewards: amount('item', masterOrder, 3), most: 10 },
+  1: { price: inGold(100), before: 200, rewards: amount('item', recruitOrder, 2), most: 20 },
+  2: { price: inGold(420), before: 840, rewards: amount('item', masterOrder, 3), most: 10 },
   3: { price: inSilver(1000), rewards: amount('item', refiningStone, 10), most: 20 },
   4: {
     price: list(amount('item', advancePill, 10), inSilver(20_000)),

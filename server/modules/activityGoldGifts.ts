@@ -29,14 +29,14 @@ const offers = {
   },
   3: {
     name: '招贤大礼',
-    price: 400,
+    price: 500,
     before: 0,
-    tenths: '8',
+    tenths: '5',
     most: 2,
     rewards: amount('item', recruitOrder, 10),
   },
   4: {
-    ...{ name: '名将大礼', price: 900, before: 1500, tenths: '6', most: 1 },
+    ...{ name: '名将大礼', price: 1400, before: 2800, tenths: '5', most: 1 },
     rewards: list(amount('item', masterOrder, 10), amount('item', breakthroughPill, 2)),
   },
 };

@@ -29,10 +29,10 @@ const days = [
   { gift: amount('item', recruitOrder, 3), offer: amount('item', advancePill, 50), price: 100 },
   { gift: amount('item', advancePill, 40), offer: amount('item', recruitOrder, 10), price: 400 },
   { gift: amount('item', growthPill, 20), offer: amount('item', growthPill, 60), price: 150 },
-  { gift: amount('item', masterOrder), offer: amount('item', masterOrder, 3), price: 600 },
+  { gift: amount('item', masterOrder), offer: amount('item', masterOrder, 3), price: 390 },
   { gift: amount('item', breakthroughPill, 20), offer: amount('item', breakthroughPill, 60), price: 200 },
-  { gift: amount('item', masterOrder, 2), offer: amount('item', masterOrder, 5), price: 900 },
-  { gift: amount('item', masterOrder, 3), offer: amount('item', masterOrder, 10), price: 1600 },
+  { gift: amount('item', masterOrder, 2), offer: amount('item', masterOrder, 5), price: 600 },
+  { gift: amount('item', masterOrder, 3), offer: amount('item', masterOrder, 10), price: 1100 },
 ].map((day, index) => ({ ...day, gift: list(inGold(20 * (index + 1)), day.gift) }));
 const luxury = list(inGold(888), amount('item', masterOrder, 10), amount('item', breakthroughPill, 100));
 
