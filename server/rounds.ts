@@ -52,7 +52,7 @@ const endOf = (player: Player, { close, ends, days }: Round): number => {
 
 function leftBy(player: Player, { name, close }: Round): Required<Leftover>[] {
   const left = close!(player);
-  const text = `${name}本轮已经结束，尚未领取的奖励现已送达，请查收。`;
+  const text = `${name}结束时尚未领取的奖励现已送达，请查收。`;
   const letters = typeof left === 'string' ? [{ rewards: left, text }] : left;
   return letters.map((letter) => ({ title: name, ...letter }));
 }
