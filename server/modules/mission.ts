@@ -3,7 +3,7 @@ import { mission } from '#data/addresses/mission';
 import { AchievementValue } from '#data/messages/modules/mission';
 import { reached } from '../achievements';
 import { handle, refuse } from '../handlers';
-import { give } from '../rewards';
+import { amountsOf, give, merged } from '../rewards';
 import { type Player, record } from '../state';
 import { dailyChests } from '../tasks';
 
@@ -39,17 +39,22 @@ export const achievementsOf = (player: Player): AchievementValue[] =>
 
 handle(mission.achievementInfo, (_request, player) => ({ values: achievementsOf(player) }));
 
+/** Claims the next stage, as text; nothing when it wasn't reached. */
+function nextReward(player: Player, id: number): string {
+  const { num, state } = achievementOf(player, id);
+  if (state !== 1) return '';
+  claimedOf(player)[id] = num;
+  return stagesOf(id)[num - 1]!.reach_ac_rewards;
+}
+
+// 0 claims every stage of all achievements that was reached.
 handle(mission.taskActiveGet, ({ id }, player) => {
-  const claimable = achievementsOf(player).filter(
-    (value) => value.state === 1 && (id === 0 || value.id === id),
-  );
-  if (!claimable.length) refuse('没有可领取的奖励');
-  return {
-    values: claimable.flatMap(({ id: achievement, num }) => {
-      claimedOf(player)[achievement] = num;
-      return give(player, stagesOf(achievement)[num - 1]!.reach_ac_rewards);
-    }),
-  };
+  const rewards: string[] = [];
+  for (const one of id ? [id] : Object.keys(counted).map(Number))
+    for (let next = nextReward(player, one); next; next = id ? '' : nextReward(player, one))
+      rewards.push(next);
+  if (!rewards.length) refuse('没有可领取的奖励');
+  return { values: give(player, merged(rewards.flatMap((reward) => amountsOf(reward)))) };
 });
 
 handle(mission.taskNormalGet, ({ id }, player) => ({ values: dailyChests.claim(player, id) }));

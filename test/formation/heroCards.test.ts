@@ -10,6 +10,7 @@ import { heroCardsOf } from '#server/cards';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf, plainRates } from '#server/heroes';
 import { regulars } from '#server/strangers';
+import { findTapPoint } from '../../src/inspect/tap';
 import { startFeature } from '../feature';
 import { details } from '#controls/items/details';
 import { LineupPreView } from '#controls/heroes/LineupPreView';
@@ -34,6 +35,27 @@ it('raises a hero from its card: seals fill the chance up, and a double tap cost
   game.screen.tap('升级', 2);
   await game.see(`Lv.${level + 1}`);
   expect(heroValue!.level).toBe(level + 1);
+  game.tapAll('beside', 'beside');
+});
+
+it('goes on raising a hero for as long as the button is held, up to the level of the own one', async () => {
+  const { heroValue } = DataManager.Heros[3]!;
+  const { pid, id, level } = heroValue!;
+  const { level: highest } = DataManager.Heros[0]!.heroValue!;
+  details.item(new ResourceValue({ bid: ResourceType.HeroBid, id, tid: pid }));
+  await game.see('武将详情');
+  game.tapAll('升级');
+  const { stage } = game.screen;
+  const { x, y } = findTapPoint(stage, '升级')!;
+  stage.pointerDown(x, y);
+  await vi.waitFor(() => {
+    game.screen.pass(100);
+    expect(heroValue!.level).toBe(highest);
+  });
+  game.screen.pass(1000);
+  stage.pointerUp(x, y);
+  expect(highest).toBeGreaterThan(level + 1);
+  expect(game.said).not.toContain('武将等级不能超过主将');
   game.tapAll('beside', 'beside');
 });
 

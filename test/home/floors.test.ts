@@ -96,6 +96,8 @@ test('mop-ups cost gold after the first, and end for the day', async () => {
     press('BtnMopup');
     await until(() => model.curFloorValue!.cnum === left);
     paid.push(gold - profileOf(player).gold);
+    // The window closes with the free one, and stays for who pays.
+    if (left === 6) press('快速扫荡');
   }
   expect(paid).toEqual([0, 50, 50, 50, 50, 50, 50]);
 

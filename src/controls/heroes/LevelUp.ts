@@ -9,6 +9,7 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { CostLine } from '../cost';
 import { colors, qualityColor, type Ground } from '../kit';
+import { HeldButton } from '../HeldButton';
 import { ChangeNumPopup } from '../quantity/ChangeNumPopup';
 import { TapGuard } from '../TapGuard';
 
@@ -34,7 +35,11 @@ export class LevelUp {
     this.#view = view;
     this.#on = on;
     this.#cost = new CostLine(view.MaterialNum, view.MaterialNums, on);
-    view.BtnLevel.addEventListener('click', this, this.levelUp);
+    new HeldButton(
+      view.BtnLevel,
+      () => this.levelUp(),
+      () => this.isPossible,
+    );
     view.BtnOfficial.addEventListener('click', this, this.useSeals);
   }
 

@@ -35,13 +35,11 @@ test('tasks open the chests, everything is claimed once, and the red dot goes ou
   expect(dailyChests.rows(game.player).map(({ state }) => state)).toEqual([2, 0, 0, 0]);
 
   game.tapAll('成就');
-  while (isRed()) {
-    const { achievement } = model();
-    game.tapAll('一键领取');
-    await game.see('达成成就');
-    game.tapAll('beside');
-    await until(() => model().achievement !== achievement);
-  }
+  const { achievement } = model();
+  game.tapAll('一键领取');
+  await game.see('达成成就');
+  game.tapAll('beside');
+  await until(() => model().achievement !== achievement);
   expect(isRed()).toBe(false);
 
   // Midnight passes while the tasks are open.

@@ -118,9 +118,11 @@ export class HangupThreeFastView extends popup(
   protected onBtnMopup(): void {
     const { curFloorValue: floor } = this.Data;
     if (floor && floor.cnum <= 0) return refuse('hangup_nomopupcounttipslabel');
+    // Only who pays for the next one stays.
+    const isFree = this.#price === 0;
     if (floor) this.#mopUp(floor.floor);
     const { step_point: step, level } = DataManager.userValue;
-    if (step > 0 || level < EXPERIENCED) this.hide();
+    if (step > 0 || level < EXPERIENCED || isFree) this.hide();
   }
 
   /** Clears the floor before this one once more. */
