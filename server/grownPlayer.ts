@@ -7,7 +7,7 @@ import { Building } from '#data/buildings';
 import { ResourceType } from '#data/ResourceType';
 import { addHero, heroesOf, joinTeam } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
-import { takePart } from './championship/championship';
+import { takePart } from './championship/newcomer';
 import { contactsOf } from './friends';
 // The city learns from items, whoever asks for this player.
 import './modules/cityCollege';

@@ -1,4 +1,5 @@
 import rewards from '#content/tables/JsonPinnacleReward';
+import { Stage } from '#data/championship';
 import { rowAt } from '#data/places';
 import { contestantIds, serverOf } from '../characters';
 import {
@@ -12,10 +13,11 @@ import {
   standingOf,
   strengthIn,
 } from './brackets';
-import { moment, PRELIMINARY, Stage } from './clock';
+import { moment, PRELIMINARY } from './clock';
 import { chance, DIVISIONS, SEATS } from './field';
 import { type Game, play } from './match';
 import { type LineUp, lineUpOf, opponentOf } from '../fight/lineUps';
+import { restaging } from '../fight/replays';
 import { isOpenFor } from '../gates';
 import { placeOf } from '../ladder';
 import { profileOf } from '../profile';
@@ -97,16 +99,6 @@ export const numberOf = (world: World, { start }: Season): number =>
 /** Counted from 0. Players of one server meet in one division. */
 export const divisionOf = (player: Player): number => (serverOf(player) - 1) % DIVISIONS;
 
-/** Lets a player take part whatever the ladder says; one who comes late has fought what is over. */
-export function takePart(player: Player): void {
-  const season = seasonOf(player.world);
-  join(season, player);
-  // The newcomer may have been in the way of others.
-  const matches = season.matches.filter(({ fight }) => fight < PRELIMINARY);
-  Object.assign(season, { decided: 0, isSeated: false, matches });
-  seasonOf(player.world);
-}
-
 /** Whoever comes far enough before the preliminary is over takes part. */
 export function invite(player: Player): void {
   if (moment().stage <= Stage.preliminary) enrol(player);
@@ -117,7 +109,7 @@ function enrol(player: Player): void {
   if (isOpenFor(player, GATE) && place > 0 && place <= INVITED) join(kept(player.world).current, player);
 }
 
-function join({ members }: Season, player: Player): void {
+export function join({ members }: Season, player: Player): void {
   const team = lineUpOf(player);
   if (team.heroes.length) members[player.id] ??= { team, division: divisionOf(player) };
 }
@@ -185,6 +177,14 @@ export function gamesOf(world: World, season: Season, match: Match): Game[] {
   const [one, other] = sides.map((id) => teamOf(world, season, id, match)) as [LineUp, LineUp];
   return play(`${season.seed}-${fight}-${sides[1]}`, [one, other], winner || undefined);
 }
+
+restaging.push((world, key) => {
+  const [, one, seed, fight] = /^\d+_(\d+)_(\d+)-(\d+)-/.exec(key)?.map(Number) ?? [];
+  const { current, previous } = kept(world);
+  const season = [current, previous].find((known) => known?.seed === seed);
+  const match = season && matchesOf(season, one!).find((known) => known.fight === fight);
+  if (match) gamesOf(world, season, match);
+});
 
 function pay(world: World, season: Season): void {
   const seated = standingOf(season);

@@ -1,10 +1,6 @@
+import { REST, Stage } from '#data/championship';
 import { now, period } from '../clock';
 
-/** As messages tell it. */
-export const Stage = { off: 0, preliminary: 1, promotion: 2, championship: 3 } as const;
-
-/** In the last two stages a season rests first; then guesses and fights take turns. */
-export const REST = 1;
 const SEASON = 7;
 
 interface Begin {
@@ -55,17 +51,6 @@ const fighting = timetable.filter(
   ({ stage, phase }) =>
     phase > 0 && (stage === Stage.preliminary || (stage > 1 && phase > REST && phase % 2 === 1)),
 );
-
-/**
- * Every day of the rounds plays one bracket: so many are still in, and it begins with this round, counted from 0. Eight of them
- * make a group; in the promotion these are the groups of each division.
- */
-export const brackets = [
-  { day: 4, stage: Stage.promotion, size: 1024, round: 0, groups: 4 },
-  { day: 5, stage: Stage.promotion, size: 256, round: 2, groups: 1 },
-  { day: 6, stage: Stage.championship, size: 64, round: 4, groups: 8 },
-  { day: 7, stage: Stage.championship, size: 8, round: 7, groups: 1 },
-] as const;
 
 export interface Moment extends Begin {
   /** When the season began, and when the next one does. */

@@ -1,13 +1,14 @@
+import { REST, Stage } from '#data/championship';
 import { GuessInfo, PinnacleGuessInfo } from '#data/messages/modules/championGame';
 import { afterRound, divisionOf, seasonOf, shownSeason } from './championship';
 import { fieldOf, matchAt, roundsOf, type Season, strengthIn } from './brackets';
-import { guessPhaseOf, moment, REST, Stage } from './clock';
+import { guessPhaseOf, moment } from './clock';
 import { chance, DIVISIONS, odds } from './field';
 import { battlesOf, sideOf } from './messages';
 import { now } from '../clock';
 import { refuse } from '../handlers';
 import { sendMail } from '../mail';
-import { type Player, record } from '../state';
+import { type Player, record, type World } from '../state';
 
 interface Guess {
   /** The season, the round and the place of the match in it. */
@@ -47,6 +48,10 @@ function roundNow(season: Season): number | undefined {
 
 const guessOn = ({ guesses }: ReturnType<typeof kept>, season: Season, round: number): Guess | undefined =>
   guesses.find((guess) => guess.start === season.start && guess.round === round);
+
+/** Whether anybody has bet in this season. */
+export const hasGuesses = ({ players }: World, { start }: Season): boolean =>
+  Array.from(players.values(), kept).some(({ guesses }) => guesses.some((guess) => guess.start === start));
 
 /** Which match of a round a player can guess: the one that is the most open, but never an own one. */
 function matchFor(player: Player, season: Season, round: number): number | undefined {

@@ -18,6 +18,9 @@ const KEYS = /\d+_\d+_\d+/g;
 /** Fights that content names by keys of their own. */
 const staged = new Map<string, () => Stored>();
 
+/** Each may stage what has this key: clients still know the keys of fights that were staged before the server was restarted. */
+export const restaging: ((world: World, key: string) => void)[] = [];
+
 export const replays = {
   /** Begins with the type: armies fight where it is one of `foughtByArmies`. */
   newKey(world: World, battleType: number, characterId: number): string {
@@ -34,8 +37,11 @@ export const replays = {
     staged.set(key, make);
   },
 
-  find: (world: World, key: string): Stored | undefined =>
-    storedOf(world).fights.find((stored) => stored.key === key) ?? staged.get(key)?.(),
+  find(world: World, key: string): Stored | undefined {
+    const stored = storedOf(world).fights.find((one) => one.key === key);
+    if (!stored && !staged.has(key)) for (const restage of restaging) restage(world, key);
+    return stored ?? staged.get(key)?.();
+  },
 };
 
 /** A replay lasts as long as any record of a player or of the world holds its key. */

@@ -11,6 +11,7 @@ import {
   ShowSessionInfo,
 } from '#data/messages/modules/championGame';
 import { Slot } from '#data/Slot';
+import { brackets, REST, Stage } from '#data/championship';
 import {
   bestPlaceOf,
   careerOf,
@@ -34,7 +35,7 @@ import {
   strengthIn,
   tableOf,
 } from '../championship/brackets';
-import { brackets, guessPhaseOf, moment, PRELIMINARY, REST, Stage } from '../championship/clock';
+import { guessPhaseOf, moment, PRELIMINARY } from '../championship/clock';
 import { comment, commentsOf, hasLiked, like, likesOf } from '../championship/crowd';
 import { DIVISIONS, divisionWith, SEATS } from '../championship/field';
 import { bet, canGuess, coinsOf, guessesOf, openGuess } from '../championship/guesses';
@@ -46,6 +47,7 @@ import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { give } from '../rewards';
+import type { Session } from '../Session';
 import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 
@@ -98,12 +100,17 @@ const dayOf = (time: number): string => {
   return `${date.getMonth() + 1}月${date.getDate()}日`;
 };
 
+/** The connections that results were last told on. */
+const told = new WeakMap<object, Session>();
+
 /** What the last season has brought is told once, and again where that got lost on the way. */
 function tellResult(player: Player): void {
   const career = careerOf(player);
-  if (!career.result) return;
+  const { session } = player;
+  if (!career.result || !session || told.get(career.result) === session) return;
+  told.set(career.result, session);
   player.push(global.pushPinnacleSett, career.result);
-  player.session?.whenHeard(() => (career.result = undefined));
+  session.whenHeard(() => (career.result = undefined));
 }
 
 function leadersOf(world: World, division: number): PinnacleMainRankInfo[] {

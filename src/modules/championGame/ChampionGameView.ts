@@ -1,12 +1,13 @@
 import { Countdown } from '#controls/Countdown';
 import { PageHolder } from '#controls/pageHolder';
 import { moduleWindow, windowLayout } from '#controls/window';
+import { Stage } from '#data/championship';
 import type { PinnacleInfoResponse } from '#data/messages/modules/championGame';
 import { box, caption } from '#engine/layout';
 import { type View, type ViewClass, viewOf } from '#engine/View';
 import { Barrage } from './Barrage';
 import type { ChampionGameModel } from './ChampionGameModel';
-import { secondsUntil, Stage } from './phases';
+import { secondsUntil } from './phases';
 
 /** It draws the season, and fires "turn" to show the other page. */
 export type ChampionPage = View & { model: ChampionGameModel; Data: PinnacleInfoResponse; barrage?: Barrage };

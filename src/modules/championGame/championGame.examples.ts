@@ -1,7 +1,7 @@
+import { Stage } from '#data/championship';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { ChampionGameModel } from './ChampionGameModel';
 import ChampionGameModule from './ChampionGameModule';
-import { Stage } from './phases';
 import { ChampionGameMainSchPopup } from './popups/ChampionGameMainSchPopup';
 import { ChampionGameRankPopup } from './popups/ChampionGameRankPopup';
 import { ChampionGameRewPopup } from './popups/ChampionGameRewPopup';

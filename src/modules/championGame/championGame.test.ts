@@ -1,13 +1,15 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { hidePopups } from '#controls/Popup';
 import { championGame } from '#data/addresses/championGame';
 import type { PinnacleScheduleInfo } from '#data/messages/modules/championGame';
 import { Slot } from '#data/Slot';
+import { Stage } from '#data/championship';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { careerOf, seasonOf } from '#server/championship/championship';
 import { fieldOf } from '#server/championship/brackets';
-import { hoursUntil, PRELIMINARY, Stage } from '#server/championship/clock';
-import { openGuess } from '#server/championship/guesses';
+import { hoursUntil, PRELIMINARY } from '#server/championship/clock';
+import { coinsOf, openGuess } from '#server/championship/guesses';
 import { pass } from '#server/clock';
 import { fight } from '#server/fight/Fight';
 import { enemies } from '#server/fight/lineUps';
@@ -31,14 +33,27 @@ async function goOn(stage: number, phase: number, shown: string, day?: number): 
   await game.see(`当前赛程：${shown}`);
 }
 
-/** Heroes whom nobody of the division can beat. */
-function train(): void {
+/** Each case begins with a season of its own, and with heroes whom nobody of the division can beat. */
+beforeEach(async () => {
+  hidePopups();
   for (const hero of heroesOf(game.player).heroes) hero.growth = hero.growth.map(() => 30_000);
-}
+  await goOn(Stage.off, 0, '休赛期');
+  await game.see('上期冠军赛结算');
+  game.tapAll('beside');
+  game.said.length = 0;
+});
 /** Somebody who beats nobody fights for the player from now on. */
 function tire(): void {
-  const { team } = seasonOf(game.player.world).members[game.player.id]!;
-  team.heroes = enemies('', [{ id: 10412, level: 1 }], 0).heroes;
+  const member = seasonOf(game.player.world).members[game.player.id]!;
+  member.team = { ...member.team, heroes: enemies('', [{ id: 10412, level: 1 }], 0).heroes };
+}
+
+/** The player has come through the preliminary, and loses the first round. */
+async function loseFirstRound(): Promise<void> {
+  await goOn(Stage.promotion, 1, '晋级赛修整阶段');
+  tire();
+  await goOn(Stage.promotion, 3, '晋级赛第1场对战阶段');
+  await game.see('我的组：已淘汰');
 }
 
 /** Watches the first fight of the match whose details are shown. */
@@ -68,11 +83,6 @@ const letters = (): string[] => mailsOf(game.player).map(({ text }) => text);
 const coins = (): number => Number(game.screen.texts()[game.screen.texts().indexOf('我的竞猜币：') + 1]);
 
 test('the preliminary is fought by the clock and counts what was won; the contest is still closed', async () => {
-  // Whatever day it is: the last season ends first.
-  await goOn(Stage.off, 0, '休赛期');
-  await game.see('上期冠军赛结算');
-  game.tapAll('beside');
-  train();
   await goOn(Stage.preliminary, 0, '预选赛修整阶段');
   await game.see('我的积分：0');
   game.tapAll('刷新阵容', '刷新');
@@ -98,7 +108,7 @@ test('the team changes only while the season rests; who loses is out, and finds 
   await game.see('我的组：我在冠军赛选拔中');
   await game.see('历史最高排名：1024强');
   game.tapAll('刷新阵容', '刷新');
-  await vi.waitFor(() => expect(game.said.filter((text) => text === '刷新成功')).toHaveLength(2));
+  await vi.waitFor(() => expect(game.said).toContain('刷新成功'));
   tire();
 
   await goOn(Stage.promotion, 2, '晋级赛第1场竞猜阶段');
@@ -118,9 +128,11 @@ test('the team changes only while the season rests; who loses is out, and finds 
 });
 
 test('a bet is placed once and paid once, and only for who has won', async () => {
+  await loseFirstRound();
   await goOn(Stage.promotion, 4, '晋级赛第2场竞猜阶段');
+  const before = coinsOf(game.player);
   await bet(true);
-  expect(coins()).toBe(489);
+  expect(coins()).toBe(before - 11);
   // The page turns by itself when the last second is over.
   pass(hoursUntil(Stage.promotion, 5)! - 1 / 3600);
   game.open('ChampionGame');
@@ -130,7 +142,7 @@ test('a bet is placed once and paid once, and only for who has won', async () =>
   expect(game.screen.texts().join()).toContain('11竞猜币，猜中了');
   expect(letters()[0]).toContain('你猜中了');
   const won = coins();
-  expect(won).toBeGreaterThan(500);
+  expect(won).toBeGreaterThan(before);
 
   await goOn(Stage.championship, 1, '冠军赛修整阶段', 6);
   game.tapAll('刷新阵容', '刷新');
@@ -152,7 +164,7 @@ test('a bet is placed once and paid once, and only for who has won', async () =>
 });
 
 test('crafted bets are refused, and a lost answer neither loses a bet nor places it twice', async () => {
-  await goOn(Stage.championship, 4, '冠军赛32强竞猜阶段', 6);
+  await goOn(Stage.promotion, 2, '晋级赛第1场竞猜阶段');
   const { ask, player } = otherPlayer(game.player.world, '破阵子');
   expect(() => ask(championGame.PinnacleBettingReq, { playerId: 1, betNum: 1 })).toThrow('play_notlevel');
   profileOf(player).level = 34;
@@ -177,8 +189,7 @@ test('crafted bets are refused, and a lost answer neither loses a bet nor places
 });
 
 test('spectators like the best once a day, and their comments fly', async () => {
-  game.open('ChampionGame');
-  await game.see('排行榜');
+  await goOn(Stage.promotion, 1, '晋级赛修整阶段');
   game.tapAll('排行榜');
   await game.see('我的排名');
   game.tapAll('MainDz');
@@ -203,6 +214,7 @@ function winnerAgain({ pinnacleBattleInfo }: PinnacleScheduleInfo): number | und
 }
 
 test('when all is fought, every match can be watched again and ends as the brackets say', async () => {
+  await loseFirstRound();
   await goOn(Stage.championship, 7, '冠军赛决赛对战阶段', 7);
   game.tapAll('进入大赛');
   await game.see('返回');
@@ -228,16 +240,21 @@ test('when all is fought, every match can be watched again and ends as the brack
     (bracket) => askAs(player, championGame.getPromotionInfoReq, { ...bracket, divisionId: 1 }).sessionInfo,
   );
   expect(sessions).toHaveLength(5 * 6 + 9 * 7);
+  // The first of them is asked for after the server was started anew: it knows none that it has told before.
+  const stage = vi.spyOn(replays, 'stage').mockImplementation(() => {});
   for (const { atkInfo, defInfo, winId } of sessions) {
     // It was the last match of whoever has lost it.
     const loser = [atkInfo!, defInfo!].find(({ characterId }) => characterId !== winId)!;
-    expect(winnerAgain(matchesOf(loser.characterId)[0]!)).toBe(winId);
+    const [last] = matchesOf(loser.characterId);
+    stage.mockRestore();
+    expect(winnerAgain(last!)).toBe(winId);
   }
 });
 
 test('the end of the season is paid by place, and told once', async () => {
-  game.open('ChampionGame');
-  await game.see('当前赛程：冠军赛决赛对战阶段');
+  await loseFirstRound();
+  careerOf(game.player).best = 0;
+  await goOn(Stage.championship, 7, '冠军赛决赛对战阶段', 7);
   const best = game.screen.texts().find((text) => text.startsWith('历史最高排名：'))!;
   await goOn(Stage.off, 0, '休赛期');
   await game.see('上期冠军赛结算');
@@ -255,4 +272,13 @@ test('who is far enough takes part even if nobody was in the game during the pre
   pass(hoursUntil(Stage.championship, 1)!);
   await goOn(Stage.promotion, 1, '晋级赛修整阶段');
   expect(game.screen.texts()).not.toContain('未参赛');
+});
+
+test('whoever is given a place after rounds were decided leaves them as they are', async () => {
+  await loseFirstRound();
+  const { world } = game.player;
+  const { members, matches } = structuredClone(seasonOf(world));
+  startGrownPlayer(world.addPlayer());
+  expect(seasonOf(world)).toMatchObject({ members, matches });
+  expect(Object.keys(seasonOf(world).members)).toEqual(Object.keys(members));
 });

@@ -1,11 +1,8 @@
+import { brackets, REST, Stage } from '#data/championship';
 import type { PinnacleInfoResponse } from '#data/messages/modules/championGame';
 import { now } from '#helpers/clock';
 import { StringHelper } from '#helpers/StringHelper';
 
-/** As `curStage` tells them. */
-export const Stage = { off: 0, preliminary: 1, promotion: 2, championship: 3 } as const;
-/** In the last two stages guesses and fights take turns after it. */
-export const REST = 1;
 export const resting = '修整阶段';
 
 /** What is going on, and what follows when the time in it is over. */
@@ -37,9 +34,8 @@ const promotion: readonly Phase[] = [
   ['晋级赛第2场竞猜阶段', '{0}后开启第2场战斗'],
   ['晋级赛第2场对战阶段', '{0}后结束'],
 ];
-const FIRST_DAY = 6;
-/** Who has a lower place is out. */
-const lastIn: Partial<Record<number, number>> = { [Stage.promotion]: 256, [Stage.championship]: 8 };
+/** The championship is fought on two days. */
+const FIRST_DAY = brackets.find(({ stage }) => stage === Stage.championship)!.day;
 
 export function phaseOf({ curStage, smallStage, seasonDayNum }: PinnacleInfoResponse): Phase {
   if (curStage === Stage.preliminary)
@@ -76,7 +72,8 @@ export function standingOf({ curStage, isJoin, mineInfo }: PinnacleInfoResponse)
   const { rank, lastPoints, divisionId } = mineInfo;
   if (curStage === Stage.preliminary)
     return [`我的积分：${lastPoints}`, `我的排名：${rank > 0 ? rank : '未上榜'}`];
-  if (rank <= 0 || rank > lastIn[curStage]!) return ['我的组：已淘汰'];
+  const last = brackets.findLast(({ stage }) => stage === curStage)!.size;
+  if (rank <= 0 || rank > last) return ['我的组：已淘汰'];
   return curStage === Stage.promotion
     ? [`我的大组：第${divisionId}大组`, '我的组：我在冠军赛选拔中']
     : ['我的组：我在冠军赛决赛中'];

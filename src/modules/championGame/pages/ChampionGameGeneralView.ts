@@ -5,6 +5,7 @@ import { chips, colors, heading, kit, softText } from '#controls/kit';
 import { showPopup } from '#controls/popups';
 import { serverName } from '#controls/serverName';
 import { championGame } from '#data/addresses/championGame';
+import { brackets, Stage } from '#data/championship';
 import type { PromotionPlayerInfo, ShowSessionInfo } from '#data/messages/modules/championGame';
 import { box, dialog, each, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -13,23 +14,10 @@ import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import type { ChampionGameModel } from '../ChampionGameModel';
 import { DivisionList } from '../DivisionList';
-import { actOf, Stage } from '../phases';
+import { actOf } from '../phases';
 import { ChampionGameReplayPopup } from '../popups/ChampionGameReplayPopup';
 import { columns, lineOf, next, placeOf, type Slot, slots, ways } from './slots';
 
-/** So many are in when a bracket begins, and its groups. Each is played on a day of its own. */
-const brackets = {
-  [Stage.promotion]: [
-    { size: 1024, groups: 4 },
-    { size: 256, groups: 1 },
-  ],
-  [Stage.championship]: [
-    { size: 64, groups: 8 },
-    { size: 8, groups: 1 },
-  ],
-} as const;
-/** The days that play the second ones. */
-const laterDays = [5, 7];
 const heads = [1, 2, 3, 4] as const;
 
 /** Eight players of whom the best are left: who met whom, who has won, and where the player stands. */
@@ -79,8 +67,13 @@ export default class ChampionGameGeneralView extends askingPage(
     for (const slot of slots) this[`Rend${slot}`].addEventListener('click', this, this.open, [slot]);
   }
 
+  /** Each is played on a day of its own. */
+  get #brackets() {
+    return brackets.filter(({ stage }) => stage === this.contest);
+  }
+
   get #bracket() {
-    return brackets[this.contest][this.Scale.selectedIndex as 0 | 1];
+    return this.#brackets[this.Scale.selectedIndex]!;
   }
 
   override wish(): object {
@@ -99,8 +92,8 @@ export default class ChampionGameGeneralView extends askingPage(
     this.#group = (isNow && season.mineInfo?.divisionId) || 1;
     this.Divisions.visible = this.contest === Stage.promotion;
     this.Divisions.Data = { division: this.#division, own: season.curDivision };
-    this.Scale.items.forEach((item, index) => (item.label = `${brackets[this.contest][index]!.size}强`));
-    this.Scale.show(Number(season.curStage > this.contest || laterDays.includes(season.seasonDayNum)));
+    this.Scale.items.forEach((item, index) => (item.label = `${this.#brackets[index]!.size}强`));
+    this.Scale.show(Number(season.seasonDayNum >= this.#brackets[1]!.day));
     this.#arrange();
     this.#drawGroups();
   }

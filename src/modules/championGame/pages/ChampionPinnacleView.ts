@@ -1,12 +1,12 @@
 import type { AskingPage } from '#controls/askingPage';
 import { plainButton, tabs } from '#controls/kit';
 import { PageHolder } from '#controls/pageHolder';
+import { Stage } from '#data/championship';
 import type { PinnacleInfoResponse } from '#data/messages/modules/championGame';
 import { box, caption, dialog } from '#engine/layout';
 import { type ViewClass, viewOf } from '#engine/View';
 import type { Barrage } from '../Barrage';
 import type { ChampionGameModel } from '../ChampionGameModel';
-import { Stage } from '../phases';
 
 /** Those that show brackets are told the stage. */
 type ContestPage = AskingPage & { model: ChampionGameModel; barrage: Barrage; contest: number };

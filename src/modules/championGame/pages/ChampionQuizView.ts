@@ -18,6 +18,7 @@ import { showPopup } from '#controls/popups';
 import { ChangeNumPopup } from '#controls/quantity/ChangeNumPopup';
 import { serverName } from '#controls/serverName';
 import { championGame } from '#data/addresses/championGame';
+import { REST, Stage } from '#data/championship';
 import type { PinnacleGuessInfo } from '#data/messages/modules/championGame';
 import { box, dialog, each, hbox, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -27,7 +28,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import type { Barrage } from '../Barrage';
 import type { ChampionGameModel } from '../ChampionGameModel';
-import { actOf, nextText, REST, secondsUntil, Stage } from '../phases';
+import { actOf, nextText, secondsUntil } from '../phases';
 import { ChampionGameGuessPopup } from '../popups/ChampionGameGuessPopup';
 import { ChampionGameReplayPopup } from '../popups/ChampionGameReplayPopup';
 
@@ -120,6 +121,7 @@ export default class ChampionQuizView extends askingPage(
     this.TypesDesc.text = season && isContest ? actOf(season) : '';
     this.IsDesc.text = hasMatch ? '' : this.#reason(curStage, smallStage);
     this.HboxDb.visible = this.Fight.visible = hasMatch;
+    this.Chosen.visible = hasMatch;
     this.Place.visible = isOpen;
     this.Fight.top = isOpen ? 44 : 110;
     this.Chosen.top = isOpen ? 319 : 306;
@@ -173,15 +175,18 @@ export default class ChampionQuizView extends askingPage(
 
   protected askBet(side: Side): void {
     const { guessInfo, guessCurrency } = this.Data ?? {};
-    if (!guessInfo) return;
-    if (secondsLeft(guessInfo, guessInfo.remainTime) <= 0) speaker.toast('已过下注时间');
+    const { characterId } = this.#sideOf(side) ?? {};
+    if (!guessInfo || !characterId) return;
+    const isOver = (): boolean => secondsLeft(guessInfo, guessInfo.remainTime) <= 0;
+    if (isOver()) speaker.toast('已过下注时间');
     else if (guessInfo.betPlayer) speaker.toast('您已下注过');
     else if (!guessCurrency) speaker.toast('无竞猜币');
     else
       ChangeNumPopup.Show({
         ...{ title: '竞猜下注', text: '多下多得，快去赢取属于自己的竞猜币吧', confirm: '下注' },
         ...{ line: ['竞猜币', guessCurrency], maximum: guessCurrency },
-        done: (count) => this.#bet(this.#sideOf(side)!.characterId, count),
+        // The next match may have come meanwhile.
+        done: (count) => (isOver() ? speaker.toast('已过下注时间') : this.#bet(characterId, count)),
       });
   }
 

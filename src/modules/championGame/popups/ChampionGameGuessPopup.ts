@@ -1,12 +1,12 @@
 import { dialogPaper, heading, numberText, softText } from '#controls/kit';
 import { keepAsking, popup } from '#controls/Popup';
 import { championGame } from '#data/addresses/championGame';
+import { Stage } from '#data/championship';
 import type { GuessInfo } from '#data/messages/modules/championGame';
 import { box, caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import type { ChampionGameModel } from '../ChampionGameModel';
-import { Stage } from '../phases';
 import { drawSide, fillMatches, matchRow, rowGap } from './match';
 
 const stages: Partial<Record<number, string>> = {

@@ -2,12 +2,12 @@ import { dialogPaper, heading, paperText, plainButton, softText } from '#control
 import { hearCells } from '#controls/lists';
 import { keepAsking, popup } from '#controls/Popup';
 import { championGame } from '#data/addresses/championGame';
+import { Stage } from '#data/championship';
 import type { PinnacleInfoResponse, PinnacleScheduleInfo } from '#data/messages/modules/championGame';
 import { box, caption, dialog, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import type { ChampionGameModel } from '../ChampionGameModel';
-import { Stage } from '../phases';
 import { ChampionGameReplayPopup } from './ChampionGameReplayPopup';
 import { drawSide, fillMatches, matchRow, rowGap } from './match';
 

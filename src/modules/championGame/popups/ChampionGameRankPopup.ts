@@ -17,6 +17,7 @@ import { placeColor } from '#controls/rankCell';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { serverName } from '#controls/serverName';
 import { championGame } from '#data/addresses/championGame';
+import { Stage } from '#data/championship';
 import type { TableRow } from '#data/content';
 import type { PinnacleInfo, PinnacleRankResponse } from '#data/messages/modules/championGame';
 import { box, dialog, list, view } from '#engine/layout';
@@ -25,7 +26,6 @@ import { speaker } from '#framework/speaker';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import type { ChampionGameModel } from '../ChampionGameModel';
-import { Stage } from '../phases';
 
 const REWARDS = 1;
 const LIST = { left: 24, right: 24, top: 146, gapY: 6, repeatX: 1 } as const;

@@ -1,13 +1,13 @@
 import { dialogPaper, mainButton, softText } from '#controls/kit';
 import { popup } from '#controls/Popup';
 import { championGame } from '#data/addresses/championGame';
+import { REST, Stage } from '#data/championship';
 import type { HeroValue } from '#data/messages/hero';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import type { ChampionGameModel } from '../ChampionGameModel';
-import { REST, Stage } from '../phases';
 import { drawTeam, team } from './fighters';
 
 /** The player's current team, which can take the place of the one that has fought so far. */
