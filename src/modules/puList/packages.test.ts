@@ -87,7 +87,7 @@ const kinds: Kind[] = [
   { of: 1081, title: '鏖战特惠', price: '￥30', most: 2, ...forMoney },
   { of: 1056, title: 'VIP1礼包', price: 120, most: 1, days: 7 },
   { of: 1061, title: '铸甲礼包', price: 60, most: 3, days: 1 },
-  { of: 1069, title: '招贤大礼', price: 500, sure: '确定', most: 2, days: 1 },
+  { of: 1069, title: '转生补给', price: 160, sure: '确定', most: 5, days: 1 },
   { of: 'DayGiftPackageView', title: '练兵礼包', price: 30, sure: '确定', most: 5, days: 1 },
   { of: 'WeekGiftPackageView', title: '铸甲礼包', price: 60, most: 3, days: 1 },
   { of: 'MonthGiftPackageView', title: '练兵礼包', price: 30, most: 5, days: 1 },
@@ -237,7 +237,7 @@ test('what was sold out on another device meanwhile is refused, and costs nothin
   for (let time = 0; time < 2; time += 1)
     askAs(game.player, puList.accGoldGiftBuy, { ...ofHub, chargeId: 3 });
   const { gold } = profileOf(game.player);
-  game.tapAll('400', '确定');
+  game.tapAll('500', '确定');
   await vi.waitFor(() => expect(game.said).toEqual(['已经购完了']));
   expect(profileOf(game.player).gold).toBe(gold);
 
