@@ -12,8 +12,10 @@ export default defineConfig({
   publicDir: false,
   optimizeDeps: { noDiscovery: true },
   build: {
-    // The first ones with import maps. `src/engine/page/olderBrowsers.ts` adds what the language brought later.
-    target: ['chrome89', 'firefox108', 'safari16.4'],
+    // The oldest browsers with import maps read all of this but static blocks, which the code does without. Named here,
+    // they would get private fields in a way that is much slower. `src/engine/page/olderBrowsers.ts` adds functions.
+    target: 'es2022',
+    cssTarget: ['chrome89', 'firefox108', 'safari16.4'],
     // `npm run bench` holds the sizes against their budgets, as players fetch them.
     chunkSizeWarningLimit: Infinity,
     // Files name each other by way of the page, so that a changed one renames no other.

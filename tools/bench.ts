@@ -5,7 +5,7 @@ import measureLists from './bench/lists';
 import measureMessages from './bench/messages';
 import measureStart from './bench/start';
 
-// Prints what the game costs against its budgets; --json for programs.
+// Prints what the game costs against its budgets, and fails when one is exceeded; --json for programs.
 
 const figures: Figure[] = [];
 for (const measure of [measureStart, measureHome, measureDrawing, measureLists, measureMessages])
@@ -23,3 +23,4 @@ if (process.argv.includes('--json')) {
   }));
   console.table(rows);
 }
+if (figures.some(({ value, budget }) => value > budget)) process.exitCode = 1;

@@ -12,13 +12,24 @@ export function nameStartFiles(page: string, resources: string): void {
   const file = join(page, 'index.html');
   const html = readFileSync(file, 'utf8');
   const wanted = [serverList(), ...startFiles(resources).map((path) => `./res/${path}`)];
-  const code = html.match(/\.\/code\/login\.\w+\.js(?="[,}])/g) ?? [];
   const links = [
     ...wanted.map((address) => `<link rel="preload" as="fetch" crossorigin href="${address}" />`),
-    ...code.map((address) => `<link rel="modulepreload" crossorigin href="${address}" />`),
+    `<link rel="modulepreload" crossorigin href="${loginCode(html)}" />`,
   ];
   // Behind the code, which goes first.
   writeFileSync(file, html.replace('</head>', `  ${links.join('\n    ')}\n  </head>`));
+}
+
+/** Where the login module lies, by the page's own list of its code. */
+function loginCode(html: string): string {
+  const [, list] = /<script type="importmap">(.*?)<\/script>/s.exec(html) ?? [];
+  const { imports } = JSON.parse(list ?? '{}') as { imports?: Record<string, string> };
+  const [file, ...others] = Object.values(imports ?? {}).filter((path) => path.startsWith('./code/login.'));
+  if (!file || others.length)
+    throw new Error(
+      'The page must list one file of code for the login screen: see `codeSplitting` in vite.config.ts',
+    );
+  return file;
 }
 
 function serverList(): string {

@@ -33,7 +33,6 @@ test('who has an older version open, of which code is gone, is led to the new on
   await player.tap('BtnFastLogin');
   await player.tap('已记下');
   await player.waitFor('游戏已更新，请重新进入');
-  await player.idle();
   await Promise.all([page.waitForEvent('load'), player.tap('确定')]);
 });
 

@@ -28,8 +28,8 @@ export default async function measureDrawing(): Promise<Figure[]> {
   await close();
   await browser.close();
   return [
-    { name: 'draw calls of a full screen with a popup', value: drawCalls, unit: 'calls', budget: 10 },
-    { name: 'draw calls of a battle of twelve', value: fighting, unit: 'calls', budget: 10 },
+    { name: 'draw calls of a full screen with a popup', value: drawCalls, unit: 'calls', budget: 2 },
+    { name: 'draw calls of a battle of twelve', value: fighting, unit: 'calls', budget: 2 },
     { name: 'texture uploads in a still frame', value: uploads / FRAMES, unit: 'uploads', budget: 0 },
   ];
 }

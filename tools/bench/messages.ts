@@ -18,7 +18,7 @@ export default function measureMessages(): Promise<Figure[]> {
     () => fromBinary(schema, record),
   );
   return Promise.resolve([
-    { name: 'decoding a 50 kB battle record', value: own, unit: 'ms', budget: library },
+    { name: 'decoding a 50 kB battle record', value: own, unit: 'ms', budget: library * 0.9 },
   ]);
 }
 

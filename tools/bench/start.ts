@@ -55,19 +55,19 @@ export default async function measureStart(): Promise<Figure[]> {
   const later = home.filter((path) => !known.has(path)).map((path) => new URL(path, server.url).href);
   const figures = [
     { name: 'requests up to the login screen', value: first.length, unit: 'requests', budget: 40 },
-    { name: 'fetched up to the login screen', value: await sizeOf(first), unit: 'kB', budget: 700 },
+    { name: 'fetched up to the login screen', value: await sizeOf(first), unit: 'kB', budget: 500 },
     {
       name: 'fetched up to the home screen',
       value: await sizeOf([...fetched, ...later]),
       unit: 'kB',
-      budget: 1500,
+      budget: 1400,
     },
     { name: 'fetched up to the login screen on a second visit', value: again, unit: 'kB', budget: 30 },
     {
       name: 'work up to the login screen',
       value: Math.min(...work) / Math.min(...reference),
       unit: 'references',
-      budget: 3,
+      budget: 2,
     },
   ];
   await browser.close();

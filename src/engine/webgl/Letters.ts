@@ -179,6 +179,7 @@ function newPage(size: number): Page {
 }
 
 function penOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
+  // Kept in memory: letters are drawn one by one, and fetched by the graphics card again and again.
   const pen = canvas.getContext('2d', { willReadFrequently: true })!;
   pen.fillStyle = '#ffffff';
   pen.strokeStyle = '#ffffff';
