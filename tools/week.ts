@@ -4,9 +4,9 @@ import { identities } from '#content/heroes';
 import type { Day } from './week/days';
 import { habits, type Kind } from './week/habits';
 import { root } from './resources/project';
-import { accountsOf, daysOf } from './week/tables';
+import { accountsOf, daysOf, stocksOf } from './week/tables';
 
-// Lets new players play for two weeks without paying, and prints how far they get and what each feature gives them:
+// Lets new players play for two weeks without paying, and prints how far they get, what each feature gives them and what lies unused:
 // npm run week -- [--days 14] [--roles 1,3] [--kinds eager,easygoing] [--seed 1]
 
 const { values } = parseArgs({
@@ -39,4 +39,6 @@ for (const kind of values.kinds.split(',') as Kind[]) {
   }
   console.log(`\n${kind}: what a day gives, of all roles together`);
   console.table(accountsOf(lives));
+  console.log(`\n${kind}: what lies unused, of whom it lasts longest`);
+  console.table(stocksOf(lives));
 }

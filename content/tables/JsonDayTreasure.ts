@@ -19,7 +19,7 @@ export const FLOORS = 30;
 export const TRIES = 3;
 
 const dungeons = [
-  { name: '将魂秘境', from: 10, rewards: (floor: number) => inSouls(2000 * floor) },
+  { name: '将魂秘境', from: 10, rewards: (floor: number) => inSouls(1500 * floor) },
   { name: '丹炉洞天', from: 20, rewards: (floor: number) => amount('item', advancePill, 2 + floor) },
   { name: '精炼矿窟', from: 30, rewards: (floor: number) => amount('item', refiningStone, 5 * floor) },
 ];

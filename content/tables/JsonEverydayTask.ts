@@ -45,7 +45,7 @@ const tasks: Line[] = [
   ['外出征收', 3, 8, 'Explore', way.levy],
 ];
 
-const REWARD = list(inGold(10), inSilver(5000));
+const REWARD = list(inGold(10), inSilver(20_000));
 
 export default table<Task>(
   numbered(

@@ -22,5 +22,5 @@ export default table<Exchange>({
   2: heroFor(amount('item', masterOrder, 15)),
   3: itemsFor(19028, 100, amount('item', breakthroughPill, 40)),
   4: itemsFor(breakthroughPill, 300, amount('hero', 10205)),
-  5: itemsFor(breakthroughPill, 250, amount('item', heroDouble)),
+  5: itemsFor(breakthroughPill, 120, amount('item', heroDouble)),
 });

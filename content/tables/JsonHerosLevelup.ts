@@ -51,8 +51,8 @@ function gain(level: number): string {
   return `${attribute},${level * (attribute === heroStats.hp ? 10 : 1)}`;
 }
 
-/** Levels grow dear as more souls come in: those of a day raise the team, and what is left a hero who supports it. */
-const soulsFor = (level: number): number => Math.round(level * 5 * (1 + (level / 30) ** 2));
+/** Levels grow dear as more souls come in: those of a day raise the team, and what is left those who support it. */
+const soulsFor = (level: number): number => Math.round(level * 7 * (1 + (level / 30) ** 2));
 
 export default table<HeroLevel>(
   rows(1, HIGHEST_LEVEL, (level) => {

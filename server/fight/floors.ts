@@ -39,7 +39,7 @@ function ratesAt(floor: number): Rates {
 
 /**
  * The strength that defenders show; between these floors it rises evenly. It follows that of players who don't pay: the first
- * ten floors give way to a single hero, the next forty are for the first day, seventy more for the first week, and after
+ * ten floors give way to a single hero, the next forty are for the first day, a hundred more for the first week, and after
  * that there are some each day or two for longer than six weeks. `npm run week` tells how far they get.
  */
 const strengths: readonly [floor: number, power: number][] = [
@@ -50,9 +50,9 @@ const strengths: readonly [floor: number, power: number][] = [
   [50, 20_000],
   [70, 40_000],
   [90, 59_000],
-  [130, 91_000],
-  [165, 140_000],
-  [300, 350_000],
+  [130, 98_000],
+  [165, 155_000],
+  [300, 550_000],
 ];
 /** The lord of a place, who holds its last floor, is as strong as who comes so many floors later. */
 const LORD = 1;

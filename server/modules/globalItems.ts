@@ -102,7 +102,7 @@ handle(global.createGift, (_request, player) => {
 
 /** The kinds that can be broken down, in the order of their numbers, and what one of quality 1 is worth as it was found. */
 const resolvable = [
-  { kind: type.HeroBid, returns: list(inSouls(120), amount('item', advancePill)) },
+  { kind: type.HeroBid, returns: list(inSouls(80), amount('item', advancePill)) },
   { kind: type.EquipBid, returns: list(amount('item', refiningStone, 2), inSilver(500)) },
   { kind: type.TreasureBid, returns: list(amount('item', 19014, 2), inSilver(500)) },
   { kind: type.StoneNewBid, returns: list(amount('item', 19012, 2), inSilver(500)) },

@@ -49,6 +49,11 @@ function keyOf({ dest, cmd }: Pick<Address, 'dest' | 'cmd'>): string {
   return `${dest},${cmd}`;
 }
 
+function nameIn(row: object): string {
+  const { name, frag_name = '' } = row as { name?: string; frag_name?: string };
+  return name ?? frag_name;
+}
+
 /** Plays without a screen: asks the local server what the game would ask, and keeps accounts of what comes of it. */
 export class Bot {
   readonly player: Player;
@@ -167,8 +172,7 @@ export class Bot {
     for (const [id, field] of Object.entries(resources))
       if (field !== 'exp') goods[resourceRows[id]!.name] = Number(this.profile[field]);
     for (const [kind, { table }] of Object.entries(stackKinds))
-      for (const { id, num } of stacksOf(this.player, Number(kind)))
-        goods[(table[id] as { name?: string }).name ?? `${kind},${id}`] = num;
+      for (const { id, num } of stacksOf(this.player, Number(kind))) goods[nameIn(table[id]!)] = num;
     return goods;
   }
 

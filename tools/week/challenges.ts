@@ -1,3 +1,4 @@
+import { kindOf } from '#content/items';
 import errandRows from '#content/tables/JsonExpedition';
 import heroRows from '#content/tables/JsonHero';
 import { arena } from '#data/addresses/arena';
@@ -13,6 +14,7 @@ import { rankMatch } from '#data/addresses/rankMatch';
 import { trialTower } from '#data/addresses/trialTower';
 import { ArenaEntry } from '#data/arena';
 import { ErrandState, ErrandType } from '#data/errands';
+import { stacksOf } from '#server/things';
 import type { Bot } from './Bot';
 import { idleHeroes } from './training';
 
@@ -114,6 +116,13 @@ function contest(bot: Bot): void {
   for (const boxId of [1, 2, 3, 4, 5]) bot.ask(crossServiceArena.getCrossServiceArenaBoxReward, { boxId });
 }
 
+/** Throws the best things first, until one holds the hero. */
+function capture(bot: Bot, id: number): void {
+  const things = stacksOf(bot.player, kindOf('catchItem')).toSorted((one, other) => other.id - one.id);
+  for (const { id: itemId } of things)
+    for (let thrown; (thrown = bot.ask(global.catchMonster, { id, itemId }));) if (thrown.flag) return;
+}
+
 const AREAS = [5, 4, 3, 2, 1];
 
 /** The maps: guards and bosses, finds by the way, towns, and raids after scouting. */
@@ -122,6 +131,7 @@ function roam(bot: Bot): void {
     for (const { pid } of bot.ask(global.mapNearInfo, { reqtype })?.events ?? []) {
       bot.fight(global.mapFight, { mapPid: pid });
       bot.ask(global.checkMapEvent, { mapPid: pid });
+      if (bot.fight(global.catchFightMonster, { mapPid: pid })?.won) capture(bot, pid);
       bot.ask(global.townSiege, { pid });
     }
   for (const type of AREAS)

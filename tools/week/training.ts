@@ -1,6 +1,7 @@
 import {
   advancePill,
   amount,
+  heroDouble,
   inGold,
   inSilver,
   type ItemKind,
@@ -8,19 +9,26 @@ import {
   recruitOrder,
   refiningStone,
 } from '#content/items';
+import type { Quality } from '#content/table';
 import heroRows from '#content/tables/JsonHero';
 import starRows from '#content/tables/JsonHeroUpstarNew';
 import shopRows from '#content/tables/JsonShop';
+import tactics from '#content/tables/JsonTemperaments';
 import { fitness } from '#data/addresses/fitness';
 import { formation } from '#data/addresses/formation';
 import { gashapon } from '#data/addresses/gashapon';
 import { global } from '#data/addresses/global';
+import { heroBreak } from '#data/addresses/heroBreak';
 import { synthesis } from '#data/addresses/synthesis';
+import { temperament } from '#data/addresses/temperament';
 import { type Draw, freeDraw, ordinaryDraw, Payment, Pool, specialDraw } from '#data/draws';
 import { Fusible } from '#data/fusion';
+import { HeroState } from '#data/HeroState';
+import { TacticPayment } from '#data/tactics';
 import { currentTeam, figureOf, heroesOf, heroWith, type OwnedHero } from '#server/heroes';
 import { pieceKinds } from '#server/kinds';
-import { type Piece, piecesOf, qualityOf as qualityOfThing, stacksOf } from '#server/things';
+import { amountsOf } from '#server/rewards';
+import { countOf, type Piece, piecesOf, qualityOf as qualityOfThing, stacksOf } from '#server/things';
 import type { Bot } from './Bot';
 
 const qualityOf = ({ id }: OwnedHero): number => heroRows[id]!.hero_quality;
@@ -67,15 +75,37 @@ function makeRoom(bot: Bot): void {
     bot.ask(global.resolve, { pids: String(pid), type: HEROES, view: 1 });
 }
 
+/** Up to this share of a piece's level, silver brings more when it is refined than when it is strengthened. */
+const CHEAPER = 0.15;
+
 /** Raises all who fight as far as it can be paid. Tells whether anything has come of it. */
 export function train(bot: Bot): boolean {
+  refine(bot, ({ level }) => level * CHEAPER);
   const steps = teamOf(bot).flatMap((pid) => [
-    bot.repeat(formation.heroLevelUp, { pid, num: 1 }),
+    raise(bot, pid),
     ...(bot.cares()
       ? [advance(bot, pid), addStars(bot, pid), bot.repeat(formation.heroRelifeReq, { pid })]
       : []),
     Number(bot.ask(formation.heroEquipOneLevel, { heroPid: pid }) !== undefined),
   ]);
+  return steps.some((count) => count > 0) || support(bot);
+}
+
+/** Some tries fail, and cost half of the souls. */
+function raise(bot: Bot, pid: number): number {
+  for (let tries = 0; ; tries += 1) {
+    const { hero_soul: before } = bot.profile;
+    bot.ask(formation.heroLevelUp, { pid, num: 1 });
+    if (bot.profile.hero_soul === before) return tries;
+  }
+}
+
+/** What the team can't use raises the heroes who stand behind it. */
+function support(bot: Bot): boolean {
+  const { heroes } = heroesOf(bot.player);
+  const isGrown = heroes.every(({ pid, level }) => level >= bot.profile.level || !teamOf(bot).includes(pid));
+  const behind = isGrown ? heroes.filter(({ busy }) => busy === HeroState.Stationed) : [];
+  const steps = behind.toSorted((one, other) => one.level - other.level).map(({ pid }) => raise(bot, pid));
   return steps.some((count) => count > 0);
 }
 
@@ -89,26 +119,37 @@ function advance(bot: Bot, pid: number): number {
   }
 }
 
-/** Copies of a hero become its stars. */
+/** Copies of a hero, and cards that stand for them, become its stars. */
 function addStars(bot: Bot, pid: number): number {
-  const COPIES = 2;
+  const [CARD, COPIES] = [1, 2];
   for (let steps = 0; ; steps += 1) {
     const hero = heroWith(bot.player, pid)!;
     const copies = idleHeroes(bot).filter(({ id }) => figureOf(id) === figureOf(hero.id));
-    const relivePids = copies.slice(0, starRows[hero.stars]?.cons_hero_num).map((copy) => copy.pid);
-    if (!bot.ask(formation.heroUpStarRewUp, { pid, type: COPIES, relivePids })) return steps;
+    const row = starRows[hero.stars]!;
+    const relivePids = copies.slice(0, row.cons_hero_num).map((copy) => copy.pid);
+    const [stones] = amountsOf(row[`cons_${qualityOf(hero) as Quality}`]);
+    const cards = countOf(bot.player, kindOf('item'), heroDouble);
+    if (Math.max(copies.length, cards) >= row.cons_hero_num)
+      buy(bot, 'item', stones!.id, stones!.num - countOf(bot.player, stones!.bid, stones!.id));
+    const isDone = [COPIES, CARD].some((type) =>
+      bot.ask(formation.heroUpStarRewUp, { pid, type, relivePids }),
+    );
+    if (!isDone) return steps;
   }
 }
 
-/** Buys something where it costs silver. */
-function buy(bot: Bot, kind: ItemKind, id: number, num = 1): boolean {
-  const [thing, price] = [amount(kind, id, 0), inSilver(0)].map((text) => text.slice(0, -1));
+/** Buys something where it costs silver, or gold. */
+function buy(bot: Bot, kind: ItemKind, id: number, num = 1, currency = inSilver(0)): boolean {
+  const [thing, price] = [amount(kind, id, 0), currency].map((text) => text.slice(0, -1));
   const row = Object.values(shopRows).find(
     ({ purchase_things, gold_cost }) => purchase_things.startsWith(thing!) && gold_cost.startsWith(price!),
   );
   return row !== undefined && bot.ask(global.getBuyShop, { id: row.id, num }) !== undefined;
 }
 
+/** The exchange of pills for a card that stands for any hero. */
+const FOR_CARD = 5;
+const FINE_STONE = 12073;
 const [HELMET, ARMOUR, BAMBOO, DUST] = [30203, 30303, 18002, 19013];
 /** So much stays for the levels of heroes and of what they wear. */
 const RESERVE = 150_000;
@@ -118,8 +159,19 @@ export function invest(bot: Bot): void {
   const { player } = bot;
   for (const { pid, num } of [...stacksOf(player, kindOf('item'))])
     bot.ask(global.getUseDirect, { pid, num });
+  for (const { pid } of [...stacksOf(player, kindOf('heroFragment'))])
+    bot.repeat(global.heroFragmentSynthesis, { pid, count: 1 });
   bot.repeat(fitness.fitnessUpgrade);
   spendTokens(bot);
+  bot.repeat(heroBreak.HeroConvertReq, { tableId: FOR_CARD });
+  // Late stars take cards as well as what only gold buys.
+  if (countOf(player, kindOf('item'), heroDouble) >= 2 && countOf(player, kindOf('item'), FINE_STONE) < 100)
+    buy(bot, 'item', FINE_STONE, 10, inGold(0));
+  for (const { id } of Object.values(tactics)) {
+    bot.ask(temperament.unlocktemperament, { id });
+    bot.ask(temperament.selecttemperament, { id });
+  }
+  bot.repeat(temperament.strengthtemperament, { type: TacticPayment.fragments });
   for (const id of [recruitOrder, advancePill]) if (bot.cares()) while (buy(bot, 'item', id));
   dress(bot);
 }
@@ -189,14 +241,26 @@ function spendTokens(bot: Bot): void {
 /** What silver is left goes into what is worn, and into food. Tells whether anything has come of it. */
 export function polish(bot: Bot): boolean {
   if (!bot.cares()) return false;
-  const worn = piecesOf(bot.player, kindOf('equipment')).filter(({ heroPid }) => heroPid > 0);
-  const isBetter = [enchant(bot, worn), refine(bot, worn)].includes(true);
+  const isBetter = [enchant(bot, wornIn(bot)), refine(bot, () => MOST_REFINED)].includes(true);
   for (const pid of teamOf(bot)) {
-    bot.ask(formation.heroGrownUp, { pid, grown: '1,0,0,0,0,0' });
+    bot.repeat(formation.heroGrownUp, { pid, grown: '1,0,0,0,0,0' });
+    wash(bot, pid);
     if (bot.profile.silver > RESERVE && buy(bot, 'food', BAMBOO, 20))
       bot.ask(formation.heroIntimacyUp, { pid, isOneUp: 1 });
   }
   return isBetter;
+}
+
+/** Looks for a better character. */
+function wash(bot: Bot, pid: number): void {
+  const worthOf = (character = ''): number =>
+    character.split('|').reduce((sum, trait) => sum + Number(trait.split(',')[1] ?? 0), 0);
+  for (
+    let told = bot.ask(formation.heroChaWash, { pid });
+    told;
+    told = bot.ask(formation.heroChaWash, { pid })
+  )
+    bot.ask(formation.heroChaWash, { pid, isReplace: Number(worthOf(told.chaWash) > worthOf(told.cha)) });
 }
 
 /** The shop's dust enchants, and raises gems. */
@@ -213,11 +277,16 @@ function enchant(bot: Bot, worn: readonly Piece[]): boolean {
 
 const MOST_REFINED = 50;
 
-function refine(bot: Bot, worn: readonly Piece[]): boolean {
+const wornIn = ({ player }: Bot): Piece[] =>
+  piecesOf(player, kindOf('equipment')).filter(({ heroPid }) => heroPid > 0);
+
+/** The plainest first, each up to its limit. */
+function refine(bot: Bot, limitOf: (piece: Piece) => number): boolean {
+  const worn = wornIn(bot);
   let steps = 0;
   for (let isPaid = true; isPaid;) {
     const unfinished = worn
-      .filter(({ refineLevel }) => refineLevel < MOST_REFINED)
+      .filter((piece) => piece.refineLevel < limitOf(piece))
       .toSorted((one, other) => one.refineLevel - other.refineLevel);
     const refined = unfinished.filter(({ pid }) => bot.ask(global.equipRefine, { pid, num: 1 })).length;
     steps += refined;
