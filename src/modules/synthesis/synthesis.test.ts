@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import levels from '#content/tables/JsonHerosLevelup';
 import { fusionKinds, qualityName } from '#controls/synthesis/fusions';
 import { formation } from '#data/addresses/formation';
 import { batchQualities, FUSED, Fusible, PRIVILEGED_VIP } from '#data/fusion';
@@ -156,7 +157,8 @@ test('recasting leaves a hero as it was found, and gives back what its training 
   tapAll('重塑', '确定');
   await see('重塑成功');
   // Levels 1 and 2, advances 0 and 1, the fruits, the star with the copy that it took, and the gold for favour.
-  expect(materials()).toEqual([45, 12, 7, 4, 1].map((spent, index) => spent + before[index]!));
+  const souls = levels[1]!.cus_2 + levels[2]!.cus_2;
+  expect(materials()).toEqual([souls, 12, 7, 4, 1].map((spent, index) => spent + before[index]!));
   expect(owned().gold).toBe(gold - 40);
   expectFreed(hero.pid);
   expect(DataManager.getMaterialHeroes().map(({ heroValue }) => heroValue!.pid)).toContain(hero.pid);
