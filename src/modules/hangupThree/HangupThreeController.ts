@@ -159,7 +159,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
 
   protected onGift(values: ResourceValue[]): void {
     const show = (): void =>
-      void RewardPopup.Show(values, text('hangup_tgjl'), text('hangup_enternextfloorrewardlabel'));
+      RewardPopup.Show(values, text('hangup_tgjl'), text('hangup_enternextfloorrewardlabel'));
     // The floor may have brought a new level, too, which the player is reading of.
     if (CustomPopUpManager.isShown('UpgradeMainPopup')) whenUncovered(show);
     else show();

@@ -165,7 +165,7 @@ export class RankMatchView extends moduleWindow(
   override commitData(): void {
     const { rankInfo } = this.model;
     if (!rankInfo) return;
-    const { rankNum, rankLevel, paidLevel = 0, rankEndTime } = rankInfo;
+    const { rankNum, rankLevel, paidLevel, rankEndTime } = rankInfo;
     this.RankCTimeNum.text = `${rankNum}/${FREE}`;
     this.RankCTimeNum.color = colors.paper[rankNum ? 'good' : 'bad'];
     this.#season.start(secondsLeft(rankInfo, rankEndTime));
