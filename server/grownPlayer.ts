@@ -26,7 +26,7 @@ import { GuildPlace } from '#data/guild';
 import { houses, raise } from './buildings';
 import { apply, appoint, guildOf, guildWith, join } from './guild/guilds';
 import { joinLadder } from './ladder';
-import { learn } from './lessons';
+import { learn } from './itemLessons';
 import { holdSince } from './mines/mines';
 import { give, updatePower } from './rewards';
 import { neededExp, profileOf, resources } from './profile';

@@ -3,7 +3,7 @@ import type { AddressInfo, Socket } from 'node:net';
 import { resolve } from 'node:path';
 import { WebSocketServer } from 'ws';
 import { MAX_FRAME_LENGTH } from '#data/frame';
-import { asksFromHere, originOf } from './asker';
+import { asksFromHere, originOf } from './requestOrigin';
 import { sendFile } from './files';
 import { openGame, type Game } from './game';
 

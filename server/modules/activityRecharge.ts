@@ -16,7 +16,7 @@ import {
 } from '#data/messages/modules/puList';
 import { category, leftOf } from '../activities';
 import { period } from '../clock';
-import { GOLD_PER_YUAN, payForGoals } from '../goals';
+import { GOLD_PER_YUAN, payForGoals } from '../paidGoals';
 import { paidSince } from '../ledger';
 import { paidOf } from '../purchases';
 import type { Player } from '../state';

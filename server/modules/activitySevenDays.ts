@@ -12,7 +12,7 @@ import { puList } from '#data/addresses/puList';
 import { AccContinuRechargeValue } from '#data/messages/modules/puList';
 import { addActivity, category, type Leftover } from '../activities';
 import { dateOf, dayFrom, midnight, now, onClocks, period } from '../clock';
-import { GOLD_PER_YUAN } from '../goals';
+import { GOLD_PER_YUAN } from '../paidGoals';
 import { handle, refuse } from '../handlers';
 import { paymentsSince } from '../ledger';
 import { sendMail } from '../mail';

@@ -11,7 +11,7 @@ import { puList } from '#data/addresses/puList';
 import { AccConsumeInfoValue, AccDayConsumeValue } from '#data/messages/modules/puList';
 import { category, leftOf } from '../activities';
 import { midnight, period } from '../clock';
-import { payForGoals } from '../goals';
+import { payForGoals } from '../paidGoals';
 import { spentSince } from '../ledger';
 
 payForGoals({

@@ -8,7 +8,7 @@ import { AcademyShopValue, ArtsInfo, TacticsInfo } from '#data/messages/modules/
 import { isBuilt } from '../buildings';
 import { daily, midnight, now } from '../clock';
 import { handle, refuse } from '../handlers';
-import { learners } from '../lessons';
+import { learners } from '../itemLessons';
 import { canPay, give, take } from '../rewards';
 import { type Player, record } from '../state';
 import { multiplied } from '../stats';

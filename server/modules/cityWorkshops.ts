@@ -11,7 +11,7 @@ import { jobPrice, MOST_MADE, practicePrice, practices } from '#data/workshops';
 import { isBuilt } from '../buildings';
 import { now } from '../clock';
 import { handle, refuse } from '../handlers';
-import { learners } from '../lessons';
+import { learners } from '../itemLessons';
 import { giveMade, roomFor, take } from '../rewards';
 import { type Player, record } from '../state';
 

@@ -12,7 +12,7 @@ import { ResourceValue } from '#data/messages/common';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../handlers';
 import { battleNumOf, currentTeam, gainsOf, heroesOf, heroInfo } from '../heroes';
-import { learn } from '../lessons';
+import { learn } from '../itemLessons';
 import { profileOf } from '../profile';
 import {
   type Amount,

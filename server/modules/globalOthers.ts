@@ -1,7 +1,7 @@
 import { global } from '#data/addresses/global';
 import { BattleType } from '#data/battles';
 import { HeroCheckInfo, HeroValue } from '#data/messages/player';
-import { heroCardsOf } from '../cards';
+import { heroCardsOf } from '../heroCards';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { handle, refuse } from '../handlers';

@@ -6,7 +6,7 @@ import { StoneNewValue } from '#data/messages/stone';
 import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { heroCardsOf } from '#server/cards';
+import { heroCardsOf } from '#server/heroCards';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf, plainRates } from '#server/heroes';
 import { regulars } from '#server/strangers';
