@@ -81,6 +81,11 @@ export default {
           ImportDeclaration: statement,
           ExportNamedDeclaration: statement,
           ExportAllDeclaration: statement,
+          // `import.meta.glob`, which also takes a list.
+          CallExpression({ callee, arguments: [files] }) {
+            if (callee.object?.type !== 'MetaProperty' || callee.property.name !== 'glob') return;
+            for (const file of files?.elements ?? [files]) check(file, file, false);
+          },
           ImportExpression: (node) => check(node, node.source, false),
           TSImportType: (node) => check(node, node.source ?? node.argument, true),
           TSExternalModuleReference: (node) => check(node, node.expression, false),
