@@ -98,6 +98,7 @@ test('the ring turns for gold, shows at a tap where it rests, and gives also to 
 
 test('a ring whose turn was refused or lost can be turned again', async () => {
   await open(1019, '30元宝');
+  const turns = Number(/已转(\d+)次/.exec(texts().join())![1]);
   const profile = profileOf(game.player);
   const { gold: owned } = profile;
   profile.gold = 0;
@@ -115,7 +116,7 @@ test('a ring whose turn was refused or lost can be turned again', async () => {
   );
   await enjoy();
   await turn('转1次');
-  await game.see('已转25次');
+  await game.see(`已转${turns + 3}次`);
 });
 
 test('earned turns are used up, and money brings more of them', async () => {
