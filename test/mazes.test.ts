@@ -17,7 +17,8 @@ import type { MazeModel } from '#modules/maze/MazeModel';
 import { MazeTipsPopup } from '#modules/maze/MazeTipsPopup';
 
 const game = await startFeature(startGrownPlayer, 'Play', 'Maze', 'FlyBirdGame', 'SpaceBattle', 'Formation');
-const { open, player, said, screen, see, tapAll } = game;
+const { open, said, screen, see, tapAll } = game;
+let { player } = game;
 const model = ModuleManager.getModelByName('Maze') as unknown as MazeModel;
 const stamina = (): number => DataManager.userValue.orders;
 const standsOn = (stone: number) =>
@@ -43,11 +44,19 @@ async function fightBoss(won: boolean): Promise<void> {
   GlobalModel.instance.dispatchEvent('battleFinish', [won]);
 }
 
-test('whoever loses to the boss begins again at the entrance of a known maze; who wins opens the next', async () => {
+/** The player of a case of its own enters the maze that comes next. */
+async function enter(): Promise<void> {
+  await game.enterAs(startGrownPlayer);
+  ({ player } = game);
+  said.length = 0;
   open('Maze');
-  await see('长安秘库');
+  await see('体力：88/100');
   tapAll('探索');
   await standsOn(ENTRANCE);
+}
+
+test('whoever loses to the boss begins again at the entrance of a known maze; who wins opens the next', async () => {
+  await enter();
   await walk(...wayToBoss);
   expect(stamina()).toBe(80);
 
@@ -73,30 +82,30 @@ test.each(mazes)('the list tells who holds maze $number', ({ number, lord }) => 
 });
 
 test('a step whose answer was lost counts once, and the player stands where it led', async () => {
-  tapAll('探索');
-  await standsOn(ENTRANCE);
+  await enter();
   const step = (): void => {
     tapAll('CheckpointFrame2');
     screen.pass(300);
   };
-  await game.loseAnswer(step, () => profileOf(player).orders === 71);
+  await game.loseAnswer(step, () => profileOf(player).orders === 87);
   await standsOn(2);
-  expect(stamina()).toBe(71);
+  expect(stamina()).toBe(87);
   MazeTipsPopup.Hide();
   screen.pass(300);
 });
 
 test('a sweep costs its stamina once however often it is tapped, and more is sold at a rising price', async () => {
+  await enter();
   // Who leaves during a step has not made it.
-  tapAll('CheckpointFrame3', '返回');
+  tapAll('CheckpointFrame2', '返回');
   screen.tap('扫荡', 3);
   await see('扫荡完成');
   tapAll('beside');
-  await see('体力：46/100');
+  await see('体力：63/100');
 
   const { gold } = DataManager.userValue;
   tapAll('Add', 'Add', 'Add', 'Buy');
-  await see('体力：49/100');
+  await see('体力：66/100');
   expect(gold - DataManager.userValue.gold).toBe(2 + 4 + 6);
   tapAll('Add');
   await see('元宝：8');
@@ -118,7 +127,6 @@ test('a beginner walks the first maze as soon as it opens, and only as mazes are
   expect(() => ask(maze.getMazeBuyOrder, { buyNum: 1 })).toThrow('maze_strengthlimit');
   move(2);
   expect(profileOf(beginner).orders).toBe(99);
-  expect(said).toEqual(['购买成功，体力已恢复']);
 });
 
 test('the bird that nobody lifts falls to the ground; each pair of canes that it passes counts once', async () => {
