@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { advancePill } from '#content/items';
+import { advancePill, amount, inSilver, list } from '#content/items';
 import { goTo } from '#controls/goTo';
 import { global } from '#data/addresses/global';
 import { puList } from '#data/addresses/puList';
@@ -14,7 +14,7 @@ import { payments } from '#server/modules/globalPurchases';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { startNewPlayer } from '#server/newPlayer';
 import { profileOf } from '#server/profile';
-import { settling } from '#server/rewards';
+import { give, settling } from '#server/rewards';
 import type { Player } from '#server/state';
 import { startFeature } from '../../../test/feature';
 import { askAs } from '../../../test/otherPlayer';
@@ -23,10 +23,11 @@ import periodPackages from './periodPackages.examples';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
 
-/** Has never paid, and begins without gold: money has to buy what other packages cost. */
+/** Has paid for nothing but the first level of VIP, and owns what the cheaper exchanges cost. */
 const startYoungPlayer = (player: Player): void => {
   startNewPlayer(player, { nickname: '小将', sex: 1, role: 1 });
-  profileOf(player).level = 40;
+  Object.assign(profileOf(player), { level: 40, gold: 2000, vip: 1, vip_point: 60 });
+  give(player, list(amount('item', advancePill, 100), inSilver(200_000)));
 };
 
 beforeAll(async () => {
@@ -81,7 +82,6 @@ interface Kind {
 }
 
 const forMoney = { sure: '确认支付', days: 7 } as const;
-/** Those for money come first: who is young has no gold but what they bring. */
 const kinds: Kind[] = [
   { of: 1068, title: '行军礼包', price: '￥6', most: 1, ...forMoney },
   { of: 1081, title: '鏖战特惠', price: '￥30', most: 2, ...forMoney },
@@ -114,7 +114,7 @@ async function show({ of, title }: Pick<Kind, 'of' | 'title'>): Promise<void> {
 }
 
 describe.each([
-  { who: 'somebody who begins without gold', start: startYoungPlayer },
+  { who: 'a young player', start: startYoungPlayer },
   { who: 'a grown player', start: startGrownPlayer },
 ])('for $who', ({ start }) => {
   beforeAll(() => game.enterAs(start));
@@ -135,7 +135,7 @@ describe.each([
     expect(rowOf(title, button)).not.toContain('已购买');
   });
 
-  test('a package brings what was chosen for it', async () => {
+  test('a package brings what was chosen for it, and its price counts for gifts', async () => {
     goTo('PuList', 1079);
     await game.see('98元自选');
     game.tapAll('购买');
@@ -144,18 +144,18 @@ describe.each([
     game.tapAll('Add', '成长丹', '招募令', '转生丹', '破境丹', '确定');
     await buy(['元宝x980', '招募令x30', '转生丹x100', '破境丹x5'], 0, ['购买', '确认支付']);
     await game.see('已购买');
-  });
 
-  // The one before was paid with ￥98, which is enough for three rows; taps find the lowest.
-  test.each([
-    ['DayRechargeGiftPackageView', 680, 2],
-    ['WeekRechargeGiftPackageView', 300, 1],
-    ['MonthRechargeGiftPackageView', 60, 0],
-  ])('%s gives once what it promises for %i gold', async (of, gold, left) => {
-    const title = `充值满${gold}元宝`;
-    await show({ of, title });
-    await buy(rowOf(title, '领取'), 0, ['领取']);
-    expect(game.screen.texts().filter((text) => text === '领取')).toHaveLength(left);
+    // ￥98 are enough for three rows of what pays for recharging, too; taps find the lowest.
+    for (const [of, gold, left] of [
+      ['DayRechargeGiftPackageView', 680, 2],
+      ['WeekRechargeGiftPackageView', 300, 1],
+      ['MonthRechargeGiftPackageView', 60, 0],
+    ] as const) {
+      const title = `充值满${gold}元宝`;
+      await show({ of, title });
+      await buy(rowOf(title, '领取'), 0, ['领取']);
+      expect(game.screen.texts().filter((text) => text === '领取')).toHaveLength(left);
+    }
   });
 
   test('exchanges take what they cost, as many at once as can be paid', async () => {
