@@ -15,6 +15,7 @@ export default {
   crossservicearena_opentime: '每日开放',
   crossservicearena_endtime: '赛季结束：',
   crossservicearena_sunday: '周日',
+  crossservicearena_unranked: '挑战一次即可上榜，赛季结束时按排名发奖',
   crossservicearena_currentrankreward: '当前排名奖励：',
   crossservicearena_accumulate: '积分：',
   crossservicearena_battlenum: '战力：',

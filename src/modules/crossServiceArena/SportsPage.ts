@@ -29,7 +29,7 @@ export class SportsPage extends viewOf(
         heading('GoodsNum', { fontSize: 22 }),
         pictureButton('', 'btn_plus', { width: 46, height: 46, tappable: false }),
       ),
-      softText('RewardName', { text: caption('crossservicearena_currentrankreward'), left: 18, top: 62 }),
+      softText('RewardName', { left: 18, top: 62 }),
       view('RewardList', HItemListRender4, { left: 158, top: 54 }),
     ),
     heading('DayTreasure', { left: 4, top: 110, fontSize: 22 }),
@@ -66,6 +66,9 @@ export class SportsPage extends viewOf(
     this.MyAccumulate.left = this.MyRank.left! + this.MyRank.textWidth + 20;
     this.GoodsNum.text = text('crossservicearena_surplusnumber') + fightNumFree;
     this.GoodsNum.color = colors.paper[fightNumFree ? 'good' : 'bad'];
+    this.RewardName.text = text(
+      mineInfo?.rank ? 'crossservicearena_currentrankreward' : 'crossservicearena_unranked',
+    );
     this.RewardList.setData(undefined, seasonReward(mineInfo?.rank ?? 0), 416, 36);
     this.DayTreasure.text = `${text('crossservicearena_daytreasure')} ${boxPro}/${FULL}`;
     this.Boxes.Data = {
