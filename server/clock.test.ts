@@ -2,7 +2,8 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
-import { daily, everyDays, followClock, midnight, now, pass, period } from './clock';
+import { asOf, daily, everyDays, followClock, midnight, now, pass, period } from './clock';
+import { season } from './seasons';
 import { World } from './state';
 import { letPass } from './dev/pass';
 import { StateFile } from './StateFile';
@@ -41,6 +42,19 @@ test('a week ends in the night to Monday', () => {
   pass(1 / 30);
   expect(weeklyOf(player).left).toBe(5);
   expect(new Date(now() * 1000).getDay()).toBe(1);
+});
+
+test('a contest pays each week once, also when somebody looks back at one that was paid', () => {
+  let paid = 0;
+  const contest = season('test contest', { days: 7, pay: () => (paid += 1) });
+  const world = open('contest.json');
+  contest.settle(world);
+  const start = now();
+  pass(7 * 24);
+  contest.settle(world);
+  asOf(start, () => contest.settle(world));
+  contest.settle(world);
+  expect(paid).toBe(1);
 });
 
 test('no more time can pass than messages can tell', () => {

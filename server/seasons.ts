@@ -27,6 +27,8 @@ export function season(name: string, { days, early = 0, pay }: Season) {
   /** Runs by itself when players enter or are given something; call it before you tell what the season has brought. */
   const settle = (world: World): void => {
     const current = kept(world);
+    // Who looks back at what was earlier (`asOf`) doesn't begin a paid season again.
+    if (end() <= current.end) return;
     const over = Math.round((end() - current.end) / length);
     current.end = end();
     for (let count = Math.min(over, Math.ceil(REMEMBERED / days)); count > 0; count -= 1) pay(world);
