@@ -58,7 +58,7 @@ const passedBy = (player: Player): number =>
 /** The player has passed so many difficulties before, and has tried the next one. */
 export function passWaves(player: Player, count: number): void {
   const { best } = wavesOf(player);
-  for (let id = 1; id <= count; id += 1) best[id] = { waves: WAVES, time: 80 + 40 * id };
+  for (let id = 1; id <= count; id += 1) best[id] = { waves: WAVES, time: 60 + 10 * id };
 }
 
 // The ranking
@@ -66,11 +66,14 @@ export function passWaves(player: Player, count: number): void {
 const isBetter = (one: Result, other: Result): boolean =>
   one.waves > other.waves || (one.waves === other.waves && one.time < other.time);
 
-/** What invented players have reached; the higher the difficulty, the stronger they are and the fewer have passed it. */
+/**
+ * What invented players have reached; the higher the difficulty, the stronger they are and the fewer have passed it. They are
+ * as fast as real ones of their strength: whoever has only just passed it comes behind them.
+ */
 const invented = (bossId: number): [id: number, result: Result][] =>
   miners.slice((5 - bossId) * 30).flatMap(({ id }, index): [number, Result][] => {
     const waves = WAVES - Math.floor(index / (8 - bossId));
-    return waves > 0 && index < RANKED ? [[id, { waves, time: waves * (31 + bossId * 4) + index * 7 }]] : [];
+    return waves > 0 && index < RANKED ? [[id, { waves, time: waves * (11 + bossId) + index * 4 }]] : [];
   });
 
 function ranking(world: World, bossId: number): PassBattleRankInfo[] {
