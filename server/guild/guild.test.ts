@@ -8,7 +8,7 @@ import { global } from '#data/addresses/global';
 import { union } from '#data/addresses/union';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { JoinBy } from '#data/guild';
-import { now, pass, period } from '../clock';
+import { midnight, now, pass, period } from '../clock';
 import { openGame } from '../game';
 import { profileOf } from '../profile';
 import { sellers } from '../purchases';
@@ -44,6 +44,23 @@ test('a guild has a name that nobody can mistake for another one', () => {
   expect(guildOf(world, player.id)).toBeUndefined();
   found('长风2队');
   expect(guildOf(world, player.id)!.name).toBe('长风2队');
+});
+
+test('a guild that somebody founds alone is found by others, whom only its president takes in where that is asked for', () => {
+  const goToNextEvening = (): void => {
+    pass((midnight() - now()) / 3600 + 44);
+    liveOn(world);
+  };
+  const { player, ask, found } = founder();
+  found('长风');
+  const guild = guildOf(world, player.id)!;
+  ask(unionJoin.unionMainRecruitReq, { applyType: JoinBy.consent, applyNum: 1 });
+  goToNextEvening();
+  expect(sizeOf(guild)).toBe(1);
+  expect(guild.applicants.length).toBeGreaterThan(0);
+  ask(unionJoin.unionMainRecruitReq, { applyType: JoinBy.level, applyNum: 1 });
+  goToNextEvening();
+  expect(sizeOf(guild)).toBeGreaterThan(1);
 });
 
 test('whoever pays for a call gets a member, also after a month, and pays nothing for one that brings nobody', () => {

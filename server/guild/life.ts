@@ -20,8 +20,8 @@ const UNBOUND = 8;
 const lifeOf = record('guildLife', (_world: World) => ({ until: midnight() }));
 
 /**
- * Made-up members have gone on while nobody looked, right up to now: told later, somebody would leave before they came. A
- * guild of real players is left to them.
+ * Made-up members have gone on while nobody looked, right up to now: told later, somebody would leave before they came. They
+ * also find a guild that a player has just founded, which would stay empty otherwise.
  */
 export function liveOn(world: World): void {
   for (const guild of guildsIn(world)) admit(world, guild);
@@ -32,9 +32,10 @@ export function liveOn(world: World): void {
     for (const guild of guildsIn(world)) {
       const members = guild.members.filter(({ id }) => strangerIds.includes(id));
       const one = members[turn % members.length];
-      if (!one) continue;
-      one.seen = life.until;
-      pastimes[turn % pastimes.length]!(guild, one.id, life.until, world);
+      if (one) {
+        one.seen = life.until;
+        pastimes[turn % pastimes.length]!(guild, one.id, life.until, world);
+      }
       if ((turn + guild.id) % CHANGE > 0) continue;
       if (guild.members.length + FREE < roomOf(guild)) come(world, guild, life.until);
       else if (!isLedByPlayer(world, guild)) leave(world, guild, life.until);
