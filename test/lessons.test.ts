@@ -5,6 +5,7 @@ import table from '#content/tables/JsonGuideNews';
 import { GuidePopup } from '#controls/GuidePopup';
 import { HeroState } from '#data/HeroState';
 import { ResourceType } from '#data/ResourceType';
+import { whenIdle } from '#controls/page';
 import { hidePopups } from '#controls/Popup';
 import type { Panel } from '#engine/Panel';
 import { find } from '#features/guide/aim';
@@ -183,6 +184,26 @@ test('a lesson asks for nobody who can take a place when only a copy of a fighte
     return false;
   });
   GuidePopup.Hide();
+});
+
+test('what waits for a quiet moment comes up neither before the answer to a tap nor never', async () => {
+  await obey();
+  hidePopups();
+  ModuleManager.closeAllModule();
+  const act = vi.fn();
+  const comesUp = () =>
+    until(() => {
+      game.screen.pass(400);
+      return act.mock.calls.length > 0;
+    });
+  whenIdle(act);
+  await comesUp();
+  act.mockClear();
+  whenIdle(act);
+  GlobalModel.instance.doUpdateCharacter();
+  game.screen.pass(400);
+  expect(act).not.toHaveBeenCalled();
+  await comesUp();
 });
 
 /** Opens every lesson, and pays for it. */

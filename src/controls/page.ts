@@ -3,6 +3,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { type PopupClass, type PopupMembers, whenUncovered } from './Popup';
 import { settlePage } from './window';
 import { timer } from '#engine/Timer';
@@ -63,12 +64,13 @@ function lookAgain(act: () => void): void {
   else whenIdle(act);
 }
 
-/** Whether fights, also one that was cut off, lessons, new levels or other notices come before hints and offers. */
+/** Whether fights (also one that was cut off), answers, lessons, new levels or other notices come before hints and offers. */
 export const isBusy = (): boolean =>
   GlobalConst.UpLevel === 1 ||
   DataManager.userValue.step_point > 0 ||
   DataManager.userValue.battleKey !== '' ||
   ModuleManager.getModelByName('Battle')?.isBattle === true ||
+  LoadServiceBar.instance.isAwaiting ||
   [LayerManager.top, LayerManager.modal].some((layer) => layer?.children.length);
 
 /** What lies beside windows makes room for pages, too. */

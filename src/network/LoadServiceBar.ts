@@ -8,6 +8,7 @@ const DELAY = 500;
 const PATIENCE = 15_000;
 
 let isShown = false;
+let isAwaiting = false;
 
 function appear(): void {
   cover();
@@ -26,13 +27,20 @@ function cover(): void {
 }
 
 const instance = {
+  /** Whether the player waits for an answer, also while that is too short for the bar. */
+  get isAwaiting(): boolean {
+    return isAwaiting;
+  },
+
   /** Covers the screen unless an answer comes soon. Without `check` it does so at once, until `Hide` is called. */
   Show(check = true): void {
+    isAwaiting = true;
     if (check) UpdateManager.instance.delayCall(instance, appear, DELAY);
     else cover();
   },
 
   Hide(): void {
+    isAwaiting = false;
     UpdateManager.instance.removeDelayCall(instance, appear);
     UpdateManager.instance.removeDelayCall(instance, giveUp);
     if (isShown) speaker.hideWaiting();
