@@ -2,7 +2,7 @@ import '#engine/page/olderBrowsers';
 import '#controls/components';
 import { loader } from '#engine/Loader';
 import { Logger } from '#engine/Logger';
-import { installPage } from '#engine/page/index';
+import { installPage, leaveOldCopy } from '#engine/page/index';
 import { Screen } from '#engine/page/Screen';
 import { Stage } from '#engine/Stage';
 import { index } from './index';
@@ -10,6 +10,7 @@ import { index } from './index';
 const notice = document.querySelector<HTMLElement>('#notice')!;
 const screen = new Screen({ stage: new Stage(640, 1136), background: '#17120d', refused: showRefusal });
 loader.base = 'res';
+void leaveOldCopy();
 
 // Not awaited: the code that is fetched later may share a file with this, and would wait for its end.
 void Promise.all([screen.ready, installPage()]).then(start, showRefusal);

@@ -37,6 +37,24 @@ test('who has an older version open, of which code is gone, is led to the new on
 });
 
 test.each([
+  ['code that has gone from the server', /code\/index\./],
+  ['files of an older version', /version1\.json\?/],
+])('a browser that kept a page with %s opens the newest one', async (_, named) => {
+  const { page } = await openGame();
+  const visit = () =>
+    page.evaluate(() => performance.getEntriesByType('navigation').map((entry) => entry.toJSON().type));
+  const html = await (await page.request.get(page.url())).text();
+  await page.goto(page.url());
+  await page.waitForFunction(() => window.inspect);
+  expect(await visit()).toEqual(['navigate']);
+  const kept = { contentType: 'text/html', body: html.replace(named, '$&0') };
+  await page.route(page.url(), (route) => route.fulfill(kept), { times: 1 });
+  await page.goto(page.url());
+  await expect.poll(() => visit().catch(() => [])).toEqual(['reload']);
+  await page.waitForFunction(() => window.inspect);
+});
+
+test.each([
   ['that has no import maps', () => (HTMLScriptElement.supports = () => false)],
   [
     'without WebGL 2',

@@ -28,13 +28,26 @@ export async function installPage(): Promise<void> {
   await secrets.open();
 }
 
-/** The page lists the files of its code, of which each version has its own. */
-async function isOutdated(): Promise<boolean> {
-  const files = document.querySelector('script[type=importmap]')?.textContent;
-  if (!files) return false;
-  const page = await fetch(location.pathname, { cache: 'no-store' }).catch(() => undefined);
-  return page?.ok === true && !(await page.text()).includes(files);
+/** Browsers may show their copy of the page for days after the server has a newer one. Reloading goes past it. */
+export async function leaveOldCopy(): Promise<void> {
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  if (visit?.type !== 'reload' && (await isOutdated())) location.reload();
 }
+
+/** Whether the server's page names other files than this one. While it is being developed, it names none. */
+async function isOutdated(): Promise<boolean> {
+  if (!document.querySelector('script[type=importmap]')) return false;
+  const answer = await fetch(location.pathname, { cache: 'no-cache' }).catch(() => undefined);
+  if (!answer?.ok) return false;
+  const newest = new DOMParser().parseFromString(await answer.text(), 'text/html');
+  return filesOf(newest) !== filesOf(document);
+}
+
+const filesOf = (page: Document): string =>
+  Array.from(
+    page.querySelectorAll('script[type=importmap], script[type=module], link[rel=preload]'),
+    (part) => part.outerHTML,
+  ).join('');
 
 function addScript(address: string): Promise<void> {
   return new Promise((done, failed) => {
