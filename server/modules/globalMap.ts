@@ -202,7 +202,7 @@ handle(global.checkMapEvent, ({ mapPid }, player) => {
   const place = placeWith(mapPid);
   if (place.type !== kinds.event || gone.includes(mapPid)) refuse('目标已消失');
   gone.push(mapPid);
-  const rewards = list(inSilver(place.level * 1500), amount('catchItem', 17_000 + place.level, 2));
+  const rewards = list(inSilver(place.level * 1500), amount('catchItem', 17_000 + place.level));
   return { name: place.name, desc: '里面装着：', type: 1, values: give(player, rewards) };
 });
 

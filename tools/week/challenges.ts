@@ -116,9 +116,9 @@ function contest(bot: Bot): void {
   for (const boxId of [1, 2, 3, 4, 5]) bot.ask(crossServiceArena.getCrossServiceArenaBoxReward, { boxId });
 }
 
-/** Throws the best things first, until one holds the hero. */
+/** Throws what lies there most, until one holds the hero: whoever misses can throw again. */
 function capture(bot: Bot, id: number): void {
-  const things = stacksOf(bot.player, kindOf('catchItem')).toSorted((one, other) => other.id - one.id);
+  const things = stacksOf(bot.player, kindOf('catchItem')).toSorted((one, other) => other.num - one.num);
   for (const { id: itemId } of things)
     for (let thrown; (thrown = bot.ask(global.catchMonster, { id, itemId }));) if (thrown.flag) return;
 }
