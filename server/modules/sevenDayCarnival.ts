@@ -103,17 +103,16 @@ const valueOf = (player: Player, day: number, entry: Entry): AccSevenCarnivalVal
     value: leftOf(player, day, entry),
   });
 
-/** Whether something waits. What has a price doesn't call: most of it could be paid for at any time. */
-const isWaiting = (player: Player, day: number): boolean =>
-  entriesOf(player, day).some((entry) => !entry.price && stateOf(player, day, entry) === State.claimable);
+/** What waits. What has a price doesn't call: most of it could be paid for at any time. */
+const waitingOn = (player: Player, day: number): Entry[] =>
+  entriesOf(player, day).filter((entry) => !entry.price && stateOf(player, day, entry) === State.claimable);
+const isWaiting = (player: Player, day: number): boolean => waitingOn(player, day).length > 0;
 
 /** What each day has brought and nobody claimed. */
 function collect(player: Player): string {
-  const waiting = Object.keys(gifts).flatMap((day) =>
-    entriesOf(player, Number(day))
-      .filter((entry) => !entry.price && stateOf(player, Number(day), entry) === State.claimable)
-      .map((entry) => ({ entry, key: keyOf(Number(day), entry) })),
-  );
+  const waiting = Object.keys(gifts)
+    .map(Number)
+    .flatMap((day) => waitingOn(player, day).map((entry) => ({ entry, key: keyOf(day, entry) })));
   for (const { key } of waiting) kept(player).claimed[key] = 1;
   return waiting.map(({ entry }) => entry.rewards).join('|');
 }

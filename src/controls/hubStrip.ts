@@ -13,8 +13,8 @@ const ENDS = 38;
 const arrow = { width: 44, height: 44, y: 29 } as const;
 
 /**
- * The tabs of a hub side by side. Where they don't all fit, they make room at the ends for arrows that lead to the others; `new StripEnds(…)` shows
- * them.
+ * The tabs of a hub side by side. Where they don't all fit, they make room at the ends for arrows that lead to the others;
+ * `new StripEnds(…)` shows them.
  */
 export const hubStrip = <const Name extends string, Cell extends View>(
   name: Name,

@@ -6,7 +6,7 @@ import { popup } from '#controls/Popup';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { priceAt } from '#helpers/prices';
+import { amountAt, priceAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { UnionJoinModel } from '../../UnionJoinModel';
@@ -46,9 +46,8 @@ export class UnionRecruitSendPopup extends popup(
   override commitData(): void {
     const { rscnum = 0, rsmaxnum = 0 } = this.Data.model.familyMainInfo ?? {};
     const isFree = DataManager.userValue.ext_First[FREE_CALL] === 1;
-    const price = priceAt(PRICE);
-    this.#price.draw(isFree ? undefined : price);
-    this.HfText2.text = isFree ? '' : text('union_scrsfhf') + text('union_scrhfzsfblt', price?.split(',')[2]);
+    this.#price.draw(isFree ? undefined : priceAt(PRICE));
+    this.HfText2.text = isFree ? '' : text('union_scrsfhf') + text('union_scrhfzsfblt', amountAt(PRICE));
     this.IsNo.text = isFree ? text('union_youmfciggts') : '';
     this.Ismf.text = isFree ? text('union_youmfggfb') : '';
     this.NumText.text = `${text('union_scsycs')}${rsmaxnum - rscnum}`;
