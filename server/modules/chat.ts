@@ -85,9 +85,7 @@ function missedInGuild(player: Player): ChatLine[] {
 entering.push((player) => {
   missed.set(player, { world: [...chatsOf(player.world).world], guild: { id: 0, lines: [] } });
   missedInGuild(player);
-  const waiting = waitingFor(player);
-  for (const { id, text } of waiting.lines) tell(player, id, text, player.id);
-  waiting.lines = [];
+  for (const line of waitingFor(player).lines) deliver(player, line);
 });
 
 /** Somebody as this player meets them; made-up players live on everybody's own server. */
@@ -188,14 +186,26 @@ export function recruit(world: World, { id }: Pick<Stranger, 'id'>): void {
       });
 }
 
+/** Shows a player a private line, which waits until it has arrived. */
+function deliver(player: Player, line: ChatLine): void {
+  tell(player, line.id, line.text, player.id);
+  player.session!.whenHeard(() => {
+    const { lines } = waitingFor(player);
+    if (lines.includes(line)) lines.splice(lines.indexOf(line), 1);
+  });
+}
+
 function writeTo(player: Player, id: number, text: string): void {
   const partner = player.world.players.get(id);
   if (id === player.id || !roleOf(player.world, id)) refuse('该玩家不存在');
   if (partner && contactsOf(partner).blacklist.includes(player.id)) refuse('27_1_5');
   tell(player, player.id, text, id);
-  if (partner?.session) tell(partner, player.id, text, id);
-  else if (partner) keep(waitingFor(partner).lines, player.id, text);
-  else if (hears(player, id)) later(player, ANSWER, () => tell(player, id, pick(answers), player.id));
+  if (partner) {
+    // A connection can be lost before the server hears of it.
+    const { lines } = waitingFor(partner);
+    keep(lines, player.id, text);
+    if (partner.session) deliver(partner, lines.at(-1)!);
+  } else if (hears(player, id)) later(player, ANSWER, () => tell(player, id, pick(answers), player.id));
 }
 
 // Made-up players, so that nobody is alone
