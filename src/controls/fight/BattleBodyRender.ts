@@ -52,9 +52,10 @@ export class BattleBodyRender extends moving(
           image('SelectBg', { left: 0, right: 0, top: 0, bottom: 0 }),
           label('Name', { x: 7, color: '#fff8e6', leading: -7, ...outlined }),
           inkText('Level', { right: 7, top: 1, fontSize: 19, ...outlined }),
-          inkNumberText('Relive', { right: 7, top: 19, fontSize: 18, ...outlined }),
-          lifeBar('HpProgress', { left: 6, right: 6, bottom: 9, height: 13 }),
-          box('HpLost', { bottom: 12, height: 7 }),
+          inkNumberText('Relive', { right: 7, top: 17, fontSize: 16, ...outlined }),
+          lifeBar('HpProgress', { left: 6, right: 6, bottom: 9, height: 16 }),
+          box('HpLost', { bottom: 12, height: 10 }),
+          inkText('Hp', { centerX: 0, bottom: 7, fontSize: 16, color: '#ffffff', ...outline(3) }),
           goldBar('RageProgress', { left: 6, right: 6, bottom: 4, height: 6 }),
         ),
         image('Mark', { skin: kit('select'), left: -5, right: -5, top: -5, bottom: -5, visible: false }),
@@ -219,6 +220,8 @@ export class BattleBodyRender extends moving(
 
   #drawLife(): void {
     this.HpProgress.value = this.#share;
+    this.Hp.text = `${StringHelper.formatNumber7(this.curHp)}/${StringHelper.formatNumber7(this.#maxHp)}`;
+    fit(this.Hp, 106, [16, 12]);
   }
 
   /** Only names that the game itself brings are sure to be known to the brush. */

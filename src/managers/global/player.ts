@@ -191,10 +191,10 @@ export function openPlayer(): void {
 
   onGranted(global.updateCharacter, ({ playerValue }) => {
     const { userValue } = DataManager;
-    // The tutorial may have gone on since this was asked for.
-    const { step_point } = userValue;
+    // The tutorial may have gone on since this was asked for, and a cut-off fight is asked about once.
+    const { step_point, battleKey } = userValue;
     if (playerValue) userValue.setValue(playerValue);
-    userValue.step_point = step_point;
+    Object.assign(userValue, { step_point, battleKey });
     hidePaidEntries();
     model.dispatchEvent('RefreshUserData');
   });

@@ -15,6 +15,7 @@ import { BattleConst } from './BattleConst';
 import type { BattleModel } from './BattleModel';
 import { BattlePlayback } from './BattlePlayback';
 import type { BattleScene } from './BattleScene';
+import { floorGuides } from './results/ways';
 
 /** By then the next battle has begun, if the player has asked for one. */
 const CELEBRATION_DELAY = 400;
@@ -27,6 +28,7 @@ const DECLINED = 'declinedBattle';
 export class BattleController extends Controller<BattleModel, View & BattleScene> {
   playback!: BattlePlayback;
   #isLeaving = false;
+  #isLesson = false;
 
   override initialize(): void {
     const { model, view } = this;
@@ -67,7 +69,11 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     if (!isBattleTune(sound.music)) GameConfig.curMusic = sound.music ?? '';
     sound.playMusic(GameConfig.getMusicPath(`fight_bg${Mathf.randRange(1, TUNES)}`));
     CustomPopUpManager.addPopUp(this.view, LayerManager.battle);
-    GlobalModel.instance.isZuqThreeView()?.isShowyHangupBattle(false);
+    const home = GlobalModel.instance.isZuqThreeView();
+    home?.isShowyHangupBattle(false);
+    // Nobody walks away from the fight of a lesson.
+    this.#isLesson = floorGuides.includes(DataManager.userValue.step_point);
+    if (this.#isLesson) home?.userInfoView?.isGuiBoxBool(true);
   }
 
   /**
@@ -113,6 +119,8 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
 
   /** The battle's field goes, and with it the battle. */
   leaveField(): void {
+    if (this.#isLesson) GlobalModel.instance.isZuqThreeView()?.userInfoView?.isGuiBoxBool(false);
+    this.#isLesson = false;
     CustomPopUpManager.removePopUp(this.view);
   }
 
@@ -143,7 +151,6 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
       confirm: DataManager.GetLanguage('common_comfirmlabel'),
       cancel: DataManager.GetLanguage('common_cancelabel'),
       closable: true,
-      closingCancels: true,
       done: (isConfirmed) => {
         if (isConfirmed) this.model.doRecoverBattle(battleKey);
         else storage.setItem(DECLINED, battleKey);

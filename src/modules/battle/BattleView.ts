@@ -151,8 +151,13 @@ export class BattleView
     const isWave = battleType === BattleConst.BATTLE_TYPE_PASSFIGHT && battle.wave > 0;
     this.Field.BattleNum.text = isWave ? `第${battle.wave}波(${battle.wave}/5)` : '';
     // Armies have their leaders on the field.
-    this.Field.EnemyName.text = battle.isArmy ? '' : (enemyUsers[0]?.nickname ?? '');
-    fit(this.Field.EnemyName, MIDDLE, [20, 16]);
+    for (const [label, users] of [
+      [this.Field.OwnName, ownerUsers],
+      [this.Field.EnemyName, enemyUsers],
+    ] as const) {
+      label.text = battle.isArmy ? '' : (users[0]?.nickname ?? '');
+      fit(label, MIDDLE, [20, 16]);
+    }
     const troops = battle.isArmy ? new Armies() : new SingleHeroes();
     this.#troops = this.Field.Fighters.addChild(troops);
     troops.muster(battle);
@@ -190,7 +195,7 @@ export class BattleView
     this.BtnSpeed.label = `X${model?.timeStep ?? 1}`;
     this.ActionTips.text = choice ? '' : (choosing?.tip ?? '');
     if (choosing) this.SkillBox.draw(choice, choosing, this.#battle?.isArmy);
-    this.Field.EnemyName.visible = isRunning && !choice;
+    this.Field.OwnName.visible = this.Field.EnemyName.visible = isRunning && !choice;
     this.TimeLine.visible = !choice && !this.#battle?.isArmy;
     this.ActionHeads.visible = !choice;
     this.#drawMarks();
@@ -350,7 +355,7 @@ export class BattleView
     Tween.clear(this.BattleTips);
     this.BattleTips.visible = false;
     this.Field.RoundLabel.text = '';
-    this.Field.EnemyName.text = '';
+    this.Field.OwnName.text = this.Field.EnemyName.text = '';
     this.ActionTips.text = '';
     this.Controls.visible = false;
     this.#troops = undefined;

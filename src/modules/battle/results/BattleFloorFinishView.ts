@@ -13,6 +13,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { BattleConst } from '../BattleConst';
+import { fightOn } from './fightOn';
 import { rewardScreen } from './RewardScreen';
 import { ways } from './ways';
 
@@ -33,11 +34,6 @@ export class BattleFloorFinishView extends rewardScreen(
 ) {
   /** What is told after the fight. */
   #story: Promise<void> | undefined;
-
-  override initEvent(): void {
-    super.initEvent();
-    this.NextFloor.addEventListener('click', this, this.onClickNextFloor);
-  }
 
   override draw(): void {
     super.draw();
@@ -71,7 +67,7 @@ export class BattleFloorFinishView extends rewardScreen(
   }
 
   /** Goes on at once, or when the player has read the story in between. */
-  onClickNextFloor(): void {
+  override onClickNextFloor(): void {
     const next = this.#next;
     const isResumed = this.#isResumed;
     this.onClickConfirm();
@@ -118,16 +114,6 @@ function addGain(): void {
 }
 
 const challenge = (): void => GlobalModel.instance.isZuqThreeView()?.onClickBtnNewEvent();
-
-/** Fights the following floor, or the lost one again, with the same heroes. A gift on the way is claimed first. */
-function fightOn(next: number): void {
-  const heroes = GlobalModel.instance.isZuqThreeView()?.curFightHeroStr;
-  const floors = GlobalModel.instance.isZuqThreeModel();
-  if (!heroes || !floors) return;
-  const { curFloorValue: known } = floors;
-  if (known?.ispass) floors.doHangupFloorGift(known.floor - FLOOR_BASE);
-  else floors.doHangupFloorFight(next, 1, heroes);
-}
 
 /** What happens after the fight for some floors. */
 function tellStory(floor: number): Promise<void> | undefined {

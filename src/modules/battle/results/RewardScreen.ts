@@ -11,12 +11,14 @@ import type { List } from '#engine/List';
 import type { Node } from '#engine/Node';
 import type { View, ViewClass } from '#engine/View';
 import { isFeatureOpen } from '#helpers/openConditions';
+import { partOf } from '#helpers/parts';
 import { mergeRewards } from '#helpers/rewards';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { BattleDefeaRender } from './BattleDefeaRender';
+import { canFightOn, fightOn } from './fightOn';
 import { type FrameNodes, type ResultClass, type ResultMembers, resultScreen, stack } from './ResultScreen';
 import type { Way } from './ways';
 
@@ -29,6 +31,8 @@ export interface RewardMembers extends ResultMembers {
   /** Without items their heading is hidden, too. */
   showItems(values: readonly ResourceValue[]): void;
   onClickReplay(): void;
+  /** Leads from any battle on to the next idle floor. */
+  onClickNextFloor(): void;
 }
 
 export interface RewardNodes extends FrameNodes {
@@ -74,11 +78,14 @@ export function rewardScreen<B extends ViewClass<View & RewardNodes>>(
       super.initEvent();
       this.Confirm.addEventListener('click', this, this.onClickConfirm);
       this.Replay.addEventListener('click', this, this.onClickReplay);
+      partOf(this, 'NextFloor')?.addEventListener('click', this, this.onClickNextFloor);
       onPick(this.DefeaList, this, (advice) => this.follow(advice as Advice));
     }
 
     override draw(): void {
       const { isWon } = this;
+      const nextFloor = partOf(this, 'NextFloor');
+      if (nextFloor) nextFloor.visible = canFightOn();
       this.isWins.visible = isWon;
       this.BaseRewardImg.visible = isWon;
       this.DefeatImg.visible = !isWon;
@@ -132,6 +139,11 @@ export function rewardScreen<B extends ViewClass<View & RewardNodes>>(
       this.leave(way.advice ?? false);
       hidePopup('WorldFalsePopup');
       hidePopup('BStrongerPopup');
+    }
+
+    onClickNextFloor(): void {
+      this.onClickConfirm();
+      fightOn();
     }
 
     /** The battle has to be over before it can be shown again. */

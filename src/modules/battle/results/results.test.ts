@@ -208,3 +208,15 @@ it.each([
   expect(ask.mock.calls).toEqual([values]);
   vi.restoreAllMocks();
 });
+
+it.each([4, 14])('a battle of type %i leads on to the floor where the player stands', async (type) => {
+  const ask = vi.fn(() => expect(model.isBattle).toBe(false));
+  const floors = { curFloorValue: { floor: 661008 }, doHangupFloorFight: ask, iscloseHandler() {} };
+  const home = { curFightHeroStr: '101,1', isShowyHangupBattle() {} };
+  vi.spyOn(GlobalModel.instance, 'isZuqThreeModel').mockReturnValue(floors as never);
+  vi.spyOn(GlobalModel.instance, 'isZuqThreeView').mockReturnValue(home as never);
+  await end(type);
+  tap('NextFloor');
+  expect(ask.mock.calls).toEqual([[661008, 1, '101,1']]);
+  vi.restoreAllMocks();
+});

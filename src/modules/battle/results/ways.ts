@@ -22,7 +22,7 @@ export interface Way {
 const elsewhere = { confirm: false, replay: false, advice: false } as const;
 const asWon = { confirm: 'won', replay: 'won', advice: 'won' } as const;
 
-const floorGuides = [10301, 10601, 10805, 10627, 10858, 10902];
+export const floorGuides: readonly number[] = [10301, 10601, 10805, 10627, 10858, 10902];
 
 export const ways = {
   general: { title: 'TitleImg', seconds: 3, ...asWon },

@@ -5,5 +5,5 @@ export default resultScene(
   'BattleGeneralFinishView',
   'TitleImg',
   'background1',
-  group(victoryStars(), rewards(), defeat(), waysOut('Replay', 'Confirm')),
+  group(victoryStars(), rewards(), defeat(), waysOut('Replay', 'NextFloor', 'Confirm')),
 );

@@ -5,5 +5,5 @@ export default resultScene(
   'BattleMineFinishView',
   'TitleImg',
   'background1',
-  group(victoryStars(), rewards(), defeat(), waysOut('Replay', 'Confirm')),
+  group(victoryStars(), rewards(), defeat(), waysOut('Replay', 'NextFloor', 'Confirm')),
 );

@@ -1,4 +1,5 @@
-import { colors, ground, heading, inkText, kit } from '#controls/kit';
+import { fit } from '#controls/items/itemCell';
+import { colors, ground, heading, inkText, kit, outline } from '#controls/kit';
 import { box, dialog, image } from '#engine/layout';
 import type { Pointer } from '#engine/Stage';
 import { viewOf } from '#engine/View';
@@ -25,12 +26,17 @@ class SkillSlot extends viewOf(
     image('SkillFrame', { width: SIZE, height: SIZE }),
     image('SkillIcon', { width: SIZE, height: SIZE }),
     image('SkillSelect', { skin: kit('select'), left: -3, right: -3, top: -3, bottom: -3 }),
+    inkText('SkillRageLabel', { centerX: 0, y: -4, fontSize: 16, color: colors.ink.bad, ...outline(3) }),
+    inkText('SkillName', { centerX: 0, bottom: -4, ...outline(3) }),
   ),
 ) {
   draw(skill: Skill, isSelected: boolean, canPay: boolean): void {
     this.SkillFrame.skin = GameConfig.getFrameImagePath(`item_frame_${skill.quality}`);
     this.SkillIcon.skin = GameConfig.getSkillImagePath(skill.skill_icon);
     this.SkillSelect.visible = isSelected;
+    this.SkillName.text = StringHelper.unicodeDecode(skill.name);
+    fit(this.SkillName, PITCH, [18, 13]);
+    this.SkillRageLabel.text = skill.comsume_rage > 0 ? DataManager.GetLanguage('battle_ragelabel') : '';
     this.filters = canPay ? undefined : ColorHelper.GetGrayScaleFilter();
   }
 }
