@@ -23,6 +23,7 @@ import { MarqueePopup } from '../dialogs/MarqueePopup';
 import { fit } from '../items/itemCell';
 import { claimButton, colors, ground, inkButton, inkNumberText, inkSoftText, inkText, kit } from '../kit';
 import { onPick } from '../lists';
+import { CombatPower } from '../power/CombatPower';
 import { showPopup } from '../popups';
 import { CitySubNavigationsItemRender } from './CitySubNavigationsItemRender';
 import { ContactBall } from './ContactBall';
@@ -117,6 +118,7 @@ export class CityUserInfoView extends viewOf(
   ),
 ) {
   btnContact = ContactBall.create<ContactBall>();
+  #power = 0;
   /** What is shown instead of the money that there is. */
   #before: { silver: number; gold: number } | undefined;
 
@@ -154,10 +156,17 @@ export class CityUserInfoView extends viewOf(
     this.PlayerLevel.text = text('common_levellabel', level);
     this.PlayerName.text = nickname;
     this.#fitName();
+    this.#announcePower(battleNum);
     const opening = DataManager.getJsonItem('JsonOpenConditions', TREASURE);
     if (!opening) return;
     const isReady = level >= opening.open_point && slots[Slot.freeSilver] === 1;
     AnimHelper.planAndStopAnim('AnimSilver', isReady, this);
+  }
+
+  /** Also when it has changed while nobody saw the bar. */
+  #announcePower(power: number): void {
+    if (this.#power) CombatPower.Show(power - this.#power);
+    this.#power = power;
   }
 
   /** Shows what has come or gone since there was so much. */

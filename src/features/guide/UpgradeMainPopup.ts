@@ -24,6 +24,7 @@ import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { lead } from './lead';
 import { openedAbove } from './opened';
+import { UpgradePopup } from './UpgradePopup';
 
 const ROW = 70;
 /** A night away can bring several levels at once; the greatest news come first. */
@@ -119,6 +120,7 @@ export class UpgradeMainPopup extends popup(
   override close(): void {
     const before = this.Data;
     super.close();
+    UpgradePopup.Show(before);
     lead(before);
   }
 

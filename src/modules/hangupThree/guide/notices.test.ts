@@ -39,7 +39,7 @@ test('whoever reaches a new level reads one thing after the other', async () => 
   screen.pass(400);
   expect(shown()).toEqual([all[0], all[1]]);
   tapAll('CloseTips');
-  expect(shown()).toEqual([]);
+  expect(shown()).toEqual([all[1]]);
   // Nobody is called away from a page that they have just opened.
   await showPopup('OnlineRewardsPopup');
   screen.pass(4000);

@@ -1,0 +1,30 @@
+import { expect, it, vi } from 'vitest';
+import { Node } from '#engine/Node';
+import { DataManager } from '#managers/DataManager';
+import { LayerManager } from '#managers/LayerManager';
+import { loadContent } from '../../../test/content';
+import { Screen } from '../../../test/screen';
+import { UpgradePopup } from './UpgradePopup';
+
+it('takes no tap, and ends with the next one or by itself', async () => {
+  await loadContent();
+  const screen = new Screen();
+  const below = Object.assign(new Node(), { width: 640, height: 1136 });
+  const tapped = vi.fn();
+  below.addEventListener('click', undefined, tapped);
+  LayerManager.root!.addChildAt(below, 0);
+  DataManager.userValue.level = 10;
+  UpgradePopup.Show(9);
+  screen.pass(400);
+  expect(screen.texts().length).toBe(2);
+  screen.stage.pointerDown(320, 480);
+  screen.stage.pointerUp(320, 480);
+  expect(tapped).toHaveBeenCalledTimes(1);
+  screen.pass(10);
+  expect(screen.texts()).toEqual([]);
+  UpgradePopup.Show(9);
+  screen.pass(2900);
+  expect(screen.texts().length).toBe(2);
+  screen.pass(200);
+  expect(screen.texts()).toEqual([]);
+});
