@@ -101,9 +101,10 @@ const kinds: Record<number, Kind> = {
   ),
   [ResourceType.HeroFragmentBid]: kind(
     'JsonHeroFragment',
-    ({ id, frag_name: name, star: quality }) => {
+    ({ id, frag_name: name, star: quality, need_num }) => {
       const hero = DataManager.getJsonItem('JsonHero', id);
-      return { name, quality, info: hero?.info ?? '', ...headOf(hero?.model_id ?? id) };
+      const info = `集齐${need_num}个可合成${hero?.name ?? name}。`;
+      return { name, quality, info, ...headOf(hero?.model_id ?? id) };
     },
     { owned: (id) => countOf(DataManager.HeroFragments.filter(({ itemId }) => itemId === id)) },
   ),

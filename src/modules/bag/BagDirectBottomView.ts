@@ -7,7 +7,7 @@ import { box, caption } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { DataManager } from '#managers/DataManager';
 import { BagUsePopup } from './BagUsePopup';
-import { canUse, type Stack, use } from './uses';
+import { canUse, joinFragments, type Stack, use } from './uses';
 
 const FIRST = 10;
 const SECOND = 74;
@@ -50,13 +50,14 @@ export class BagDirectBottomView extends viewOf(
     this.UseButton.addEventListener('click', this, this.useOne);
     this.UseAllButton.addEventListener('click', this, this.useAll);
     this.BatchUseButton.addEventListener('click', this, this.chooseCount);
-    this.SynthesisButton.addEventListener('click', this, this.chooseCount);
+    this.SynthesisButton.addEventListener('click', this, this.join);
   }
 
   override commitData(): void {
     this.visible = this.Data !== undefined;
     if (!this.Data) return;
-    const shown = buttons[this.#stack?.row.minor_type ?? 0] ?? [];
+    const isFragment = this.Data.bid === ResourceType.HeroFragmentBid;
+    const shown = buttons[isFragment ? ItemUse.HeroFragment : (this.#stack?.row.minor_type ?? 0)] ?? [];
     for (const name of ['UseButton', 'UseAllButton', 'BatchUseButton', 'SynthesisButton'] as const)
       this[name].visible = shown.includes(name);
     this.UseButton.top = shown.length > 1 ? FIRST : ALONE;
@@ -80,6 +81,11 @@ export class BagDirectBottomView extends viewOf(
   protected useAll(): void {
     const stack = this.#stack;
     if (stack && canUse(stack)) use(stack, DataManager.getDirectByPid(stack.pid)?.num ?? 0);
+  }
+
+  protected join(): void {
+    if (this.Data?.bid === ResourceType.HeroFragmentBid) joinFragments(this.Data.tid);
+    else this.chooseCount();
   }
 
   protected chooseCount(): void {

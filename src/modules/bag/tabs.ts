@@ -20,13 +20,19 @@ function readItems(): ResourceValue[] {
   const values = DataManager.Directs.map(
     ({ pid: tid, itemId: id, num }) => new ResourceValue({ bid: ResourceType.DirectBid, tid, id, num }),
   );
-  return values.sort(
+  values.sort(
     falling(
       ({ id }) => itemRow(id)?.quality ?? 0,
       ({ id }) => -(itemRow(id)?.list_sort ?? 0),
     ),
   );
+  return [...values, ...readHeroFragments()];
 }
+
+const readHeroFragments = (): ResourceValue[] =>
+  DataManager.HeroFragments.map(
+    ({ pid: tid, itemId: id, num }) => new ResourceValue({ bid: ResourceType.HeroFragmentBid, tid, id, num }),
+  );
 
 /** Those in the line-up are trained there. */
 function readHeroes(): ResourceValue[] {

@@ -1,5 +1,6 @@
 import type { TableRow, TextKey } from '#data/content';
 import { broughtKinds, ItemUse, MOST_USED } from '#data/ItemUse';
+import { ResourceType } from '#data/ResourceType';
 import { speaker } from '#framework/speaker';
 import { roomFor } from '#helpers/bagRoom';
 import { text } from '#helpers/text';
@@ -68,6 +69,16 @@ function refusalOf(stack: Stack): string | undefined {
   const warning = roomOf(stack.row) === 0 ? warnings[islimit] : undefined;
   const reason = isFragment(stack.row) ? (lack ?? warning?.short) : (warning?.full ?? lack);
   return reason && text(reason);
+}
+
+/** Makes as many of a hero as there are pieces and room for. */
+export function joinFragments(pid: number): void {
+  const { itemId = 0, num = 0 } = DataManager.HeroFragments.find((stack) => stack.pid === pid) ?? {};
+  const count = Math.floor(num / (DataManager.getJsonItem('JsonHeroFragment', itemId)?.need_num ?? Infinity));
+  const room = roomFor(ResourceType.HeroBid);
+  if (count === 0) speaker.toast(text('bag_shortageofprops'));
+  else if (room === 0) speaker.toast(text('bag_herolimit'));
+  else GlobalModel.instance.doHeroFragmentSynthesis(pid, Math.min(count, room));
 }
 
 /** Uses as many as there is room for; `chosen` names the reward of items that let the player choose. */
