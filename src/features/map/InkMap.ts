@@ -75,7 +75,8 @@ export class InkMap implements MapHost {
     view.Data = marker;
     const drawn = { view, place };
     this.#markers.set(id, drawn);
-    this.#lay(drawn);
+    if (kindOf(marker) === 'self') this.centre(place);
+    else this.#lay(drawn);
   }
 
   remove(id: number): void {

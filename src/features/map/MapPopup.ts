@@ -86,6 +86,7 @@ export class MapPopup extends popup(
     this.#isAsked = false;
     const chosen = this.#marker;
     if (chosen) askForTown(chosen);
+    this.#host?.centre(position());
     if (GameConfig.geoLocationPos) this.located();
     else GlobalModel.instance.doGetGeolocation();
   }
@@ -95,7 +96,6 @@ export class MapPopup extends popup(
       if (!this.#isOpening) void this.#open();
       return;
     }
-    this.#host.centre(position());
     this.#host.put(own(), position());
     if (!this.#isAsked) this.#ask();
   }
@@ -104,6 +104,7 @@ export class MapPopup extends popup(
     this.#chosen = 0;
     for (const id of this.#drawn) this.#host?.remove(id);
     this.#drawn.clear();
+    this.#host?.centre(position());
     this.#ask();
   }
 
@@ -145,6 +146,7 @@ export class MapPopup extends popup(
     // It lies over all that is drawn, so the orders stand above it.
     if (outside) Object.assign(this.Map, { top: 186, height: 368 });
     this.#host = outside ?? new InkMap(this.Map, choose);
+    this.#host.centre(position());
     this.located();
   }
 

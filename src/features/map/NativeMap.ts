@@ -71,6 +71,8 @@ class NativeMap implements MapHost {
     const { id, pid } = marker;
     const isNew = !this.#drawn.has(id);
     this.#drawn.add(id);
+    // One shell follows the player.
+    if (isOwn(marker) && GameConfig.os === 'ios') this.centre(place);
     if (!isNew && isOwn(marker)) tell('Map_moveMarker', `${ResourceType.RoleBid}-${pid}`, place.join());
     else tell(isNew ? 'Map_addMarker' : 'Map_reviseMarker', markerMessage(marker), contentOf(marker));
   }
