@@ -5,9 +5,18 @@ import { CustomAlert } from './CustomAlert';
 /** From this quality on nobody wants to lose something by a hasty tap. */
 const PRECIOUS = 6;
 
-/** Uses heroes or gear up as material. What is precious is named first, and the player can still keep it. */
-export function useUp(things: readonly { name: string; quality: number }[], use: () => void): void {
-  const names = things.filter(({ quality }) => quality >= PRECIOUS).map(({ name }) => name);
+/**
+ * Uses heroes or gear up as material. What is precious is named first, and the player can still keep it; so is what is better
+ * than the thing of quality `raised` that it goes into.
+ */
+export function useUp(
+  things: readonly { name: string; quality: number }[],
+  use: () => void,
+  raised = PRECIOUS,
+): void {
+  const names = things
+    .filter(({ quality }) => quality >= PRECIOUS || quality > raised)
+    .map(({ name }) => name);
   if (!names.length) return use();
   const counted = [...new Set(names)].map((name) => {
     const count = names.filter((other) => other === name).length;

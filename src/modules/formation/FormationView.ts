@@ -147,7 +147,8 @@ export class FormationView extends Scene {
     void showPopup('FormationDCueHeroPopup', hero);
   }
   developGotoType(tab: number): void {
-    (this.developPopup ?? this.cueDevelopPopup)?.gotoType(tab);
+    // A page about a hero may lie below the popup over a single one.
+    (this.cueDevelopPopup ?? this.developPopup)?.gotoType(tab);
   }
   /** Heroes are bound to each other by their artifacts. */
   openBuddyPopup(): void {

@@ -1,6 +1,7 @@
 import { CostLine } from '#controls/cost';
 import { CustomAlert } from '#controls/CustomAlert';
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
+import { flash } from '#controls/gear/celebrate';
 import { nameOf } from '#controls/heroes/HeroCell';
 import {
   colors,
@@ -84,6 +85,7 @@ export class FormationDChaView extends viewOf(
   #guard = new TapGuard();
   #cost = new CostLine(this.Item, this.ItemNum);
   #extra = new CostLine(this.FixItem, this.FixCostNum);
+  #isRolling = false;
 
   override initEvent(): void {
     this.BtnChange.addEventListener('click', this, this.roll);
@@ -115,13 +117,16 @@ export class FormationDChaView extends viewOf(
     this.#extra.draw(priceAt(FIXED));
     this.ButtBox.visible = chaWash !== '';
     this.BtnChange.visible = chaWash === '';
+    if (this.#isRolling && chaWash) flash([this.Xlian1, this.Xlian2]);
+    this.#isRolling &&= chaWash === '';
   }
 
   protected roll(): void {
     const hero = this.Data?.heroValue;
     if (!hero || !this.#guard.pass() || !this.#cost.check()) return;
-    if (!this.IsFix.selected || this.#extra.check())
-      formationModel().doHeroChaWash(hero.pid, Number(this.IsFix.selected));
+    if (this.IsFix.selected && !this.#extra.check()) return;
+    this.#isRolling = true;
+    formationModel().doHeroChaWash(hero.pid, Number(this.IsFix.selected));
   }
 
   /** Nobody gives a better character away by a hasty tap. */

@@ -25,6 +25,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
+import { showHero } from './heroRows';
 import { PAGE, showNextStats, statGrowth, stepButton } from './layouts';
 import { showStats } from '#controls/heroes/stats';
 
@@ -34,7 +35,7 @@ const STARS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 /** One of the hero's forms: who it is, and beside the card how far it has come. */
 const form = <const Form extends 1 | 2, const Star extends string>(number: Form, star: Star) =>
   group(
-    view(`Card${number}`, HeroCard, { left: 12, top: 8 }),
+    view(`Card${number}`, HeroCard, { left: 12, top: 8, tappable: number === 1 }),
     heading(`Name${number}`, { left: 106, top: 12, fontSize: 22 }),
     hbox(
       '',
@@ -84,6 +85,9 @@ export class FormationEvolveView extends viewOf(
 
   override initEvent(): void {
     this.BtnEvolve.addEventListener('click', this, this.onClickEvolve);
+    this.Card1.addEventListener('click', this, () => {
+      if (this.Data?.heroValue) showHero(this.Data.heroValue);
+    });
     this.Tswb.addEventListener('click', this, () => ExplainPopup.Show(text('formation_jhtswb')));
   }
 

@@ -1,12 +1,19 @@
 import { FormationPropertyPopup } from '#controls/dialogs/FormationPropertyPopup';
+import { details } from '#controls/items/details';
 import type { TextKey } from '#data/content';
+import { ResourceValue } from '#data/messages/common';
 import type { HeroValue } from '#data/messages/hero';
 import { FormationPropertyData } from '#data/popupRecords';
+import { ResourceType } from '#data/ResourceType';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 
 /** The player's own hero pays in another way, and uses up nobody. */
 export const isOwnHero = ({ pid }: HeroValue): boolean => pid === DataManager.userValue.hpid;
+
+/** What one of the player's heroes can do. */
+export const showHero = ({ id, pid: tid, heroName }: HeroValue): void =>
+  details.item(new ResourceValue({ bid: ResourceType.HeroBid, id, tid, heroName }));
 
 /** Heroes of one type share their tables of advances and rebirths. */
 export const typeOf = ({ id }: HeroValue): number => DataManager.getJsonItem('JsonHero', id)?.hero_type ?? 0;

@@ -16,6 +16,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { formationModel, formationView } from '../develop/formation';
+import { showHero } from '../develop/heroRows';
 import { FormationConst } from '../FormationConst';
 import type { FormationModel } from '../FormationModel';
 import { equipment } from './kinds';
@@ -49,6 +50,18 @@ const slot = <const Slot extends number>(number: Slot) =>
     ...(['Level', 'Refine'] as const),
   );
 
+/** After these the hero wears other equipment, or is worth more by it or by halos. */
+const changes = {
+  model: [
+    ...[FormationConst.HERO_EQUIP_SUCCESS_EVENT, FormationConst.HERO_EQUIP_ONE_LEVEL_EVENT],
+    ...[FormationConst.HERO_HALO_SUCCESS_EVENT, FormationConst.HERO_HALO_UNLOAD_SUCCESS_EVENT],
+  ],
+  game: [
+    ...(['equipStrengthSuccess', 'equipRefineSuccess', 'equipEnchantSuccess'] as const),
+    ...(['equipGemStoneSuccess', 'getHaloUpLevelSuccesEvent'] as const),
+  ],
+};
+
 /** What a hero is worth and which equipment it wears, on a page of its own. */
 export class FormationEquipView extends viewOf(
   dialog(
@@ -58,7 +71,7 @@ export class FormationEquipView extends viewOf(
       '',
       { left: 0, right: 0, top: 0, height: 218 },
       ground('row'),
-      view('Card', HeroCard, { left: 16, top: 16 }),
+      view('Card', HeroCard, { left: 16, top: 16, tappable: true }),
       each(lines, (name, index) =>
         paperText(name, {
           fontSize: 20,
@@ -94,11 +107,13 @@ export class FormationEquipView extends viewOf(
     this.BtnReplace.addEventListener('click', this, () => {
       if (this.#heroPid()) formationView()?.replaceHeros();
     });
-    this.hear(formationModel(), FormationConst.HERO_EQUIP_SUCCESS_EVENT, this.invalidNow);
-    this.hear(formationModel(), FormationConst.HERO_EQUIP_ONE_LEVEL_EVENT, this.invalidNow);
-    this.hear(GlobalModel.instance, 'equipStrengthSuccess', this.invalidNow);
+    for (const event of changes.model) this.hear(formationModel(), event, this.invalidNow);
+    for (const event of changes.game) this.hear(GlobalModel.instance, event, this.invalidNow);
     this.BtnHalo.addEventListener('click', this, () => {
       if (this.#heroPid()) formationView()?.showHaloPopup();
+    });
+    this.Card.addEventListener('click', this, () => {
+      if (this.Data?.heroValue) showHero(this.Data.heroValue);
     });
     this.BtnRes.addEventListener('click', this, () => showPopup('RestraintPopup'));
   }

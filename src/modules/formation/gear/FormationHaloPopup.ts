@@ -194,6 +194,7 @@ export class FormationHaloPopup extends popup(
             halo.pid,
             used.map(({ pid }) => pid),
           ),
+        rowOf(halo)!.quality,
       );
   }
 
