@@ -2,6 +2,7 @@ import { openGuild } from '#controls/guild';
 import { GuildChange } from '#data/guild';
 import type { PushFamilyApplyResponse } from '#data/messages/push';
 import { Controller } from '#framework/Controller';
+import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { UnionModel } from './UnionModel';
 import type { UnionView } from './UnionView';
@@ -12,6 +13,8 @@ export class UnionController extends Controller<UnionModel, UnionView> {
   }
 
   override refresh(): void {
+    // Who was let in while the connection was lost has heard nothing of it.
+    if (DataManager.userValue.family_id) return openGuild();
     this.view.invalidNow();
   }
 

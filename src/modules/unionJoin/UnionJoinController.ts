@@ -3,6 +3,7 @@ import { hidePopups } from '#controls/Popup';
 import { GuildChange } from '#data/guild';
 import type { PushFamilyApplyResponse } from '#data/messages/push';
 import { Controller } from '#framework/Controller';
+import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { UnionJoinModel } from './UnionJoinModel';
 import type { UnionJoinView } from './UnionJoinView';
@@ -17,6 +18,8 @@ export class UnionJoinController extends Controller<UnionJoinModel, UnionJoinVie
   }
 
   override refresh(): void {
+    // Who was let go while the connection was lost has heard nothing of it.
+    if (!DataManager.userValue.family_id) return openGuild();
     // Whoever has just joined or founded the guild doesn't know their place yet.
     GlobalModel.instance.doUpdateCharacter();
     this.model.doFamilyMainInfo();

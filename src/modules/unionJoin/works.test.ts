@@ -8,10 +8,11 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { fights } from '#server/fights';
 import { guildWith, join, neededExp, remove } from '#server/guild/guilds';
+import { lifeOn, wear } from '#server/guild/dungeon';
 import { battleNumOf } from '#server/heroes';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf, pushValues } from '#server/profile';
 import { paidOf } from '#server/purchases';
 import { startFeature } from '../../../test/feature';
 import { lettersTo } from '../../../test/letters';
@@ -128,6 +129,19 @@ test('a guild climbs its dungeon together, and whoever has done the most is hono
   tapAll('膜拜 0');
   await see('膜拜 1');
   tapAll('beside');
+});
+
+test('who wants to sweep a boss that has fallen meanwhile is shown the next one', async () => {
+  profileOf(player).gold = 2000;
+  pushValues(player, 'gold');
+  pageOf(5);
+  await see('第2层  颜良');
+  tapAll('Btntz', '确定');
+  await leaveFight();
+  await see('新同袍');
+  wear(world, guild, guild.members[0]!.id, lifeOn(guild, 2).left);
+  tapAll('Btns', '确定');
+  await see('亲自挑战过本层首领后，即可扫荡');
 });
 
 test('an envelope that was paid for reaches the guild whatever happens, and everybody has one share', async () => {

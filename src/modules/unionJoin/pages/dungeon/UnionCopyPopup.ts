@@ -27,6 +27,7 @@ import { box, caption, dialog, each, group, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { secondsLeft } from '#helpers/arrivals';
+import { ControlsHelper } from '#helpers/ControlsHelper';
 import { HeroHelper } from '#helpers/HeroHelper';
 import { numbered } from '#helpers/parts';
 import { amountAt } from '#helpers/prices';
@@ -107,6 +108,8 @@ export default class UnionCopyPopup extends askingPage(
   #past = 0;
   /** Whether the one that it has reached is beaten, as only the last one stays. */
   #isOver = false;
+  /** The one that the list was last turned to, as it is whenever the guild gets further. */
+  #listed = 0;
   /** What a bought try is for. */
   #wanted: (() => void) | undefined;
   #cheered = new Countdown(
@@ -186,9 +189,11 @@ export default class UnionCopyPopup extends askingPage(
     };
     const rows = Object.values(DataManager.getJson('JsonFamilyBOSS'));
     const cells = rows.map((row) => ({ row, isShown: row.id === topFloor, state: stateOf(row.id) }));
-    const isFirst = this.CopyList.array.length === 0;
     this.CopyList.array = [...cells, { isShown: false, state: 'closed' }] satisfies FloorCell[];
-    if (isFirst) this.CopyList.scrollToIndex(topFloor - 1);
+    if (this.#listed === reached) return;
+    if (!this.#listed) ControlsHelper.startListAnimation(this.CopyList, 0);
+    this.#listed = reached;
+    this.CopyList.scrollToIndex(reached - 1);
   }
 
   #startClocks(): void {
@@ -243,11 +248,13 @@ export default class UnionCopyPopup extends askingPage(
   protected sweep(): void {
     if (this.Data.battleNum <= 0) return this.#offer('union_scdbosstzcs', this.sweep);
     this.#wanted = undefined;
-    this.act(unionJoin.familyCopyMopupReq, {}, { rewards: ['union_scrsdjl', 'union_scrgxnhdyxjl'] });
+    // Somebody else may have beaten the boss meanwhile.
+    const refused = (): void => this.ask();
+    this.act(unionJoin.familyCopyMopupReq, {}, { rewards: ['union_scrsdjl', 'union_scrgxnhdyxjl'], refused });
   }
 
   protected buy(): void {
-    if (this.Data.battleNum > 0) speaker.toast(text('union_zxwstzscgm'));
+    if (this.Data.battleNum > 0 && this.Data.buyNum > 0) speaker.toast(text('union_zxwstzscgm'));
     else this.#offer('union_scdbosstzcsgm');
   }
 

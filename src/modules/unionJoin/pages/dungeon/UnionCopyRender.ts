@@ -36,11 +36,11 @@ export class UnionCopyRender extends viewOf(
     fit(this.Name, WIDTH - 16, [22, 16]);
     this.Istg.text = row ? this.#said(row.hero_level) : '';
     this.Istg.color = colors.ink[state === 'beaten' ? 'bad' : 'text'];
-    this.alpha = state === 'closed' ? 0.6 : 1;
+    this.Select.alpha = state === 'closed' ? 0.6 : 1;
   }
 
   #said(level: number): string {
-    if (this.Data.state === 'open') return `Lv.${level}`;
-    return text(this.Data.state === 'beaten' ? 'union_yjs' : 'union_wkf');
+    const { state } = this.Data;
+    return `Lv.${level}${state === 'open' ? '' : ` ${text(state === 'beaten' ? 'union_yjs' : 'union_wkf')}`}`;
   }
 }

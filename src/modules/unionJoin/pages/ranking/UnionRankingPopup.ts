@@ -47,7 +47,7 @@ export default class UnionRankingPopup extends askingPage(
     fit(this.MiUName, 140, [24, 18]);
     this.MiName.text = text('union_hzmc', mine?.presidentName);
     fit(this.MiName, 180, [20, 16]);
-    this.MiBatt.text = StringHelper.formatNumber(Number(mine?.battleNum ?? 0));
+    this.MiBatt.text = StringHelper.formatNumber7(Number(mine?.battleNum ?? 0));
   }
 }
 

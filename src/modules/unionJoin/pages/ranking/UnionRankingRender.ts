@@ -33,7 +33,7 @@ export class UnionRankingRender extends viewOf(
     this.UnionHName.text = text('union_hzmc', presidentName);
     this.UnionLevel.text = text('union_dsj', level);
     this.UnionNum.text = `${text('union_rs')}${num}/${max}`;
-    this.UnionBattle.text = StringHelper.formatNumber(Number(battleNum ?? 0));
+    this.UnionBattle.text = StringHelper.formatNumber7(Number(battleNum ?? 0));
     this.UnionServerName.text = serverName(serverId);
   }
 }
