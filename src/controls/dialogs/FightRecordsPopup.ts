@@ -1,5 +1,6 @@
 import { box, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { ControlsHelper } from '#helpers/ControlsHelper';
 import { ModuleManager } from '#managers/ModuleManager';
 import { fit } from '../items/itemCell';
 import { colors, dialogPaper, ground, heading, plainButton, softText } from '../kit';
@@ -92,6 +93,7 @@ export class FightRecordsPopup extends popup(
     showTitle(this.Title, title);
     this.Nothing.text = records.length ? '' : none;
     this.Box.height = 112 + (fillRows(this.RecordList, records, { pitch: HEIGHT + GAP, most: MOST }) || 44);
+    ControlsHelper.startListAnimation(this.RecordList, 1);
   }
 
   protected replay({ battleKey = '' }: FightRecord): void {

@@ -1,5 +1,6 @@
 import { box, dialog, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { ControlsHelper } from '#helpers/ControlsHelper';
 import { text } from '#helpers/text';
 import { fit } from '../items/itemCell';
 import { HItemListRender4 } from '../items/strips';
@@ -115,6 +116,7 @@ export class PlaceRewardsPopup extends popup(
     const below = note ? NOTE : 0;
     this.RewardList.top = TOP + ('tabs' in Data ? TABS : 0);
     const height = fillRows(this.RewardList, rows, { pitch: HEIGHT + GAP, most: MOST });
+    ControlsHelper.startListAnimation(this.RewardList, 1);
     this.Extra.visible = extra !== undefined;
     this.Extra.bottom = 24 + below;
     this.ExtraTitle.text = extra?.title ?? '';

@@ -39,7 +39,8 @@ export class ArenaModel extends Model<Events> {
       this.#useUp(request?.num ?? 0);
       this.dispatchEvent('swept', [values]);
     });
-    this.onGranted(arena.arenaBuyNum, ({ bnum, rmFreeNum }) => {
+    this.onGranted(arena.arenaBuyNum, ({ bnum, rmFreeNum, values }) => {
+      this.dispatchEvent('swept', [values]);
       if (!this.arenaInfo) return;
       Object.assign(this.arenaInfo, { rmBuyNum: bnum, rmFreeNum });
       this.dispatchEvent('changed');

@@ -40,6 +40,11 @@ export class CampaignView extends moduleWindow(
     if (wanted) this.onSelectTab(wanted);
   }
 
+  /** Turns to the tab that the player was sent to from above this window. */
+  openPopup(): void {
+    this.commitData();
+  }
+
   onSelectTab({ index }: TradeTab): void {
     this.#selected?.close();
     const selected = tabs.find((tab) => tab.index === index);

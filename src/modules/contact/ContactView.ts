@@ -3,6 +3,7 @@ import { onPick } from '#controls/lists';
 import { HUB_TABS, hubGround, openPage } from '#controls/window';
 import { dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { ControlsHelper } from '#helpers/ControlsHelper';
 import { text } from '#helpers/text';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -53,6 +54,7 @@ export class ContactView extends viewOf(
     const isTab = wanted >= 0 && wanted < this.#names.length;
     if (isTab) instance.gotoModuleType = -1;
     this.onSelectTab(isTab ? wanted : 0);
+    ControlsHelper.startListAnimation(this.TabList);
   }
   openPopup(): void {
     this.commitData();

@@ -1,5 +1,6 @@
 import { Controller } from '#framework/Controller';
 import type { Model } from '#framework/Model';
+import { ControlsHelper } from '#helpers/ControlsHelper';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { CourtesyView } from './CourtesyView';
 
@@ -16,5 +17,6 @@ export class CourtesyController extends Controller<Model, CourtesyView> {
     GlobalModel.instance.doOnlineRewards();
     this.view.invalidNow();
     this.view.openPopup();
+    ControlsHelper.startListAnimation(this.view.TabList);
   }
 }

@@ -7,6 +7,7 @@ import { serverName } from '#controls/serverName';
 import type { CrossArenaRankResponse, CrossArenaValue } from '#data/messages/modules/crossServiceArena';
 import { box, caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { ControlsHelper } from '#helpers/ControlsHelper';
 import { text } from '#helpers/text';
 import { placeText } from './seasonReward';
 
@@ -56,6 +57,7 @@ export class CrossServiceArenaRankPopup extends popup(
     const { rankInfo, mineInfo } = this.Data;
     this.RankList.scrollTo(0);
     this.RankList.array = rankInfo;
+    ControlsHelper.startListAnimation(this.RankList, 1);
     this.MyRank.text = text('crossservicearena_myrank') + placeText(mineInfo?.rank ?? 0);
     this.MyPoints.text = `${text('crossservicearena_accumulate')}${mineInfo?.points ?? 0}`;
   }

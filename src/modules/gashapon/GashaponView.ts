@@ -146,7 +146,8 @@ export class GashaponView extends moduleWindow(
     if (!gashapon) return;
     if (this.#freeSeconds > 0) this.#free.start(this.#freeSeconds);
     else this.#free.stop();
-    const waits = this.#planSpecial(1).draw.isItem !== Payment.gold || this.#freeSeconds === 0;
+    const { pool, special } = pools[HEROES];
+    const waits = this.#freeSeconds === 0 || specialPlan(pool, special, 1).draw.isItem !== Payment.gold;
     lightTabs(this.TabBar, [waits, false]);
     GlobalModel.instance.redChange(Slot.freeDraw, Number(waits));
   }

@@ -58,7 +58,12 @@ export class MineModel extends Model<Events> {
       this.pageValue = pageValue;
       this.dispatchEvent('seen');
     });
-    this.onGranted(mine.getRetreatMine, ({ values }) => this.dispatchEvent('left', [values]));
+    this.onGranted(
+      mine.getRetreatMine,
+      ({ values }) => this.dispatchEvent('left', [values]),
+      // Somebody has taken it meanwhile.
+      () => this.dispatchEvent('tried', [false]),
+    );
     this.onGranted(mine.getBuyMineOccupyTimes, ({ fightNum, buyNum }) => {
       this.#change({ fightNum, buyNum });
       speaker.toast(text('mine_occupytimeadd'));

@@ -12,6 +12,7 @@ import {
   softText,
 } from '#controls/kit';
 import { keepAsking, popup } from '#controls/Popup';
+import { pulse } from '#controls/pulse';
 import { serverName } from '#controls/serverName';
 import { showTitle } from '#controls/titles';
 import type { OreHolePageInfoValue } from '#data/messages/modules/mine';
@@ -150,6 +151,7 @@ export class MineSeePopup extends popup(
     const isFull = held >= silver.seconds;
     this.Retreat.label = text(isFull ? 'mine_complete' : 'mine_giveup');
     Object.assign(this.Retreat, buttonLooks[isFull ? 'claim' : 'plain']);
+    pulse(this.Retreat, isFull);
     const safe = Math.ceil(pretactNum - since);
     this.AddProtect.label =
       safe > 0 ? text('mine_protecting', StringHelper.formatTime1(safe)) : text('mine_protect');

@@ -1,5 +1,6 @@
 import { Controller } from '#framework/Controller';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import type { PassModel } from './PassModel';
 import type { PassView } from './PassView';
 
@@ -9,6 +10,8 @@ export class PassController extends Controller<PassModel, PassView> {
   override initialize(): void {
     const { model, view } = this;
     view.addEventListener('removed', view, view.clear);
+    // It may arrive when the popup that sells it is closed again.
+    view.hear(GlobalModel.instance, 'monthlyBuyCard', this.refresh, this);
     for (const change of ['battlePassInfoEvent', 'battlePassGetEvent', 'battlePassRewEvent'] as const)
       model.addEventListener(change, view, view.invalidNow);
     model.addEventListener('battlePassRewEvent', view, view.closePopup);

@@ -36,7 +36,8 @@ export class PassGameModel extends Model<Events> {
       this.passGetInfo.remainFightNum -= 1;
       this.dispatchEvent('changed');
     },
-    over: () => this.doPassBattleGetInfo(this.#bossId),
+    // The player may look at another difficulty by now.
+    over: () => this.doPassBattleGetInfo(this.passGetInfo?.bossId),
   });
 
   override initialize(): void {

@@ -56,7 +56,9 @@ export class PuListModel extends Model<{ lit: [] }> {
   light(entry: ActivityValue, red: number): void {
     if (entry.red === red) return;
     entry.red = red;
-    const isRed = DataManager.PuList?.some((other) => other.type === entry.type && other.red === 1);
+    const isRed = DataManager.PuList?.some(
+      (other) => other.type === entry.type && other.red === 1 && isListed(other),
+    );
     GlobalModel.instance.redChange(activityCategories[entry.type - 1]!.slot, Number(isRed));
     this.dispatchEvent('lit');
   }

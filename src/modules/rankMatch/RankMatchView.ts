@@ -208,6 +208,7 @@ export class RankMatchView extends moduleWindow(
   }
 
   showRecords(records: RankMatchingRecordValue[]): void {
+    if (!this.stage) return;
     FightRecordsPopup.Show({
       ...{ title: text('rankmatch_record'), none: text('rankmatch_notrecord') },
       records: records.map(({ role, fightTime, win, battleKey }) => {
