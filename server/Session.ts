@@ -8,7 +8,7 @@ import { now } from './clock';
 import { handlerOf } from './handlers';
 import { Receipts } from './Receipts';
 import { updateRedDots } from './redDots';
-import type { Player, World } from './state';
+import type { Answering, Connection, Player, World } from './state';
 
 /** No request comes near it. */
 const MAX_REQUEST_LENGTH = 64 * 1024;
@@ -24,16 +24,8 @@ export const leaving: ((player: Player) => void)[] = [];
 /** What a request may have brought about, once its reply has gone. */
 export const answered: ((player: Player) => void)[] = [];
 
-/** What is said to one request. */
-export interface Answering {
-  sn: number;
-  /** The pushes that belong to it, then the reply. */
-  said: Uint8Array[];
-  afterReply: (() => void)[];
-}
-
 /** One connection of a client. */
-export class Session {
+export class Session implements Connection {
   readonly world: World;
   /** Who has logged in, under the name that the login gives the account. */
   account: string | undefined;

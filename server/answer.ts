@@ -6,7 +6,7 @@ import type { Message, MessageClass } from '#data/codec';
 import type { Frame } from '#data/frame';
 import { ActionResult } from '#data/messages/common';
 import { type Answer, type Details, handlerOf, Refusal, refuse } from './handlers';
-import type { Session } from './Session';
+import type { Connection } from './state';
 
 const HEARTBEAT_ANSWER = new Uint8Array([1, 0, 0, 0]);
 
@@ -18,7 +18,7 @@ const requests = new Map(
 );
 
 /** The body of the reply. Every request gets one: what cannot be done is refused. */
-export function answer(frame: Frame, session: Session): Uint8Array {
+export function answer(frame: Frame, session: Connection): Uint8Array {
   const pair = `${frame.dest}-${frame.cmd}`;
   const handler = handlerOf(frame.dest, frame.cmd);
   const address = handler?.address ?? requests.get(pair);

@@ -4,7 +4,8 @@ import barracksRows from '#content/tables/JsonCityTraining';
 import { Building } from '#data/buildings';
 import { now } from './clock';
 import { profileOf } from './profile';
-import { type Amount, amountsOf, give, settling } from './rewards';
+import { type Amount, amountsOf } from './amounts';
+import { give, settling } from './rewards';
 import { entering, leaving } from './Session';
 import { type Player, record } from './state';
 

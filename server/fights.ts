@@ -3,6 +3,7 @@ import { withoutChoices } from '#data/battles';
 import type { Values } from '#data/codec';
 import { ResourceValue } from '#data/messages/common';
 import type { BattleInfoResponse } from '#data/messages/modules/battle';
+import { amountsOf } from './amounts';
 import { type Choice, fight, type FightSetup, type Fought } from './fight/Fight';
 import { boosted, enemies, type Life, type LineUp, lineUpOf } from './fight/lineUps';
 import { recordOf } from './fight/record';
@@ -10,7 +11,7 @@ import { replays, type Stored } from './fight/replays';
 import { lifeOf } from './fight/Warrior';
 import { refuse } from './handlers';
 import { profileOf } from './profile';
-import { amountsOf, give } from './rewards';
+import { give } from './rewards';
 import { entering } from './Session';
 import type { Player, World } from './state';
 

@@ -35,7 +35,8 @@ import { exhaust } from './stamina';
 import type { Player } from './state';
 import { strangers } from './strangers';
 import { countTask, lessonRewards, lessonsDone, task } from './tasks';
-import { newPiece, outfitOf, type Piece } from './things';
+import { newPiece, outfitOf } from './things';
+import type { Piece } from './stats';
 
 const LEVEL = 70;
 /** The events of the first days have gone on for a while, and nobody has signed in. */

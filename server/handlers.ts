@@ -2,8 +2,7 @@ import type { RequestAddress } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
 import type { TextKey } from '#data/content';
 import type { ActionResult } from '#data/messages/common';
-import type { Session } from './Session';
-import type { Player } from './state';
+import type { Connection, Player } from './state';
 
 /** The fields of the reply. `actionResult` is added: a request is granted unless it was refused. */
 export type Answer<Reply> = Values<Reply> | void;
@@ -28,7 +27,7 @@ export const handle = <Request extends Message, Reply extends Message>(
 /** Answers a request on the way into the game, when there is a connection but no character yet. */
 export const handleEntry = <Request extends Message, Reply extends Message>(
   address: RequestAddress<Request, Reply>,
-  answer: (request: Request, session: Session) => Answer<Reply>,
+  answer: (request: Request, session: Connection) => Answer<Reply>,
 ): void => add({ address, isEntry: true, answer });
 
 export const handlerOf = (dest: number, cmd: number): Handler | undefined => handlers.get(`${dest}-${cmd}`);

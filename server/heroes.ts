@@ -10,7 +10,7 @@ import { HeroState } from '#data/HeroState';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { powerOf } from '#data/power';
 import { resonanceOf } from './fight/resonance';
-import type { Amount } from './rewards';
+import type { Amount } from './amounts';
 import { type Player, record } from './state';
 import { reached, sumOf } from './stats';
 

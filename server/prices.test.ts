@@ -10,7 +10,7 @@ import { puList } from '#data/addresses/puList';
 import { ResourceType } from '#data/ResourceType';
 import { otherPlayer } from '../test/otherPlayer';
 import { openGame } from './game';
-import { amountsOf } from './rewards';
+import { amountsOf } from './amounts';
 import { World } from './state';
 
 const folder = mkdtempSync(join(tmpdir(), 'prices-'));

@@ -1,4 +1,3 @@
-import prices from '#content/tables/JsonConsumeItem';
 import heroRows from '#content/tables/JsonHero';
 import itemRows from '#content/tables/JsonItemDirect';
 import resourceRows from '#content/tables/JsonResBase';
@@ -9,51 +8,25 @@ import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { twinOf } from '#data/twins';
 import { isUntrained as isUntrainedInfo, isUnusedPiece } from '#data/untrained';
+import { type Amount, type Amounts, amountsOf } from './amounts';
 import { refuse } from './handlers';
 import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
 import { noteSpending } from './ledger';
 import { neededExp, profileOf, pushValues, resources } from './profile';
 import type { Player } from './state';
+import type { Piece } from './stats';
 import {
   capacitiesOf,
   countOf,
   newPid,
   newPiece,
-  type Piece,
   piecesOf,
   pushThings,
   removePieces,
   stacksOf,
   wornPieces,
 } from './things';
-
-export interface Amount {
-  /** The kind, by its number in `ResourceType`. */
-  bid: number;
-  id: number;
-  num: number;
-}
-
-/** "kind,id,count|kind,id,count", as tables write rewards and prices, or the same as records. */
-export type Amounts = string | readonly Amount[];
-
-export function amountsOf(what: Amounts, times = 1): Amount[] {
-  const amounts = typeof what === 'string' ? what.split('|').filter(Boolean).map(readAmount) : what;
-  return amounts.map(({ bid, id, num }) => ({ bid, id, num: Math.floor(num * times) }));
-}
-
-/** A price that belongs to no shop, by its row in JsonConsumeItem. */
-export const priceAt = (row: number): string => prices[row]!.info;
-
-/** The other way round, for messages that carry rewards as text. */
-export const textOf = (amounts: readonly Amount[]): string =>
-  amounts.map(({ bid, id, num }) => `${bid},${id},${num}`).join('|');
-
-function readAmount(text: string): Amount {
-  const [bid = 0, id = 0, num = 0] = text.split(',').map(Number);
-  return { bid, id, num };
-}
 
 /** What a player has earned by then is paid before anything else is given, so that the client shows each gain alone. */
 export const settling: ((player: Player) => void)[] = [];

@@ -1,8 +1,9 @@
 import { list } from '#content/items';
 import { type Leftover, type Round, rounds } from './activities';
+import { amountsOf, textOf } from './amounts';
 import { asOf, midnight, now, period } from './clock';
 import { mailsOf, sendMail } from './mail';
-import { amountsOf, merged, textOf } from './rewards';
+import { merged } from './rewards';
 import { type Player, record } from './state';
 
 /** Every round that ended by then is closed for the player. */

@@ -1,6 +1,5 @@
 import type { Address } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
-import type { Answering, Session } from './Session';
 
 type Records = Record<string, object>;
 
@@ -33,13 +32,34 @@ export function record<Data extends object, Of extends Owner = Player>(
   };
 }
 
+/** What is said to one request. */
+export interface Answering {
+  sn: number;
+  /** The pushes that belong to it, then the reply. */
+  said: Uint8Array[];
+  afterReply: (() => void)[];
+}
+
+/** How a player is reached while it is in the game, and how one comes in. */
+export interface Connection {
+  readonly world: World;
+  /** Who has logged in, under the name that the login gives the account. */
+  account: string | undefined;
+  readonly player: Player | undefined;
+  enter(player: Player): void;
+  push<Push extends Message>(address: Address<Push>, values: Values<Push>): void;
+  pushAfterReply<Push extends Message>(address: Address<Push>, values: Values<Push>): void;
+  whenHeard(follow: () => void): void;
+  close(): void;
+}
+
 /** One character and all that belongs to it. */
 export class Player implements Owner {
   readonly id: number;
   readonly world: World;
   readonly records: Records;
   /** Its connection while it is in the game. */
-  session: Session | undefined;
+  session: Connection | undefined;
   /** What came of requests that cost something, until the client has heard it. */
   readonly unheard = new Set<Answering>();
 

@@ -17,7 +17,25 @@ import treasures from '#content/tables/JsonTreasure';
 import { gearStats, type GearStat } from '#data/gearStats';
 import { gainColumns, milestoneColumns } from '#data/equipSlots';
 import { ResourceType } from '#data/ResourceType';
-import type { Piece } from './things';
+
+/** One piece that a hero can wear. Each kind uses some of the fields. */
+export interface Piece {
+  pid: number;
+  id: number;
+  /** Who wears it, and in which slot. */
+  heroPid: number;
+  pos: number;
+  level: number;
+  exp: number;
+  refineLevel: number;
+  star: number;
+  trans: number;
+  enchant: number;
+  /** Levels of its gems: attack, life, physical and magic defence. */
+  gems: number[];
+  /** 1 once it can't be traded: equipment that nobody buys, and what was worn. */
+  isBind: number;
+}
 
 /** What a piece adds to the hero who wears it. */
 export type Stats = Record<GearStat, number>;

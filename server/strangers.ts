@@ -10,7 +10,8 @@ import { heroesOf, newHero, type OwnedHero, type Rates, ratesWith, type Stats, t
 import { profileOf } from './profile';
 import { newestServer } from './servers';
 import type { Player, World } from './state';
-import { foundPiece, outfitOf, type Piece, statsOf, stoneRates } from './things';
+import type { Piece } from './stats';
+import { foundPiece, outfitOf, statsOf, stoneRates } from './things';
 
 /**
  * A player who exists only on this server, so that rankings, cards and towns are not empty. Each is about as strong as real

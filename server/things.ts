@@ -18,32 +18,13 @@ import {
 } from './heroes';
 import { type Kind, pieceKinds, stackKinds } from './kinds';
 import { type Player, record } from './state';
-import { attributesOf, gradePercent, pieceStats, type Stats, suitStats, sumOf } from './stats';
+import { attributesOf, gradePercent, type Piece, pieceStats, type Stats, suitStats, sumOf } from './stats';
 
 /** Things of one kind that lie in one place and are only counted. */
 export interface Stack {
   pid: number;
   id: number;
   num: number;
-}
-
-/** One piece that a hero can wear. Each kind uses some of the fields. */
-export interface Piece {
-  pid: number;
-  id: number;
-  /** Who wears it, and in which slot. */
-  heroPid: number;
-  pos: number;
-  level: number;
-  exp: number;
-  refineLevel: number;
-  star: number;
-  trans: number;
-  enchant: number;
-  /** Levels of its gems: attack, life, physical and magic defence. */
-  gems: number[];
-  /** 1 once it can't be traded: equipment that nobody buys, and what was worn. */
-  isBind: number;
 }
 
 const thingsOf = record('things', () => ({

@@ -1,9 +1,10 @@
 import { inGold } from '#content/items';
 import { stepsOf } from '#data/prices';
+import { amountsOf, priceAt } from './amounts';
 import { daily } from './clock';
 import { refuse } from './handlers';
 import { light } from './redDots';
-import { amountsOf, priceAt, take } from './rewards';
+import { take } from './rewards';
 import type { Player } from './state';
 
 interface Limits {

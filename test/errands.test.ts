@@ -9,7 +9,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { ExpeditionModel } from '#modules/expedition/ExpeditionModel';
-import { pass } from '#server/clock';
+import { now, pass } from '#server/clock';
 import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
@@ -88,7 +88,7 @@ test('heroes are out for hours, cannot be used up meanwhile, and bring their rew
   await see('至少2名蓝色以上的吴国武将');
   tapAll('OneDispatch', 'Dispatch');
   await vi.waitFor(() => expect(away()).toBe(3));
-  pass(2);
+  errandsOf(player).all.find(({ endsAt }) => endsAt)!.endsAt = now() + 2;
   open('Expedition');
   await see('已完成');
   tapAll('一键领取');
@@ -101,7 +101,10 @@ test('a fight can be lost and won, and then waits to be rewarded', async () => {
   const { pid } = errandsOf(player).all[0]!;
   const start = vi.spyOn(fights, 'start');
   const fight = async (isWon: boolean): Promise<void> => {
-    start.mockImplementationOnce((_player, order) => order.decided(isWon));
+    start.mockImplementationOnce((_player, order) => {
+      if (isWon) errandsOf(player).all = [];
+      return order.decided(isWon);
+    });
     tapAll('挑战');
     await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
     GlobalModel.instance.dispatchEvent('battleFinish', [isWon]);
@@ -146,6 +149,12 @@ test('levies are collected one by one or all at once, and cards bring more', asy
   await see('50/50');
   const { silver } = DataManager.userValue;
   screen.tap('Explore', 2);
+  await see('49/50');
+  pass(0.1);
+  tapAll('Explore');
+  await see('48/50');
+  pass(0.1);
+  open('Explore');
   await see('49/50');
   expect(DataManager.userValue.silver).toBeGreaterThan(silver);
   tapAll('Check', 'Explore');

@@ -77,6 +77,7 @@ test('after three days the market takes what nobody has bought, if the seller wa
     tapAll(name);
     await see(total);
     tapAll('Add');
+    screen.pass(3000);
   };
   await putUp('青龙偃月刀', '总价：400元宝');
   tapAll('Yes', '确定');

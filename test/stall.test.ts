@@ -15,7 +15,7 @@ stopClock();
 const { player, said, screen, see, tapAll } = await startFeature((novice) => {
   startNewPlayer(novice, { nickname: '小店主', sex: 1, role: 1 });
   Object.assign(profileOf(novice), { silver: 3_000_000, gold: 100 });
-  give(novice, amount('item', 12186));
+  give(novice, amount('item', 12186, 2));
 });
 
 /** After the income until now. */
@@ -53,7 +53,11 @@ test('a new seller opens a shop first, and pays what is owed for it before selli
   await hear('维护资金已缴清');
   expect(data.userValue.silver).toBe(10_000);
 
-  tapAll('isSj', 'Yes');
+  tapAll('NumAdd', 'isSj', 'Yes');
   await see('货架 1/4');
-  expect(data.userValue.gold).toBe(100 - 7);
+  expect(data.userValue.gold).toBe(100 - 13);
+  pass(1);
+  give(player, inGold(1));
+  await see('货架 0/4');
+  expect(data.userValue.gold).toBe(100 - 13 + 1 + 160);
 });

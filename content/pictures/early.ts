@@ -3,8 +3,8 @@ import type { PictureName } from './index';
 type Early = PictureName | `sprites/ItemIcon/${string}.png`;
 
 /**
- * What the two screens show that every player waits for. The pictures of each lie on images of their own, so that
- * nothing else is fetched with them.
+ * What the two screens show that every player waits for, and what the home screen shows besides when the player has come
+ * further. The pictures of each lie on images of their own, so that nothing else is fetched with them.
  */
 export default {
   login: [
@@ -77,5 +77,35 @@ export default {
     'sprites/ItemIcon/tied-scroll.png',
     'sprites/ItemIcon/two-coins.png',
     'sprites/ItemIcon/upgrade.png',
+  ],
+  advanced: [
+    'images/City/ChampionGame.png',
+    'images/City/CheckIn.png',
+    'images/City/Contact.png',
+    'images/City/CrossServiceArena.png',
+    'images/City/Fitness.png',
+    'images/City/Gashapon.png',
+    'images/City/Halo.png',
+    'images/City/HangupThree.png',
+    'images/City/HeroBreak.png',
+    'images/City/MysteriousShop.png',
+    'images/City/SevenDayCarnival.png',
+    'images/City/SevenDayCompetition.png',
+    'images/City/SuperFirstRechargePopup.png',
+    'images/City/Synthesis.png',
+    'images/City/Temperament.png',
+    'images/City/Transaction.png',
+    'images/City/training.png',
+    'images/Common/arrow.png',
+    'images/Common/fighter_3.png',
+    'images/Common/fighter_4.png',
+    'images/Common/fighter_6.png',
+    'images/Common/hero_card_3.png',
+    'images/Common/hero_card_4.png',
+    'images/Common/hero_card_6.png',
+    'images/Common/icon_film.png',
+    'images/Common/item_bg_3.png',
+    'images/Common/item_bg_4.png',
+    'images/Common/item_bg_6.png',
   ],
 } satisfies Record<string, readonly Early[]>;

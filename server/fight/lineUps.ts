@@ -16,7 +16,7 @@ import { profileOf } from '../profile';
 import type { Player, World } from '../state';
 import { inventedRates, inventedTotals, strangerWith } from '../strangers';
 import { awakenedSkills } from '../things';
-import { resonating } from './resonance';
+import { resonanceOf } from './resonance';
 import { lifeOf } from './Warrior';
 
 /** One hero as it enters a fight. All of it is plain data, so that fights can be stored. */
@@ -183,3 +183,12 @@ export const boosted = (lineUp: LineUp, factor: number): LineUp => ({
     return { ...hero, stats: { ...hero.stats, pattack: pattack!, mattack: mattack! } };
   }),
 });
+
+function resonating(heroes: Contender[]): Contender[] {
+  const factor = resonanceOf(heroes);
+  return heroes.map((hero) => {
+    const { speed, ...others } = hero.stats;
+    const risen = Object.entries(others).map(([stat, value]) => [stat, Math.round(value * factor)]);
+    return { ...hero, stats: { ...(Object.fromEntries(risen) as typeof others), speed } };
+  });
+}

@@ -6,7 +6,7 @@ import { pastimes } from './life';
 import { Deed, log } from './log';
 import { contribute, type Guild, guildsIn } from './guilds';
 import { attackers, blowsOf, type Damage, lifeAt, payPlaces, strike, totalOf } from '../rankings';
-import { amountsOf } from '../rewards';
+import { amountsOf } from '../amounts';
 import { season } from '../seasons';
 import { record, type World } from '../state';
 

@@ -1,7 +1,7 @@
 import resources from '#content/tables/JsonResBase';
+import type { Amount } from '../amounts';
 import { now } from '../clock';
 import { sendMail } from '../mail';
-import type { Amount } from '../rewards';
 import { type Player, record } from '../state';
 
 /** What has happened to a player's mines, and to those that the player wanted. */

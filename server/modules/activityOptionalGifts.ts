@@ -16,9 +16,9 @@ import { puList } from '#data/addresses/puList';
 import { ResourceValue } from '#data/messages/common';
 import { AccOptionalGear } from '#data/messages/modules/puList';
 import { addActivity, category, leftOf } from '../activities';
+import { amountsOf } from '../amounts';
 import { everyDays } from '../clock';
 import { handle, refuse } from '../handlers';
-import { amountsOf } from '../rewards';
 import { limitedSale, sellForMoney } from '../sales';
 import { record } from '../state';
 

@@ -11,11 +11,11 @@ import { puList } from '#data/addresses/puList';
 import { ResourceValue } from '#data/messages/common';
 import { DailyChargeValue } from '#data/messages/modules/puList';
 import { addActivity, category, leftOf } from '../activities';
+import { amountsOf } from '../amounts';
 import { onceEach } from '../claims';
 import { dateOf, everyDays, period, today } from '../clock';
 import { handle } from '../handlers';
 import { paidSince, paymentsSince } from '../ledger';
-import { amountsOf } from '../rewards';
 import type { Player } from '../state';
 
 const DAYS = 14;

@@ -9,6 +9,7 @@ import { ResourceValue } from '#data/messages/common';
 import { ArenaRecord, ArenaValue, UpHeros } from '#data/messages/modules/arena';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
+import { amountsOf } from '../amounts';
 import { now, onClocks } from '../clock';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
@@ -27,7 +28,7 @@ import {
   strongerThan,
 } from '../ladder';
 import { payPlaces } from '../rankings';
-import { amountsOf, give, take } from '../rewards';
+import { give, take } from '../rewards';
 import { season } from '../seasons';
 import { type Player, record, type World } from '../state';
 import { lineUpOf, roleOf, strangerWith } from '../strangers';

@@ -47,8 +47,7 @@ import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { give } from '../rewards';
-import type { Session } from '../Session';
-import { type Player, record, type World } from '../state';
+import { type Connection, type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 
 const GROUP = 8;
@@ -101,7 +100,7 @@ const dayOf = (time: number): string => {
 };
 
 /** The connections that results were last told on. */
-const told = new WeakMap<object, Session>();
+const told = new WeakMap<object, Connection>();
 
 /** What the last season has brought is told once, and again where that got lost on the way. */
 function tellResult(player: Player): void {

@@ -3,10 +3,11 @@ import { checkIn } from '#data/addresses/checkIn';
 import { SignNormalValue } from '#data/messages/modules/checkIn';
 import { Slot } from '#data/Slot';
 import { advert, spendAdvert } from '../adverts';
+import { priceAt } from '../amounts';
 import { dayFrom, midnight } from '../clock';
 import { handle, refuse } from '../handlers';
 import { light } from '../redDots';
-import { give, priceAt, take } from '../rewards';
+import { give, take } from '../rewards';
 import { type Player, record } from '../state';
 
 const DAYS = 30;

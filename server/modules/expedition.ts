@@ -9,6 +9,7 @@ import { FLOOR_BASE } from '#data/floors';
 import { HeroState } from '#data/HeroState';
 import { ExpeditionTaskInfo } from '#data/messages/modules/expedition';
 import { Slot } from '#data/Slot';
+import { priceAt } from '../amounts';
 import { daily, now } from '../clock';
 import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
@@ -20,7 +21,7 @@ import { sendMail } from '../mail';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { refills } from '../refills';
-import { canPay, give, priceAt, pushHeroes, take } from '../rewards';
+import { canPay, give, pushHeroes, take } from '../rewards';
 import { type Player, record } from '../state';
 
 /** Its row in JsonOpenConditions. */

@@ -4,13 +4,14 @@ import { explore } from '#data/addresses/explore';
 import { ALL_AT_ONCE_VIP, card, LEVY_TIME } from '#data/levies';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
+import { amountsOf, priceAt } from '../amounts';
 import { daily } from '../clock';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
 import { refills } from '../refills';
-import { amountsOf, give, merged, priceAt, take } from '../rewards';
+import { give, merged, take } from '../rewards';
 import type { Player } from '../state';
 import { countTask, task } from '../tasks';
 

@@ -15,7 +15,8 @@ import { profileOf } from '../profile';
 import { take } from '../rewards';
 import type { Player } from '../state';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { type Piece, piecesOf, qualityOf, valueOf } from '../things';
+import { piecesOf, qualityOf, valueOf } from '../things';
+import type { Piece } from '../stats';
 import { ownHero, told } from './formation';
 
 const PUT_ON = 1;

@@ -2,10 +2,11 @@ import { inGold } from '#content/items';
 import { global } from '#data/addresses/global';
 import { ResourceValue } from '#data/messages/common';
 import { ServerRedGiftValue } from '#data/messages/player';
+import type { Amount } from '../amounts';
 import { serverOf } from '../characters';
 import { now } from '../clock';
 import { handle, refuse } from '../handlers';
-import { type Amount, give } from '../rewards';
+import { give } from '../rewards';
 import { type Player, record } from '../state';
 
 /** Every ten minutes somebody gives an envelope to all. Two can be opened, the next is empty, and then they expire. */

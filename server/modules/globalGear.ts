@@ -25,7 +25,8 @@ import { profileOf } from '../profile';
 import { canPay, isUntrained, pushHeroes, take, updatePower } from '../rewards';
 import type { Player } from '../state';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { type Piece, piecesOf, qualityOf, removePieces, valueOf } from '../things';
+import { piecesOf, qualityOf, removePieces, valueOf } from '../things';
+import type { Piece } from '../stats';
 
 /** What a reply calls the trained piece, and its kind. */
 const kinds = {

@@ -14,17 +14,8 @@ import { handle, refuse } from '../handlers';
 import { battleNumOf, currentTeam, gainsOf, heroesOf, heroInfo } from '../heroes';
 import { learn } from '../itemLessons';
 import { profileOf } from '../profile';
-import {
-  type Amount,
-  amountsOf,
-  give,
-  merged,
-  needRoom,
-  removeHeroes,
-  roomFor,
-  take,
-  updatePower,
-} from '../rewards';
+import { type Amount, amountsOf } from '../amounts';
+import { give, merged, needRoom, removeHeroes, roomFor, take, updatePower } from '../rewards';
 import { spentOn } from '../spent';
 import { type Player, record } from '../state';
 import { openAssistSlots } from './globalLists';

@@ -13,19 +13,12 @@ import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
 import { profileOf } from '../profile';
 import { paidOf, passLeft } from '../purchases';
-import { type Amount, canPay, give, needRoom, priceAt, take } from '../rewards';
+import { type Amount, priceAt } from '../amounts';
+import { canPay, give, needRoom, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { strangers } from '../strangers';
-import {
-  foundPiece,
-  newPid,
-  type Piece,
-  piecesOf,
-  pushThings,
-  removePieces,
-  stacksOf,
-  valueOf,
-} from '../things';
+import { foundPiece, newPid, piecesOf, pushThings, removePieces, stacksOf, valueOf } from '../things';
+import type { Piece } from '../stats';
 
 /** One lot of goods on sale. */
 interface Listing extends Amount {

@@ -3,9 +3,10 @@ import halos from '#content/tables/JsonZhenQi';
 import { halo } from '#data/addresses/halo';
 import { FREE_BLESSING, GUIDED_BLESSING, halosOn, riseFrom, TOP_STEP } from '#data/blessing';
 import { ResourceType } from '#data/ResourceType';
+import { priceAt } from '../amounts';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { give, priceAt, roomFor, take } from '../rewards';
+import { give, roomFor, take } from '../rewards';
 import { type Player, record } from '../state';
 
 /** On which step the player blesses, 1 to 5. */

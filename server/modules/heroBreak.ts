@@ -8,10 +8,11 @@ import { COPIES, Ending, GOLDEN, Handed, REPLACEMENT_TIME } from '#data/breakthr
 import { HeroState } from '#data/HeroState';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
+import { type Amount, amountsOf } from '../amounts';
 import { now } from '../clock';
 import { handle, refuse } from '../handlers';
 import { heroWith, type OwnedHero } from '../heroes';
-import { type Amount, amountsOf, give, isUntrainedHero, pushHeroes, roomFor, take } from '../rewards';
+import { give, isUntrainedHero, pushHeroes, roomFor, take } from '../rewards';
 import { useUp } from '../spent';
 import { type Player, record } from '../state';
 import { ownHero } from './formation';

@@ -8,8 +8,7 @@ import { handleEntry, refuse } from '../handlers';
 import { startNewPlayer } from '../newPlayer';
 import { playerValueOf, profileOf } from '../profile';
 import { officeIn } from '../ranks';
-import type { Session } from '../Session';
-import type { Player, World } from '../state';
+import type { Connection, Player, World } from '../state';
 import { nameProblem } from '../strangers';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
 
@@ -23,7 +22,7 @@ interface Visitor {
   serverId: number;
 }
 
-const visitors = new WeakMap<Session, Visitor>();
+const visitors = new WeakMap<Connection, Visitor>();
 
 /** Characters that the ready accounts find on every server. */
 const readyCharacters: Partial<Record<string, (player: Player) => void>> = {
@@ -82,7 +81,7 @@ handleEntry(login.loginToChatServer, ({ userid = '', characterId, token }, { wor
   if (!isRight) refuse('聊天服务器登录失败');
 });
 
-function visitorOf(session: Session, token: string | undefined): Visitor {
+function visitorOf(session: Connection, token: string | undefined): Visitor {
   const visitor = visitors.get(session);
   if (!visitor || token !== signatureOf(visitor.account.userid + visitor.key)) return refuse('请先登录');
   return visitor;

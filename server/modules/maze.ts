@@ -9,6 +9,7 @@ import { FLOOR_BASE } from '#data/floors';
 import { CellType, ENTRANCE, mazeStamina, neighboursOf } from '#data/maze';
 import { SpaceMapGridData } from '#data/messages/modules/maze';
 import { stepsOf } from '#data/prices';
+import { type Amount, amountsOf, priceAt } from '../amounts';
 import { daily } from '../clock';
 import { floorLineUp } from '../fight/floors';
 import type { LineUp } from '../fight/lineUps';
@@ -16,7 +17,7 @@ import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { handle, refuse } from '../handlers';
 import { profileOf } from '../profile';
-import { type Amount, amountsOf, give, merged, priceAt, take } from '../rewards';
+import { give, merged, take } from '../rewards';
 import { exhaust, refresh, tellStamina } from '../stamina';
 import { type Player, record } from '../state';
 

@@ -8,6 +8,7 @@ import {
   OreHoleRankValue,
   OreHoleUserInfoValue,
 } from '#data/messages/modules/mine';
+import { amountsOf, priceAt } from '../amounts';
 import { now, onClocks } from '../clock';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
@@ -29,7 +30,7 @@ import {
 import { storiesOf, tell, wordsOf } from '../mines/stories';
 import { profileOf } from '../profile';
 import { updateRedDots } from '../redDots';
-import { amountsOf, give, priceAt, take } from '../rewards';
+import { give, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 import { dailyTries } from '../tries';

@@ -2,8 +2,9 @@ import achievements from '#content/tables/JsonAchievement';
 import { mission } from '#data/addresses/mission';
 import { AchievementValue } from '#data/messages/modules/mission';
 import { reached } from '../achievements';
+import { amountsOf } from '../amounts';
 import { handle, refuse } from '../handlers';
-import { amountsOf, give, merged } from '../rewards';
+import { give, merged } from '../rewards';
 import { type Player, record } from '../state';
 import { dailyChests } from '../tasks';
 

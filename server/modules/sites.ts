@@ -11,6 +11,7 @@ import { ResourceValue } from '#data/messages/common';
 import { MineMakeArrayLog, ShowMakeArrayLog } from '#data/messages/modules/granary';
 import { altars, AttackState, type SiteMessages, SPEED_UP, veins, Way } from '#data/sites';
 import { Slot } from '#data/Slot';
+import { amountsOf, priceAt } from '../amounts';
 import { serverOf } from '../characters';
 import { daily, now, onClocks } from '../clock';
 import { opponentOf } from '../fight/lineUps';
@@ -20,7 +21,7 @@ import { handle, refuse } from '../handlers';
 import { opponentsFor } from '../ladder';
 import { miners } from '../mines/miners';
 import { light } from '../redDots';
-import { amountsOf, give, priceAt, take } from '../rewards';
+import { give, take } from '../rewards';
 import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 

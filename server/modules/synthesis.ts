@@ -8,20 +8,11 @@ import { synthesis } from '#data/addresses/synthesis';
 import { batchQualities, FUSED, Fusible, MOST_FUSIONS, PRIVILEGED, PRIVILEGED_VIP } from '#data/fusion';
 import { HeroState } from '#data/HeroState';
 import { ResourceType as type } from '#data/ResourceType';
+import { amountsOf } from '../amounts';
 import { handle, refuse } from '../handlers';
 import { heroesOf, heroInfo, heroWith, newHero } from '../heroes';
 import { profileOf } from '../profile';
-import {
-  amountsOf,
-  give,
-  giveMade,
-  isUntrained,
-  isUntrainedHero,
-  merged,
-  needRoom,
-  pushHeroes,
-  take,
-} from '../rewards';
+import { give, giveMade, isUntrained, isUntrainedHero, merged, needRoom, pushHeroes, take } from '../rewards';
 import { spentOn, useUp } from '../spent';
 import type { Player } from '../state';
 import { foundPiece, piecesOf, pushThings, qualityOf, removePieces, wornPieces } from '../things';

@@ -2,6 +2,7 @@ import { global } from '#data/addresses/global';
 import { union } from '#data/addresses/union';
 import { isGuildName, JoinBy } from '#data/guild';
 import { FamilyApplyValue, FamilyValue } from '#data/messages/modules/union';
+import { priceAt } from '../amounts';
 import { requireOpen } from '../gates';
 import { guildCard } from '../guild/cards';
 import {
@@ -23,7 +24,7 @@ import { admit, liveOn } from '../guild/life';
 import { handle, refuse } from '../handlers';
 import { afterwards } from '../later';
 import { profileOf } from '../profile';
-import { priceAt, take } from '../rewards';
+import { take } from '../rewards';
 import type { Player } from '../state';
 
 /** What a tap on a guild's row does next, and how `familyApply` names it. */

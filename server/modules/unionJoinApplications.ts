@@ -1,7 +1,6 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
-import type { FamilyMainRecruitRequest } from '#data/messages/modules/unionJoin';
-import { FamilyApplyListValue } from '#data/messages/modules/unionJoin';
+import { FamilyApplyListValue, type FamilyMainRecruitRequest } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { daily, now } from '../clock';
 import { awayFor } from '../friends';
@@ -24,7 +23,8 @@ import { handle, refuse } from '../handlers';
 import { afterwards } from '../later';
 import { profileOf } from '../profile';
 import { light } from '../redDots';
-import { priceAt, take } from '../rewards';
+import { priceAt } from '../amounts';
+import { take } from '../rewards';
 import type { Player, World } from '../state';
 import { roleOf } from '../strangers';
 import { recruit } from './chat';

@@ -19,7 +19,8 @@ import {
 } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { light } from '../redDots';
-import { amountsOf, give, take } from '../rewards';
+import { amountsOf } from '../amounts';
+import { give, take } from '../rewards';
 import type { Player } from '../state';
 import { countTask, gainActivity, task } from '../tasks';
 

@@ -11,7 +11,7 @@ import { Deed, log } from '../guild/log';
 import { contribute, gainExp, type Guild, growthOf, membership, showOthers } from '../guild/guilds';
 import { handle, refuse } from '../handlers';
 import { lifeAt } from '../rankings';
-import { amountsOf } from '../rewards';
+import { amountsOf } from '../amounts';
 import { record } from '../state';
 import { dailyTries } from '../tries';
 

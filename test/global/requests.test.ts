@@ -85,7 +85,14 @@ const known = (): unknown => {
       Stone,
     },
     ...{ Directs, FoodItems, CatchItems, HeroFragments, FragmentItems, tasks },
-    ...{ HeroMaxNum, EquipMaxNum, HaloMaxNum, StoneMaxNum, shop: game.shopInfo },
+    ...{
+      HeroMaxNum,
+      EquipMaxNum,
+      HaloMaxNum,
+      StoneMaxNum,
+      shop: game.shopInfo,
+      chests: data.taskInfo!.actives,
+    },
   });
 };
 
@@ -131,6 +138,7 @@ const requests: [keyof GlobalEvents, () => unknown][] = [
 
   ['resolveEvent', () => game.doResolve(String(free()[0]!.heroValue!.pid), 1, 1)],
   ['resolveEvent', () => game.doResolve(String(spare(data.Equips).pid), 2, 1)],
+  ['getAssistTeamSuccess', () => game.doHeroPartnerUp(free()[0]!.heroValue!.pid, 1)],
   ['getAssistTeamSuccess', () => game.doHeroPartnerUp(free()[0]!.heroValue!.pid, 1)],
   ['getUseDirectSuccess', () => game.doGetUseDirect(item(13003), 2)],
   ['getUseDirectSuccess', () => game.doGetUseDirect(item(13007), 1, 40107)],

@@ -88,8 +88,11 @@ test('what is on display is asked for anew when midnight has passed', () => {
   };
   beat(12);
   refresh.mockClear();
+  const ask = vi.spyOn(game, 'request');
   for (const hours of [23, 24, 25]) beat(hours);
   expect(refresh).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledWith(global.getPuList);
+  ask.mockRestore();
   vi.useRealTimers();
   refresh.mockRestore();
 });
@@ -110,6 +113,8 @@ test('an idle game notices by itself that the connection is lost, or that nobody
   expect(SocketConnection.instance.isConnected).toBe(false);
   wire.isSilent = false;
   await after('EnterGameRequestCompleteEvent', () => timer.update(500));
+  game.doHearBeat();
+  expect(SocketConnection.instance.isConnected).toBe(true);
 
   player.session!.close();
   await until(() => !SocketConnection.instance.isConnected);

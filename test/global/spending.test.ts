@@ -6,6 +6,7 @@ import type { Offer } from '#controls/breakdown/offers';
 import { MoneyAlert } from '#controls/sources/MoneyAlert';
 import { connectSpeaker } from '#controls/speech';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { profileOf } from '#server/profile';
 import type { Player } from '#server/state';
@@ -49,6 +50,9 @@ it('buys once what was tapped twice, at the price of the chosen count', async ()
   expect(screen.texts()).toContain('x2');
   expect(gold - DataManager.userValue.gold).toBe(560);
   screen.tap('购买成功');
+  GlobalModel.instance.doGetBuyShop(2, 1, 1);
+  await until(() => gold - DataManager.userValue.gold === 840);
+  screen.pass(400);
   expect(screen.texts()).toEqual([]);
 });
 

@@ -15,7 +15,7 @@ import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/Han
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
 import { profileOf } from '#server/profile';
-import { amountsOf } from '#server/rewards';
+import { amountsOf } from '#server/amounts';
 import { capacitiesOf, countOf, piecesOf } from '#server/things';
 import { loadCode } from '../content';
 import { startHome } from './home';

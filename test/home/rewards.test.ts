@@ -108,6 +108,15 @@ test('what the idle fight has brought by then is no part of another gain', async
   await until(() => gains.length === 2);
   game.removeEventListener('playerSilver', listener, listener.hear);
   expect(gains).toEqual([Math.floor(idle), 500]);
+
+  const { silver } = profileOf(player);
+  for (let times = 0; times < 10; times += 1) {
+    vi.setSystemTime(Date.now() + 1000);
+    give(player, inSilver(1));
+  }
+  const sum = profileOf(player).silver - silver - 10;
+  const rate = incomeOf(player, 10).find(({ id }) => id === ResourceType.SilverID)!.num;
+  expect(Math.abs(sum - rate)).toBeLessThan(1);
 });
 
 test('an advert that nobody has watched pays for nothing', async () => {

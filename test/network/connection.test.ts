@@ -132,6 +132,15 @@ test.for([
   expect(asked.filter((request) => request === 'buy 1')).toHaveLength(2);
 });
 
+test('what waited behind a purchase without an answer is forgotten with it', async () => {
+  for (const id of [1, 2]) model.request(stall.buy, { id, type: 0, num: 1 });
+  timer.update(15_000);
+  model.request(stall.buy, { id: 3, type: 0, num: 1 });
+  await settle();
+  await settle();
+  expect(asked).toEqual(['buy 1', 'buy 3']);
+});
+
 test('an answer that cannot be read ends its request, too', async () => {
   const purchase = { id: 1, type: 0, num: 1 };
   model.request(stall.buy, purchase);

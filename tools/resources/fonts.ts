@@ -24,6 +24,8 @@ const screens: Record<Exclude<FontStage, 'later'>, readonly string[]> = {
     .map((name) => `src/modules/${name}`)
     .concat('src/features/guide'),
 };
+/** Comes with the code of the login screen, but is first read when a character gets a name. */
+const namesToDraw = 'src/helpers/names.ts';
 /** The names that heroes and places bear there. */
 const namesAtHome = ['content/heroes.ts', 'content/floors.ts'];
 /** All that the game can say. What players type falls back to the system. */
@@ -107,7 +109,7 @@ async function brushLetters(): Promise<Record<FontStage, string[]>> {
 async function codeOf(entries: readonly string[]): Promise<string[]> {
   const texts = Object.assign({}, ...(await Promise.all(namesOf('texts').map(readTexts)))) as Texts;
   return [...withImports(root, filesOf(entries))]
-    .filter(([file]) => file.startsWith('src/'))
+    .filter(([file]) => file.startsWith('src/') && file !== namesToDraw)
     .map(([, code]) => code.toString().replace(/'(\w+)'/g, (_, key: string) => `'${texts[key] ?? key}'`));
 }
 

@@ -25,10 +25,11 @@ import { type Draw, freeDraw, ordinaryDraw, Payment, Pool, specialDraw } from '#
 import { Fusible } from '#data/fusion';
 import { HeroState } from '#data/HeroState';
 import { TacticPayment } from '#data/tactics';
+import { amountsOf } from '#server/amounts';
 import { currentTeam, figureOf, heroesOf, heroWith, type OwnedHero } from '#server/heroes';
 import { pieceKinds } from '#server/kinds';
-import { amountsOf } from '#server/rewards';
-import { countOf, type Piece, piecesOf, qualityOf as qualityOfThing, stacksOf } from '#server/things';
+import type { Piece } from '#server/stats';
+import { countOf, piecesOf, qualityOf as qualityOfThing, stacksOf } from '#server/things';
 import type { Bot } from './Bot';
 
 const qualityOf = ({ id }: OwnedHero): number => heroRows[id]!.hero_quality;

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { inGold } from '#content/items';
+import { amount, inGold } from '#content/items';
 import { MailValue } from '#data/messages/modules/mail';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
@@ -8,7 +8,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { isWaiting, mailsOf, MailType, sendMail } from '#server/mail';
-import { amountsOf } from '#server/rewards';
+import { amountsOf } from '#server/amounts';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { expiryOf } from './expiry';
@@ -46,6 +46,12 @@ test('the hub opens at the mail, which is claimed once before it can be deleted'
   game.tapAll('全部删除');
   await game.see('没有邮件');
   expect(mailsOf(game.player)).toEqual([]);
+  sendMail(game.player, '佩剑', '', amount('equipment', 30102));
+  await game.see('佩剑');
+  DataManager.EquipMaxNum = 1 + DataManager.Equips.filter(({ heroPid }) => !heroPid).length;
+  game.tapAll('领取');
+  await game.see('恭喜获得');
+  game.tapAll('beside');
   ModuleManager.CloseShowView();
   expect(game.screen.texts()).toEqual([]);
 });

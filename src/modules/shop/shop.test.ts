@@ -58,7 +58,9 @@ test('a full bag, a low VIP level and a limit reached elsewhere are told, and co
   capacitiesOf(player)[3] = DataManager.EquipMaxNum = 1;
   tapAll('锁子甲', '购买');
   await see('装备背包空位不足，请先整理或扩充');
+  GlobalModel.instance.doGetBuyShop(21, 1, 1);
   const refused = [
+    [21, 1, '购买次数不足'],
     [105, 1, '装备背包空位不足，请先整理或扩充'],
     [103, 4, '购买次数不足'],
     [101, 1000, '请求无法读取'],

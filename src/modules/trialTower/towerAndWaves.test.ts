@@ -16,7 +16,7 @@ import { startGrownPlayer } from '#server/grownPlayer';
 import { mailsOf } from '#server/mail';
 import { climbTo } from '#server/modules/trialTower';
 import { profileOf } from '#server/profile';
-import { amountsOf } from '#server/rewards';
+import { amountsOf } from '#server/amounts';
 import { masterOf, mastersOf } from '#server/towerFloors';
 import { startFeature } from '../../../test/feature';
 import { lettersTo } from '../../../test/letters';

@@ -1,29 +1,17 @@
-import type { BattleActionValue, BattleCourseValue } from '#data/messages/modules/battle';
+import type { BattleCourseValue } from '#data/messages/modules/battle';
 import { Logger } from '#engine/Logger';
 import { BattleConst } from '../BattleConst';
 import type { BattlePlayback } from '../BattlePlayback';
 import type { Move } from '../BattleScene';
-import { applyAtOnce, applyBlow, revive } from './effects';
-import { tidOf } from './Fighter';
+import { actorOf, heroOf, takeEffect, targetOf } from './course';
+import { applyBlow, revive } from './effects';
 import { playSkill } from './skill';
-import { skillCell } from './skillCells';
 
 type Course = BattleCourseValue;
 type Play = (course: Course, battle: BattlePlayback) => Promise<void> | void;
 
 /** Heroes with higher ids call their skill out without a splash of ink. */
 const INK_HEROES = { alone: 10270, inArmy: 10500 };
-
-export const actorOf = (course: Course): string =>
-  tidOf(course.operServerId, course.operCharacterId, course.atkHeroId, course.atkHeroPos);
-export const targetOf = (course: Course): string =>
-  tidOf(course.targetServerId, course.targetCharacterId, course.targetHeroId, course.targetHeroPos);
-export const heroOf = (entry: BattleActionValue): string =>
-  tidOf(entry.serverId, entry.characterId, entry.heroId, entry.heroPos);
-
-/** The row of JsonSkillCell that a course plays; 0 for none. */
-export const cellOf = (course: Course): number =>
-  course.atkHeroNormalSkill || course.atkHeroRageSkill || course.atkHeroAwakeSkill;
 
 const nothing: Play = () => {};
 
@@ -48,19 +36,6 @@ const kinds = new Map<number, Play>([
 /** Plays one course to its end. */
 export async function playCourse(course: Course, battle: BattlePlayback): Promise<void> {
   await (kinds.get(course.action) ?? takeEffect)(course, battle);
-}
-
-/** Everything in the course happens at once. */
-export function takeEffect(course: Course, battle: BattlePlayback): void {
-  const cell = skillCell(cellOf(course));
-  for (const entry of [...course.killerUpdate, ...course.beKillerUpdate]) {
-    const fighter = battle.find(heroOf(entry));
-    if (!fighter) continue;
-    const effect = applyAtOnce(entry, fighter, battle.find(actorOf(course)) ?? fighter, cell);
-    // In the crowd of an army only critical hits are shown large.
-    if (effect.number && battle.isArmy) effect.number.isCrit = false;
-    battle.tell(effect);
-  }
 }
 
 /** A rage skill begins: the hero pays for it and calls it out. */

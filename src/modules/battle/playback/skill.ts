@@ -2,7 +2,7 @@ import type { BattleActionValue, BattleCourseValue } from '#data/messages/module
 import { Logger } from '#engine/Logger';
 import type { BattlePlayback } from '../BattlePlayback';
 import type { Move } from '../BattleScene';
-import { actorOf, cellOf, heroOf, takeEffect, targetOf } from './courses';
+import { actorOf, cellOf, heroOf, takeEffect, targetOf } from './course';
 import { applyStroke } from './effects';
 import type { Fighter } from './Fighter';
 import { Moment, type SkillCell, skillCell, Stage } from './skillCells';

@@ -127,7 +127,13 @@ test('a job uses up what nobody wears or has trained, and its pieces wait until 
   capacitiesOf(player)[3] = 0;
   tapAll('领取奖励');
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['格位不足，请先扩充或分解']));
+  capacitiesOf(player)[3] =
+    1 + piecesOf(player, ResourceType.EquipBid).filter(({ heroPid }) => !heroPid).length;
+  tapAll('领取奖励');
+  await see('恭喜获得');
+  tapAll('beside');
   capacitiesOf(player)[3] = room;
+  await see('领取奖励');
   tapAll('领取奖励');
   await see('获得以下奖励');
   chance.mockRestore();
