@@ -1,8 +1,8 @@
 import { ResourceType } from '#data/ResourceType';
+import { profileOf } from './core/profile';
+import type { Player } from './core/state';
 import { floorsWon } from './floors';
 import { heroesOf } from './heroes';
-import { profileOf } from './profile';
-import type { Player } from './state';
 import { piecesOf } from './things';
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);

@@ -1,5 +1,5 @@
-import { now, onClocks, period } from './clock';
-import type { Player } from './state';
+import { now, onClocks, period } from './core/clock';
+import type { Player } from './core/state';
 
 /** The tabs that the hub shows activities in. */
 export const category = {

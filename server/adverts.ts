@@ -1,6 +1,6 @@
-import { daily, now } from './clock';
-import { refuse } from './handlers';
-import type { Player } from './state';
+import { daily, now } from './core/clock';
+import { refuse } from './core/handlers';
+import type { Player } from './core/state';
 
 /** What adverts pay for, by their kind. */
 export const advert = { timeAway: 1, draw: 2, checkIn: 3, turntable: 4, online: 5, silver: 6 } as const;

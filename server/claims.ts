@@ -1,8 +1,8 @@
 import type { ResourceValue } from '#data/messages/common';
-import type { daily } from './clock';
-import { refuse } from './handlers';
+import type { daily } from './core/clock';
+import { refuse } from './core/handlers';
+import { type Player, record } from './core/state';
 import { give } from './rewards';
-import { type Player, record } from './state';
 
 /**
  * Rewards that are claimed once each, when the player has earned them. `rewards` has them by the number that names them in

@@ -3,9 +3,9 @@ import { BattleType } from '#data/battles';
 import { boss, opponentOf, wounded } from './fight/lineUps';
 import { endFights, finish, type FightOrder, fights, replay, runningFight } from './fights';
 import { startGrownPlayer } from './grownPlayer';
-import { profileOf } from './profile';
-import { entering } from './Session';
-import { Player, record, World } from './state';
+import { profileOf } from './core/profile';
+import { entering } from './core/Session';
+import { Player, record, World } from './core/state';
 import { strangers } from './strangers';
 
 const namesOf = record('names of fights', () => ({ fights: [] as string[] }));

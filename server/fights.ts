@@ -4,16 +4,16 @@ import type { Values } from '#data/codec';
 import { ResourceValue } from '#data/messages/common';
 import type { BattleInfoResponse } from '#data/messages/modules/battle';
 import { amountsOf } from './amounts';
+import { refuse } from './core/handlers';
+import { profileOf } from './core/profile';
+import { entering } from './core/Session';
+import type { Player, World } from './core/state';
 import { type Choice, fight, type FightSetup, type Fought } from './fight/Fight';
 import { boosted, enemies, type Life, type LineUp, lineUpOf } from './fight/lineUps';
 import { recordOf } from './fight/record';
 import { replays, type Stored } from './fight/replays';
 import { lifeOf } from './fight/Warrior';
-import { refuse } from './handlers';
-import { profileOf } from './profile';
 import { give } from './rewards';
-import { entering } from './Session';
-import type { Player, World } from './state';
 
 /** What decides a fight besides the two sides. */
 interface Terms {

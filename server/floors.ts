@@ -1,7 +1,7 @@
 import { floorCount } from '#content/floors';
 import { FLOOR_BASE, STARS_A_FLOOR } from '#data/floors';
-import { profileOf } from './profile';
-import { type Player, record } from './state';
+import { profileOf } from './core/profile';
+import { type Player, record } from './core/state';
 
 /** Who has won every so many floors stays there until the gift is claimed. */
 const GATES = 5;

@@ -1,11 +1,11 @@
 import { readdir } from 'node:fs/promises';
 import type { WebSocket } from 'ws';
-import { followClock } from './clock';
+import { followClock } from './core/clock';
+import { type Route, routesOf } from './core/http';
+import { Session } from './core/Session';
+import { World } from './core/state';
+import { StateFile } from './core/StateFile';
 import { endFights } from './fights';
-import { type Route, routesOf } from './http';
-import { Session } from './Session';
-import { World } from './state';
-import { StateFile } from './StateFile';
 
 /** What the local server offers beside the files of the page. */
 export interface Game {

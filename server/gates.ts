@@ -1,10 +1,10 @@
 import conditions from '#content/tables/JsonOpenConditions';
 import { refusalAt } from '#data/gates';
-import { dayFrom, midnight } from './clock';
-import { refuse } from './handlers';
-import { profileOf } from './profile';
-import { entering } from './Session';
-import { type Player, record, type World } from './state';
+import { dayFrom, midnight } from './core/clock';
+import { refuse } from './core/handlers';
+import { profileOf } from './core/profile';
+import { entering } from './core/Session';
+import { type Player, record, type World } from './core/state';
 
 const opened = record('opened', (_world: World) => ({ at: midnight() }));
 

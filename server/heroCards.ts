@@ -1,7 +1,7 @@
 import { HeroCheckInfo } from '#data/messages/leaderboard';
 import { ResourceType as type } from '#data/ResourceType';
+import type { World } from './core/state';
 import { heroInfo, heroValue, heroWith } from './heroes';
-import type { World } from './state';
 import { inventedPieces, inventedRates, inventedTotals, lineUpOf } from './strangers';
 import { valueOf, wornPieces } from './things';
 

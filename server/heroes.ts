@@ -11,7 +11,7 @@ import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { powerOf } from '#data/power';
 import { resonanceOf } from './fight/resonance';
 import type { Amount } from './amounts';
-import { type Player, record } from './state';
+import { type Player, record } from './core/state';
 import { reached, sumOf } from './stats';
 
 /** What the server keeps of a hero; `heroInfo` works the rest out. */

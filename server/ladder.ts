@@ -1,5 +1,5 @@
-import { profileOf } from './profile';
-import { type Player, record, type World } from './state';
+import { profileOf } from './core/profile';
+import { type Player, record, type World } from './core/state';
 import { regulars, type Stranger, strangers, strengthOf, strangerWith } from './strangers';
 
 /** All invented players of the own server who compete, from the strongest to the weakest. */

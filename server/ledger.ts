@@ -1,5 +1,5 @@
-import { now, today } from './clock';
-import { type Player, record } from './state';
+import { now, today } from './core/clock';
+import { type Player, record } from './core/state';
 
 const DAY = 24 * 3600;
 /** No activity looks further back. */

@@ -1,7 +1,7 @@
 import { global } from '#data/addresses/global';
 import { MailValue } from '#data/messages/mail';
-import { now, onClocks } from './clock';
-import { type Player, record } from './state';
+import { now, onClocks } from './core/clock';
+import { type Player, record } from './core/state';
 
 /** As letters come: told, with things in them, or with the key of a fight to look at. */
 export const MailType = { text: 0, rewards: 1, report: 2 } as const;

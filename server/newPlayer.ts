@@ -1,10 +1,10 @@
 import { identities } from '#content/heroes';
 import { amount, inSouls, list, masterOrder, provisions } from '#content/items';
 import { looks } from '#content/looks';
+import { profileOf } from './core/profile';
+import type { Player } from './core/state';
 import { addHero, joinTeam } from './heroes';
-import { profileOf } from './profile';
 import { give, updatePower } from './rewards';
-import type { Player } from './state';
 
 interface Choice {
   nickname: string;

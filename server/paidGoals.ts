@@ -3,9 +3,9 @@ import type { Message, MessageClass, Values } from '#data/codec';
 import type { ResourceValue } from '#data/messages/common';
 import { addActivity, type Activity, timesOf } from './activities';
 import { onceEach } from './claims';
-import { everyDays } from './clock';
-import { handle } from './handlers';
-import { type Player, record } from './state';
+import { everyDays } from './core/clock';
+import { handle } from './core/handlers';
+import { type Player, record } from './core/state';
 
 /** What the player gets for each yuan, and how activities count payments. */
 export const GOLD_PER_YUAN = 10;

@@ -1,8 +1,8 @@
 import charges from '#content/tables/JsonCharge';
 import { onceEach } from './claims';
-import { refuse } from './handlers';
+import { refuse } from './core/handlers';
+import { type Player, record } from './core/state';
 import { sellers } from './purchases';
-import { type Player, record } from './state';
 
 /** What is bought once and pays back whenever the player has come further, by the number that has to be reached. */
 export function plan(

@@ -11,7 +11,7 @@ import { ResourceType } from '#data/ResourceType';
 import { otherPlayer } from '../test/otherPlayer';
 import { openGame } from './game';
 import { amountsOf } from './amounts';
-import { World } from './state';
+import { World } from './core/state';
 
 const folder = mkdtempSync(join(tmpdir(), 'prices-'));
 beforeAll(() => openGame(join(folder, 'none.json')));

@@ -1,6 +1,6 @@
-import { now } from './clock';
-import { profileOf } from './profile';
-import { type Player, record } from './state';
+import { now } from './core/clock';
+import { profileOf } from './core/profile';
+import { type Player, record } from './core/state';
 
 /** What each player has paid in all, in yuan, and the packages of JsonChargeGift that it has bought. */
 export const paidOf = record('paid', () => ({ yuan: 0, packages: [] as number[] }));

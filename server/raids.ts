@@ -1,8 +1,8 @@
 import type { BattleType } from '#data/battles';
+import type { World } from './core/state';
 import { type LineUp, opponentOf } from './fight/lineUps';
 import { fights } from './fights';
 import { opponentsFor } from './ladder';
-import type { World } from './state';
 import type { Stranger } from './strangers';
 
 interface Terms {

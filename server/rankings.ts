@@ -1,7 +1,7 @@
 import type { RoleValue } from '#data/messages/common';
+import type { World } from './core/state';
 import { isOpenFor } from './gates';
 import { sendMail } from './mail';
-import type { World } from './state';
 import { roleOf, strangers } from './strangers';
 
 /** What each attacker, by character, has done to an enemy whom many players wear down together. */

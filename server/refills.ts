@@ -1,6 +1,6 @@
-import { now } from './clock';
-import { refuse } from './handlers';
-import { type Player, record } from './state';
+import { now } from './core/clock';
+import { refuse } from './core/handlers';
+import { type Player, record } from './core/state';
 
 interface Limits {
   /** Seconds in which one comes back. */

@@ -9,12 +9,12 @@ import { ResourceType } from '#data/ResourceType';
 import { twinOf } from '#data/twins';
 import { isUntrained as isUntrainedInfo, isUnusedPiece } from '#data/untrained';
 import { type Amount, type Amounts, amountsOf } from './amounts';
-import { refuse } from './handlers';
+import { refuse } from './core/handlers';
+import { neededExp, profileOf, pushValues, resources } from './core/profile';
+import type { Player } from './core/state';
 import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './heroes';
 import { pieceKinds, stackKinds } from './kinds';
 import { noteSpending } from './ledger';
-import { neededExp, profileOf, pushValues, resources } from './profile';
-import type { Player } from './state';
 import type { Piece } from './stats';
 import {
   capacitiesOf,

@@ -1,10 +1,10 @@
 import { list } from '#content/items';
 import { type Leftover, type Round, rounds } from './activities';
 import { amountsOf, textOf } from './amounts';
-import { asOf, midnight, now, period } from './clock';
+import { asOf, midnight, now, period } from './core/clock';
+import { type Player, record } from './core/state';
 import { mailsOf, sendMail } from './mail';
 import { merged } from './rewards';
-import { type Player, record } from './state';
 
 /** Every round that ended by then is closed for the player. */
 const closedOf = record('rounds', (player: Player) => ({ until: lastSeen(player) }));

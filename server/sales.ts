@@ -1,10 +1,10 @@
 import charges from '#content/tables/JsonCharge';
 import type { ResourceValue } from '#data/messages/common';
-import type { daily } from './clock';
-import { refuse } from './handlers';
+import type { daily } from './core/clock';
+import { refuse } from './core/handlers';
+import { type Player, record } from './core/state';
 import { sellers } from './purchases';
 import { give, take } from './rewards';
-import { type Player, record } from './state';
 
 interface Offer {
   rewards: string;

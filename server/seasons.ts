@@ -1,7 +1,7 @@
-import { now, period } from './clock';
+import { now, period } from './core/clock';
+import { entering } from './core/Session';
+import { record, type World } from './core/state';
 import { settling } from './rewards';
-import { entering } from './Session';
-import { record, type World } from './state';
 
 const DAY = 24 * 3600;
 /** Letters that are older have gone. */

@@ -1,5 +1,5 @@
-import { dayFrom, midnight, now } from './clock';
-import { type Player, record } from './state';
+import { dayFrom, midnight, now } from './core/clock';
+import { type Player, record } from './core/state';
 
 const DAY = 24 * 3600;
 const LAST = 7;

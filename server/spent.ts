@@ -8,9 +8,9 @@ import starRows from '#content/tables/JsonHeroUpstarNew';
 import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { type Amount, type Amounts, amountsOf } from './amounts';
+import type { Player } from './core/state';
 import { heroesOf, type OwnedHero } from './heroes';
 import { give, merged, removeHeroes, take } from './rewards';
-import type { Player } from './state';
 
 // A hero remembers what was put into it: there are several ways to a star, and prices change with its form.
 

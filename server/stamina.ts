@@ -1,8 +1,8 @@
-import { refuse } from './handlers';
-import { now } from './clock';
-import { profileOf, pushValues } from './profile';
-import { entering } from './Session';
-import { type Player, record } from './state';
+import { refuse } from './core/handlers';
+import { now } from './core/clock';
+import { profileOf, pushValues } from './core/profile';
+import { entering } from './core/Session';
+import { type Player, record } from './core/state';
 
 /** Seconds in which a point comes back. */
 const POINT = 360;

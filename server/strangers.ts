@@ -4,12 +4,12 @@ import { RoleValue } from '#data/messages/common';
 import { powerOf } from '#data/power';
 import { ResourceType } from '#data/ResourceType';
 import { foreignerIds, regularIds, serverOf, strangerIds } from './characters';
+import { profileOf } from './core/profile';
+import type { Player, World } from './core/state';
 import { resonanceOf } from './fight/resonance';
 import { guildOf, memberOf } from './guild/guilds';
 import { heroesOf, newHero, type OwnedHero, type Rates, ratesWith, type Stats, totalsWith } from './heroes';
-import { profileOf } from './profile';
 import { newestServer } from './servers';
-import type { Player, World } from './state';
 import type { Piece } from './stats';
 import { foundPiece, outfitOf, statsOf, stoneRates } from './things';
 

@@ -5,8 +5,8 @@ import guides from '#content/tables/JsonGuideNews';
 import { global } from '#data/addresses/global';
 import { TaskActiveValue, TaskValue } from '#data/messages/mission';
 import { onceEach } from './claims';
-import { daily } from './clock';
-import { type Player, record } from './state';
+import { daily } from './core/clock';
+import { type Player, record } from './core/state';
 
 const CLAIMED = 2;
 

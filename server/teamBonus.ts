@@ -1,8 +1,8 @@
+import { profileOf } from './core/profile';
+import { entering } from './core/Session';
+import { type Player, record } from './core/state';
 import { battleNumOf, currentTeam, heroWith, wornBy } from './heroes';
-import { profileOf } from './profile';
 import { pushHeroes, updatePower } from './rewards';
-import { entering } from './Session';
-import { type Player, record } from './state';
 import { sumOf } from './stats';
 
 /** What features give every hero of the line-up, as "attribute,value|…". */

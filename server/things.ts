@@ -6,6 +6,7 @@ import treasures from '#content/tables/JsonTreasure';
 import treasureLevels from '#content/tables/JsonTreasureUpLevel';
 import type { Message, Values } from '#data/codec';
 import { ResourceType } from '#data/ResourceType';
+import { type Player, record } from './core/state';
 import {
   currentTeam,
   figureOf,
@@ -17,7 +18,6 @@ import {
   wornBy,
 } from './heroes';
 import { type Kind, pieceKinds, stackKinds } from './kinds';
-import { type Player, record } from './state';
 import { attributesOf, gradePercent, type Piece, pieceStats, type Stats, suitStats, sumOf } from './stats';
 
 /** Things of one kind that lie in one place and are only counted. */

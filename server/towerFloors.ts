@@ -1,13 +1,13 @@
 import rows from '#content/tables/JsonTower';
 import { BattleType } from '#data/battles';
-import { now } from './clock';
+import { now } from './core/clock';
+import { record, type World } from './core/state';
 import { opponentOf } from './fight/lineUps';
 import { locals } from './ladder';
 import { MailType, sendMail } from './mail';
 import { raids } from './raids';
 import { payPlaces } from './rankings';
 import { season } from './seasons';
-import { record, type World } from './state';
 import { roleOf } from './strangers';
 
 // Every fifth floor of the tower has a master, who is paid for it each day. Players hold one at most, and take them from each

@@ -1,11 +1,11 @@
 import { inGold } from '#content/items';
 import { stepsOf } from '#data/prices';
 import { amountsOf, priceAt } from './amounts';
-import { daily } from './clock';
-import { refuse } from './handlers';
-import { light } from './redDots';
+import { daily } from './core/clock';
+import { refuse } from './core/handlers';
+import { light } from './core/redDots';
+import type { Player } from './core/state';
 import { take } from './rewards';
-import type { Player } from './state';
 
 interface Limits {
   /** How many every day brings. */

@@ -1,6 +1,6 @@
 import type { ResourceValue } from '#data/messages/common';
+import type { Player } from './core/state';
 import { give } from './rewards';
-import type { Player } from './state';
 
 /** A slot of the ring: what lies there, and how often in a hundred turns it comes. */
 export type Prize = readonly [rewards: string, percent: number];

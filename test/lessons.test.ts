@@ -17,7 +17,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { SocketConnection } from '#network/SocketConnection';
 import { heroesOf, heroWith } from '#server/heroes';
 import { startNewPlayer } from '#server/newPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { give } from '#server/rewards';
 import { lessonsOf } from '#server/tasks';
 import { countOf } from '#server/things';

@@ -1,5 +1,5 @@
+import type { Player } from '#server/core/state';
 import { mailsOf } from '#server/mail';
-import type { Player } from '#server/state';
 
 /** What a player's letters say. Tests look for a sentence, since a new day brings letters of its own. */
 export const lettersTo = (player: Player): string =>

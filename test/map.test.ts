@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { fights } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
 import { mailsOf } from '#server/mail';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { startFeature } from './feature';
 import { showPopup } from '#controls/popups';
 

@@ -9,7 +9,7 @@ import { enemies } from '#server/fight/lineUps';
 import { fights, finish, runningFight } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { currentTeam } from '#server/heroes';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { startFeature } from './feature';
 import { otherPlayer } from './otherPlayer';
 import type { FlyBirdGameView } from '#modules/flyBirdGame/FlyBirdGameView';

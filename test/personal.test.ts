@@ -11,7 +11,7 @@ import { DataManager as data } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { contactsOf } from '#server/friends';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { strangers } from '#server/strangers';

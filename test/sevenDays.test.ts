@@ -5,7 +5,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { MissionModel } from '#modules/mission/MissionModel';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { countTask } from '#server/tasks';
 import { startFeature } from './feature';

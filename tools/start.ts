@@ -1,6 +1,6 @@
 import { createSocket } from 'node:dgram';
 import { join } from 'node:path';
-import { movePlayers } from '#server/StateFile';
+import { movePlayers } from '#server/core/StateFile';
 import { checkPackages } from './packages';
 import { root } from './resources/project';
 

@@ -20,9 +20,9 @@ import { type LineUp, lineUpOf, opponentOf } from '../fight/lineUps';
 import { restaging } from '../fight/replays';
 import { isOpenFor } from '../gates';
 import { placeOf } from '../ladder';
-import { profileOf } from '../profile';
+import { profileOf } from '../core/profile';
 import { payPlaces } from '../rankings';
-import { type Player, record, type World } from '../state';
+import { type Player, record, type World } from '../core/state';
 import { foreigners } from '../strangers';
 
 /** What opens the championship. */

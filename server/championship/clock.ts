@@ -1,5 +1,5 @@
 import { REST, Stage } from '#data/championship';
-import { now, period } from '../clock';
+import { now, period } from '../core/clock';
 
 const SEASON = 7;
 

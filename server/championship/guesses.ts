@@ -5,10 +5,10 @@ import { fieldOf, matchAt, roundsOf, type Season, strengthIn } from './brackets'
 import { guessPhaseOf, moment } from './clock';
 import { chance, DIVISIONS, odds } from './field';
 import { battlesOf, sideOf } from './messages';
-import { now } from '../clock';
-import { refuse } from '../handlers';
+import { now } from '../core/clock';
+import { refuse } from '../core/handlers';
 import { sendMail } from '../mail';
-import { type Player, record, type World } from '../state';
+import { type Player, record, type World } from '../core/state';
 
 interface Guess {
   /** The season, the round and the place of the match in it. */

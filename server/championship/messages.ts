@@ -2,7 +2,7 @@ import { FightHeroInfo, PinnacleBattleInfo } from '#data/messages/modules/champi
 import { gamesOf, teamOf } from './championship';
 import type { Match, Season } from './brackets';
 import { powerOfLineUp } from '../fight/lineUps';
-import type { World } from '../state';
+import type { World } from '../core/state';
 
 /** A player in a match, as all messages tell it: with the team of that match. */
 export function sideOf(world: World, season: Season, id: number, match: Match) {

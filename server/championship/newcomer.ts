@@ -3,7 +3,7 @@ import { membersOf } from './brackets';
 import { join, seasonOf } from './championship';
 import { moment } from './clock';
 import { hasGuesses } from './guesses';
-import type { Player } from '../state';
+import type { Player } from '../core/state';
 
 /**
  * Lets a player take part whatever the ladder says. After the preliminary that needs a season in which nobody fights or has

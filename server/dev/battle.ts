@@ -1,9 +1,9 @@
 import { heroes } from '#content/heroes';
 import { advancePill, amount, experience, inSilver, list, recruitOrder } from '#content/items';
 import { BattleType } from '#data/battles';
+import { route } from '../core/http';
 import { enemies, lineUpOf, powerOfLineUp } from '../fight/lineUps';
 import { fights } from '../fights';
-import { route } from '../http';
 
 const rewards = list(
   inSilver(5000),

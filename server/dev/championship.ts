@@ -1,5 +1,5 @@
 import { hoursUntil } from '../championship/clock';
-import { route } from '../http';
+import { route } from '../core/http';
 import { letPass } from './pass';
 
 /**

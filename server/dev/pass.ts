@@ -1,6 +1,6 @@
-import { now, pass } from '../clock';
-import { route } from '../http';
-import type { World } from '../state';
+import { now, pass } from '../core/clock';
+import { route } from '../core/http';
+import type { World } from '../core/state';
 
 /** In hours. */
 const YEAR = 24 * 366;

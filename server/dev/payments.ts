@@ -1,4 +1,4 @@
-import { route } from '../http';
+import { route } from '../core/http';
 import { takeTime } from '../modules/globalPurchases';
 
 const LONGEST = 24 * 60 * 60;

@@ -4,7 +4,7 @@ import { FLOOR_BASE } from '#data/floors';
 import { identities } from '#content/heroes';
 import { startGrownPlayer } from '../grownPlayer';
 import { plainRates, type Rates } from '../heroes';
-import { World } from '../state';
+import { World } from '../core/state';
 import { fight, ROUNDS } from './Fight';
 import { floorLineUp } from './floors';
 import { type Contender, enemies, type LineUp, lineUpOf, powerOfLineUp } from './lineUps';

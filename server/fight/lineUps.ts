@@ -1,6 +1,8 @@
 import heroRows from '#content/tables/JsonHero';
 import { powerOf } from '#data/power';
 import { serverOf } from '../characters';
+import { profileOf } from '../core/profile';
+import type { Player, World } from '../core/state';
 import {
   currentTeam,
   heroWith,
@@ -12,8 +14,6 @@ import {
   statsOf,
   totalsOf,
 } from '../heroes';
-import { profileOf } from '../profile';
-import type { Player, World } from '../state';
 import { inventedRates, inventedTotals, strangerWith } from '../strangers';
 import { awakenedSkills } from '../things';
 import { resonanceOf } from './resonance';

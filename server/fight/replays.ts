@@ -1,4 +1,4 @@
-import { record, type World } from '../state';
+import { record, type World } from '../core/state';
 import type { Choice, FightSetup } from './Fight';
 
 /** All that a fight needs to be shown again. */

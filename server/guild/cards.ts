@@ -5,7 +5,7 @@ import { powerOf } from '#data/power';
 import { type Guild, roomOf } from './guilds';
 import { heroValue, type OwnedHero, statsOf } from '../heroes';
 import { newestServer } from '../servers';
-import type { Player, World } from '../state';
+import type { Player, World } from '../core/state';
 import { lineUpOf, roleOf } from '../strangers';
 
 /** What everybody can see of a guild. */

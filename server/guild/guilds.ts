@@ -2,13 +2,13 @@ import levels from '#content/tables/JsonGuildLevelup';
 import { global } from '#data/addresses/global';
 import { GuildChange, GuildPlace, JoinBy } from '#data/guild';
 import { guildStrangerIds } from '../characters';
-import { daily, midnight, now } from '../clock';
+import { daily, midnight, now } from '../core/clock';
 import { Deed, lastDeedOf, log } from './log';
-import { refuse } from '../handlers';
-import { profileOf, pushValues } from '../profile';
-import { updateRedDots } from '../redDots';
-import { entering } from '../Session';
-import { type Player, record, type World } from '../state';
+import { refuse } from '../core/handlers';
+import { profileOf, pushValues } from '../core/profile';
+import { updateRedDots } from '../core/redDots';
+import { entering } from '../core/Session';
+import { type Player, record, type World } from '../core/state';
 import { updateTeam } from '../teamBonus';
 
 export interface Member {

@@ -1,8 +1,8 @@
 import { GuildPlace, JoinBy } from '#data/guild';
 import { guildStrangerIds, strangerIds } from '../characters';
-import { midnight, now } from '../clock';
+import { midnight, now } from '../core/clock';
 import { apply, type Guild, guildOf, guildsIn, isFit, join, remove, roomOf, showOthers } from './guilds';
-import { record, type World } from '../state';
+import { record, type World } from '../core/state';
 import { roleOf } from '../strangers';
 
 /** What a made-up member does for the guild at some time today. Features add what they offer: `pastimes.push((guild, id, time) => …)`. */

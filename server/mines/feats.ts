@@ -1,9 +1,9 @@
 import rewards from '#content/tables/JsonOreholeRank';
 import { rowAt } from '#data/places';
-import { midnight, now } from '../clock';
+import { midnight, now } from '../core/clock';
+import { record, type World } from '../core/state';
 import { type Attacker, attackers, type Damage, payPlaces, strike } from '../rankings';
 import { season } from '../seasons';
-import { record, type World } from '../state';
 import { minersOf } from './miners';
 
 /** What players are ranked by: the gold that their mines brought, mines that they took, and attacks that they beat off. */

@@ -1,8 +1,8 @@
 import resources from '#content/tables/JsonResBase';
 import type { Amount } from '../amounts';
-import { now } from '../clock';
+import { now } from '../core/clock';
+import { type Player, record } from '../core/state';
 import { sendMail } from '../mail';
-import { type Player, record } from '../state';
 
 /** What has happened to a player's mines, and to those that the player wanted. */
 interface Story {

@@ -2,12 +2,12 @@ import charges from '#content/tables/JsonCharge';
 import gifts from '#content/tables/JsonGifts';
 import { puList } from '#data/addresses/puList';
 import { addActivity, category } from '../activities';
-import { daily, midnight, period } from '../clock';
-import { handle, refuse } from '../handlers';
-import { profileOf, pushValues } from '../profile';
+import { daily, midnight, period } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf, pushValues } from '../core/profile';
+import { type Player, record } from '../core/state';
 import { sellers } from '../purchases';
 import { give } from '../rewards';
-import { type Player, record } from '../state';
 
 const DAY = 24 * 3600;
 

@@ -1,11 +1,11 @@
 import { inGold } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { addActivity, category, timesOf } from '../activities';
-import { daily } from '../clock';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
+import { daily } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import type { Player } from '../core/state';
 import { give, take } from '../rewards';
-import type { Player } from '../state';
 
 /** What each of a day's investments takes, and the most that it gives back. */
 const steps = [

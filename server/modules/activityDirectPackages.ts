@@ -3,8 +3,8 @@ import charges from '#content/tables/JsonCharge';
 import { puList } from '#data/addresses/puList';
 import { AccChargeGiftInValue } from '#data/messages/modules/puList';
 import { addActivity, category, timesOf } from '../activities';
-import { everyDays } from '../clock';
-import { handle } from '../handlers';
+import { everyDays } from '../core/clock';
+import { handle } from '../core/handlers';
 import { paidOf } from '../purchases';
 import { limitedSale, sellForMoney } from '../sales';
 

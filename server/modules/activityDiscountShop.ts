@@ -12,8 +12,8 @@ import {
 import { puList } from '#data/addresses/puList';
 import { AccSaleShopValue } from '#data/messages/modules/puList';
 import { addActivity, category, timesOf } from '../activities';
-import { everyDays } from '../clock';
-import { handle } from '../handlers';
+import { everyDays } from '../core/clock';
+import { handle } from '../core/handlers';
 import { limitedSale } from '../sales';
 
 const WEEK = 7;

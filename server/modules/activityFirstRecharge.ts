@@ -2,9 +2,9 @@ import { advancePill, amount, inGold, inSilver, list, recruitOrder } from '#cont
 import { puList } from '#data/addresses/puList';
 import { addActivity, category, leftOf } from '../activities';
 import { onceEach } from '../claims';
-import { handle } from '../handlers';
+import { handle } from '../core/handlers';
+import type { Player } from '../core/state';
 import { paidOf } from '../purchases';
-import type { Player } from '../state';
 
 const GIFT = 1;
 const rewards = list(

@@ -2,12 +2,12 @@ import { inGold } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { Slot } from '#data/Slot';
 import { addActivity, category } from '../activities';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { floorsWon } from '../floors';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
 import { give } from '../rewards';
-import { type Player, record } from '../state';
 
 const VIP = 2;
 const A_FLOOR = 5;

@@ -2,9 +2,9 @@ import { inGold } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { AccGrownPlanValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
 import { plan } from '../plans';
-import { profileOf } from '../profile';
 import { take } from '../rewards';
 
 const PRICE = 1000;

@@ -3,9 +3,9 @@ import charges from '#content/tables/JsonCharge';
 import { puList } from '#data/addresses/puList';
 import { AccHangupFundValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
-import { handle } from '../handlers';
+import { handle } from '../core/handlers';
+import { profileOf } from '../core/profile';
 import { plan } from '../plans';
-import { profileOf } from '../profile';
 
 const CHARGE = 15;
 const FUND = 228202;

@@ -3,11 +3,11 @@ import charges from '#content/tables/JsonCharge';
 import { puList } from '#data/addresses/puList';
 import { AccInvestInfoValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
-import { dayFrom, midnight, now, onClocks, period } from '../clock';
-import { handle, refuse } from '../handlers';
+import { dayFrom, midnight, now, onClocks, period } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 import { sellers } from '../purchases';
 import { give } from '../rewards';
-import { type Player, record } from '../state';
 
 const ACTIVITY = 1008;
 const CHARGE = 16;

@@ -2,10 +2,10 @@ import { advancePill, amount, inGold, list, masterOrder } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { AccRecommandValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { type Player, record } from '../core/state';
 import { give } from '../rewards';
-import { type Player, record } from '../state';
 import { roleOf } from '../strangers';
 import { invitedBy } from './globalPlayer';
 

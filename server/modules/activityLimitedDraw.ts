@@ -5,10 +5,10 @@ import { ResourceValue } from '#data/messages/common';
 import { AccEndlessHuntShow } from '#data/messages/modules/puList';
 import { ResourceType } from '#data/ResourceType';
 import { addActivity, category, leftOf } from '../activities';
-import { everyDays } from '../clock';
-import { handle, refuse } from '../handlers';
+import { everyDays } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { record } from '../core/state';
 import { give, roomFor, take } from '../rewards';
-import { record } from '../state';
 import { draw } from '../turntables';
 
 const DAYS = 7;

@@ -17,10 +17,10 @@ import { ResourceValue } from '#data/messages/common';
 import { AccOptionalGear } from '#data/messages/modules/puList';
 import { addActivity, category, leftOf } from '../activities';
 import { amountsOf } from '../amounts';
-import { everyDays } from '../clock';
-import { handle, refuse } from '../handlers';
+import { everyDays } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { record } from '../core/state';
 import { limitedSale, sellForMoney } from '../sales';
-import { record } from '../state';
 
 const ACTIVITY = 1079;
 const WEEK = 7;

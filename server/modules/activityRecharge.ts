@@ -15,11 +15,11 @@ import {
   GetMulativeRechargeForeverValue,
 } from '#data/messages/modules/puList';
 import { category, leftOf } from '../activities';
-import { period } from '../clock';
+import { period } from '../core/clock';
 import { GOLD_PER_YUAN, payForGoals } from '../paidGoals';
 import { paidSince } from '../ledger';
 import { paidOf } from '../purchases';
-import type { Player } from '../state';
+import type { Player } from '../core/state';
 
 /** What was recharged in the current round of so many days, in gold. */
 const recharged =

@@ -13,10 +13,10 @@ import { DailyChargeValue } from '#data/messages/modules/puList';
 import { addActivity, category, leftOf } from '../activities';
 import { amountsOf } from '../amounts';
 import { onceEach } from '../claims';
-import { dateOf, everyDays, period, today } from '../clock';
-import { handle } from '../handlers';
+import { dateOf, everyDays, period, today } from '../core/clock';
+import { handle } from '../core/handlers';
+import type { Player } from '../core/state';
 import { paidSince, paymentsSince } from '../ledger';
-import type { Player } from '../state';
 
 const DAYS = 14;
 

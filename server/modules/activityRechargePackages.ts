@@ -12,8 +12,8 @@ import charges from '#content/tables/JsonCharge';
 import { puList } from '#data/addresses/puList';
 import { AccChargeGiftInSmallValue } from '#data/messages/modules/puList';
 import { addActivity, category, timesOf } from '../activities';
-import { daily, everyDays } from '../clock';
-import { handle } from '../handlers';
+import { daily, everyDays } from '../core/clock';
+import { handle } from '../core/handlers';
 import { paidOf } from '../purchases';
 import { limitedSale, sellForMoney } from '../sales';
 

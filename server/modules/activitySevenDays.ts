@@ -11,13 +11,13 @@ import {
 import { puList } from '#data/addresses/puList';
 import { AccContinuRechargeValue } from '#data/messages/modules/puList';
 import { addActivity, category, type Leftover } from '../activities';
-import { dateOf, dayFrom, midnight, now, onClocks, period } from '../clock';
+import { dateOf, dayFrom, midnight, now, onClocks, period } from '../core/clock';
 import { GOLD_PER_YUAN } from '../paidGoals';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
 import { paymentsSince } from '../ledger';
 import { sendMail } from '../mail';
 import { give, take } from '../rewards';
-import { type Player, record } from '../state';
+import { type Player, record } from '../core/state';
 
 const DAYS = 7;
 const DAY = 24 * 3600;

@@ -4,9 +4,9 @@ import { puList } from '#data/addresses/puList';
 import { AccSignValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
 import { onceEach } from '../claims';
-import { dayFrom, midnight, now, onClocks } from '../clock';
-import { handle, refuse } from '../handlers';
-import { type Player, record } from '../state';
+import { dayFrom, midnight, now, onClocks } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 
 const DAY = 24 * 3600;
 const WEAPON = 30105;

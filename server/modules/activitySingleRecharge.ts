@@ -10,11 +10,11 @@ import {
 import { puList } from '#data/addresses/puList';
 import { AccOneChargeValue } from '#data/messages/modules/puList';
 import { addActivity, category, timesOf } from '../activities';
-import { everyDays, period } from '../clock';
-import { handle, refuse } from '../handlers';
+import { everyDays, period } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import type { Player } from '../core/state';
 import { paymentsSince } from '../ledger';
 import { give } from '../rewards';
-import type { Player } from '../state';
 
 const DAYS = 7;
 /** How often each sum pays. */

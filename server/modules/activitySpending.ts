@@ -10,7 +10,7 @@ import {
 import { puList } from '#data/addresses/puList';
 import { AccConsumeInfoValue, AccDayConsumeValue } from '#data/messages/modules/puList';
 import { category, leftOf } from '../activities';
-import { midnight, period } from '../clock';
+import { midnight, period } from '../core/clock';
 import { payForGoals } from '../paidGoals';
 import { spentSince } from '../ledger';
 

@@ -4,9 +4,9 @@ import { puList } from '#data/addresses/puList';
 import { AccRecomHeroValue, AccRecomTeamValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
 import { onceEach } from '../claims';
-import { handle } from '../handlers';
+import { handle } from '../core/handlers';
+import type { Player } from '../core/state';
 import { heroesOf } from '../heroes';
-import type { Player } from '../state';
 
 const STAGES = 3;
 

@@ -23,12 +23,12 @@ import {
 import { addActivity, category, leftOf } from '../activities';
 import { advert, advertWait, spendAdvert } from '../adverts';
 import { onceEach } from '../claims';
-import { daily, dayFrom, everyDays, period } from '../clock';
-import { handle, refuse } from '../handlers';
+import { daily, dayFrom, everyDays, period } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { type Player, record } from '../core/state';
 import { paidSince } from '../ledger';
-import { profileOf } from '../profile';
 import { take } from '../rewards';
-import { type Player, record } from '../state';
 import { type Prize, slotsOf, turn } from '../turntables';
 
 /** All but the adverts' one begin anew every week. */

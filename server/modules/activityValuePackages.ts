@@ -12,8 +12,8 @@ import {
 import { puList } from '#data/addresses/puList';
 import { AccExcessGiftValue } from '#data/messages/modules/puList';
 import { addActivity, category, leftOf } from '../activities';
-import { daily } from '../clock';
-import { handle } from '../handlers';
+import { daily } from '../core/clock';
+import { handle } from '../core/handlers';
 import { limitedSale } from '../sales';
 
 const DAYS = 7;

@@ -3,9 +3,9 @@ import { inGold } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { AccVipGiftValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
-import { everyDays } from '../clock';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
+import { everyDays } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
 import { limitedSale } from '../sales';
 
 const WEEK = 7;

@@ -10,11 +10,12 @@ import { ArenaRecord, ArenaValue, UpHeros } from '#data/messages/modules/arena';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
 import { amountsOf } from '../amounts';
-import { now, onClocks } from '../clock';
+import { now, onClocks } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record, type World } from '../core/state';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
-import { handle, refuse } from '../handlers';
 import {
   changePlaces,
   type Fought,
@@ -30,7 +31,6 @@ import {
 import { payPlaces } from '../rankings';
 import { give, take } from '../rewards';
 import { season } from '../seasons';
-import { type Player, record, type World } from '../state';
 import { lineUpOf, roleOf, strangerWith } from '../strangers';
 import { countTask, task } from '../tasks';
 import { countOf } from '../things';

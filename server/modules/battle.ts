@@ -1,6 +1,6 @@
 import { battle } from '#data/addresses/battle';
+import { handle } from '../core/handlers';
 import { choose, coursesOf, finish, replay, resume, runningFight } from '../fights';
-import { handle } from '../handlers';
 
 handle(battle.recoverBattle, ({ battleKey }, player) => resume(player, battleKey));
 

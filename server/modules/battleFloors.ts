@@ -6,7 +6,7 @@ import { hangupThree } from '#data/addresses/hangupThree';
 import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
 import { floorOf, floorsWon, winFloor } from '../floors';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
 import { countGuide, countTask, lesson, task } from '../tasks';
 
 /** Who hasn't won by then doesn't win. */

@@ -7,14 +7,14 @@ import { BattleType } from '#data/battles';
 import { CrusadeBossInfo, CrusadeDamageRankInfo } from '#data/messages/modules/boss';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
-import { midnight, now } from '../clock';
+import { midnight, now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { type Player, record, type World } from '../core/state';
 import { boss as bossOf } from '../fight/lineUps';
 import { fights } from '../fights';
-import { handle, refuse } from '../handlers';
 import { sendMail } from '../mail';
-import { profileOf } from '../profile';
 import { attackers, type Damage, firstBlows, lifeAt, payPlaces, strike, totalOf } from '../rankings';
-import { type Player, record, type World } from '../state';
 import { dailyTries } from '../tries';
 
 const ROUNDS = 10;

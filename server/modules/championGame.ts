@@ -40,14 +40,14 @@ import { comment, commentsOf, hasLiked, like, likesOf } from '../championship/cr
 import { DIVISIONS, divisionWith, SEATS } from '../championship/field';
 import { bet, canGuess, coinsOf, guessesOf, openGuess } from '../championship/guesses';
 import { battlesOf, sideOf } from '../championship/messages';
-import { onClocks } from '../clock';
+import { onClocks } from '../core/clock';
 import { lineUpOf, powerOfLineUp } from '../fight/lineUps';
 import { isOpenFor, requireOpen } from '../gates';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
 import { give } from '../rewards';
-import { type Connection, type Player, record, type World } from '../state';
+import { type Connection, type Player, record, type World } from '../core/state';
 import { roleOf } from '../strangers';
 
 const GROUP = 8;

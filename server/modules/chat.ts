@@ -4,13 +4,13 @@ import type { Values } from '#data/codec';
 import { chatRecord, content, type PushMessageValue } from '#data/messages/chat';
 import type { RoleValue } from '#data/messages/common';
 import { serverOf } from '../characters';
-import { now } from '../clock';
+import { now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { entering, leaving } from '../core/Session';
+import { type Player, record, type World } from '../core/state';
 import { applyAsFriend, contactsOf } from '../friends';
 import { guildOf, guildsIn, memberOf } from '../guild/guilds';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
-import { entering, leaving } from '../Session';
-import { type Player, record, type World } from '../state';
 import { roleOf, type Stranger, strangers, strangerWith } from '../strangers';
 
 const Channel = { shownWorld: 1, private: 2, world: 3, guild: 5 } as const;

@@ -4,11 +4,11 @@ import { SignNormalValue } from '#data/messages/modules/checkIn';
 import { Slot } from '#data/Slot';
 import { advert, spendAdvert } from '../adverts';
 import { priceAt } from '../amounts';
-import { dayFrom, midnight } from '../clock';
-import { handle, refuse } from '../handlers';
-import { light } from '../redDots';
+import { dayFrom, midnight } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { give, take } from '../rewards';
-import { type Player, record } from '../state';
 
 const DAYS = 30;
 const DAY = 24 * 3600;

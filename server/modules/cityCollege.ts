@@ -6,11 +6,11 @@ import { city } from '#data/addresses/city';
 import { BookAction, Building } from '#data/buildings';
 import { AcademyShopValue, ArtsInfo, TacticsInfo } from '#data/messages/modules/city';
 import { isBuilt } from '../buildings';
-import { daily, midnight, now } from '../clock';
-import { handle, refuse } from '../handlers';
+import { daily, midnight, now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 import { learners } from '../itemLessons';
 import { canPay, give, take } from '../rewards';
-import { type Player, record } from '../state';
 import { multiplied } from '../stats';
 import { teamBonuses, updateTeam } from '../teamBonus';
 

@@ -5,10 +5,10 @@ import { city } from '#data/addresses/city';
 import { Building } from '#data/buildings';
 import { FLOOR_BASE } from '#data/floors';
 import { levelOf } from '../buildings';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 import { floorOf } from '../floors';
-import { handle, refuse } from '../handlers';
 import { take } from '../rewards';
-import { type Player, record } from '../state';
 import { multiplied } from '../stats';
 import { teamBonuses, updateTeam } from '../teamBonus';
 

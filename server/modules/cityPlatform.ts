@@ -6,10 +6,10 @@ import { gearStats } from '#data/gearStats';
 import { HeroState } from '#data/HeroState';
 import { PointHeroHeroInfo } from '#data/messages/modules/city';
 import { levelOf } from '../buildings';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
 import { heroInfo, heroWith, type OwnedHero, totalsOf } from '../heroes';
 import { pushHeroes } from '../rewards';
-import { type Player, record } from '../state';
+import { type Player, record } from '../core/state';
 import { teamBonuses, updateTeam } from '../teamBonus';
 
 /** How much of what the stationed heroes can do goes to the line-up. */

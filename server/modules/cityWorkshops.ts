@@ -9,11 +9,11 @@ import { Building, Practice } from '#data/buildings';
 import { FurnaceInfo, TripodInfo } from '#data/messages/modules/city';
 import { jobPrice, MOST_MADE, practicePrice, practices } from '#data/workshops';
 import { isBuilt } from '../buildings';
-import { now } from '../clock';
-import { handle, refuse } from '../handlers';
+import { now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
 import { learners } from '../itemLessons';
 import { giveMade, roomFor, take } from '../rewards';
-import { type Player, record } from '../state';
+import { type Player, record } from '../core/state';
 
 /** What is being made at a station, or waits there. */
 interface Job {

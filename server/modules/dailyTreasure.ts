@@ -4,13 +4,13 @@ import { BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
 import { Slot } from '#data/Slot';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
 import { give } from '../rewards';
-import { type Player, record } from '../state';
 import { dailyTries } from '../tries';
 
 const SWEEP_LEVEL = 70;

@@ -10,19 +10,19 @@ import { HeroState } from '#data/HeroState';
 import { ExpeditionTaskInfo } from '#data/messages/modules/expedition';
 import { Slot } from '#data/Slot';
 import { priceAt } from '../amounts';
-import { daily, now } from '../clock';
+import { daily, now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
 import { floorOf } from '../floors';
 import { requireOpen } from '../gates';
-import { handle, refuse } from '../handlers';
 import { heroesOf, heroWith, type OwnedHero } from '../heroes';
 import { sendMail } from '../mail';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
 import { refills } from '../refills';
 import { canPay, give, pushHeroes, take } from '../rewards';
-import { type Player, record } from '../state';
 
 /** Its row in JsonOpenConditions. */
 const OPENING = 117;

@@ -5,14 +5,14 @@ import { ALL_AT_ONCE_VIP, card, LEVY_TIME } from '#data/levies';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
 import { amountsOf, priceAt } from '../amounts';
-import { daily } from '../clock';
+import { daily } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import type { Player } from '../core/state';
 import { requireOpen } from '../gates';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
 import { refills } from '../refills';
 import { give, merged, take } from '../rewards';
-import type { Player } from '../state';
 import { countTask, task } from '../tasks';
 
 /** Its row in JsonOpenConditions. */

@@ -2,13 +2,13 @@ import { inSilver } from '#content/items';
 import { fitness } from '#data/addresses/fitness';
 import { gainOf, HIGHEST_LEVEL, LEVEL_SILVER } from '#data/martialTraining';
 import { Slot } from '#data/Slot';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { starsOf } from '../floors';
 import { requireOpen } from '../gates';
-import { handle, refuse } from '../handlers';
 import { heroesOf, wornBy } from '../heroes';
-import { light } from '../redDots';
 import { canPay, pushHeroes, take, updatePower } from '../rewards';
-import { type Player, record } from '../state';
 import { attributesOf, sumOf } from '../stats';
 
 /** Its row in JsonOpenConditions. */

@@ -3,7 +3,9 @@ import levels from '#content/tables/JsonHerosLevelup';
 import { formation } from '#data/addresses/formation';
 import { HeroState } from '#data/HeroState';
 import { ActionResult } from '#data/messages/common';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import type { Player } from '../core/state';
 import {
   battleNumOf,
   currentTeam,
@@ -19,10 +21,8 @@ import {
   teamInfo,
   totalsOf,
 } from '../heroes';
-import { profileOf } from '../profile';
 import { canPay, give, pushHeroes, take, updatePower } from '../rewards';
 import { remember } from '../spent';
-import type { Player } from '../state';
 import { countGuide, countTask, lesson, task } from '../tasks';
 import { bondedHeroes, wornPieces } from '../things';
 

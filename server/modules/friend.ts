@@ -3,7 +3,11 @@ import { friend } from '#data/addresses/friend';
 import { global } from '#data/addresses/global';
 import { ActionResult } from '#data/messages/common';
 import { FriendSimpleValue, FriendValue } from '#data/messages/modules/friend';
-import { now } from '../clock';
+import { now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { entering, leaving } from '../core/Session';
+import type { Player } from '../core/state';
 import {
   add,
   answerApplication,
@@ -17,11 +21,7 @@ import {
   part,
 } from '../friends';
 import { liveOn } from '../guild/life';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
 import { give } from '../rewards';
-import { entering, leaving } from '../Session';
-import type { Player } from '../state';
 import { roleOf, strangers, strangerWith } from '../strangers';
 
 const MOST_GIFTS = 10;

@@ -15,16 +15,16 @@ import {
 import { Slot } from '#data/Slot';
 import { activities, type Activity, addActivity, category, leftOf } from '../activities';
 import { advert, spendAdvert } from '../adverts';
-import { daily, dayFrom, midnight, now, onClocks, period, renewing } from '../clock';
+import { daily, dayFrom, midnight, now, onClocks, period, renewing } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import { entering, leaving } from '../core/Session';
+import { type Player, record } from '../core/state';
 import { isOpenFor } from '../gates';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
 import { paidOf, sellers } from '../purchases';
-import { light } from '../redDots';
 import { give, settling } from '../rewards';
 import { closeRounds } from '../rounds';
-import { entering, leaving } from '../Session';
-import { type Player, record } from '../state';
 
 const DAY = 24 * 60 * 60;
 

@@ -4,10 +4,10 @@ import { ResourceValue } from '#data/messages/common';
 import { ServerRedGiftValue } from '#data/messages/player';
 import type { Amount } from '../amounts';
 import { serverOf } from '../characters';
-import { now } from '../clock';
-import { handle, refuse } from '../handlers';
+import { now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 import { give } from '../rewards';
-import { type Player, record } from '../state';
 
 /** Every ten minutes somebody gives an envelope to all. Two can be opened, the next is empty, and then they expire. */
 const EVERY = 600;

@@ -1,10 +1,10 @@
 import { global } from '#data/addresses/global';
-import { handle } from '../handlers';
+import { handle } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import type { Player } from '../core/state';
 import { heroesOf, teamInfo } from '../heroes';
 import { pieceKinds, stackKinds } from '../kinds';
-import { profileOf } from '../profile';
 import { heroList } from '../rewards';
-import type { Player } from '../state';
 import { listOf } from '../things';
 
 const ASSIST_SLOTS = 6;

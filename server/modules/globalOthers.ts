@@ -4,7 +4,7 @@ import { HeroCheckInfo, HeroValue } from '#data/messages/player';
 import { heroCardsOf } from '../heroCards';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
 import { statsOf } from '../heroes';
 import { placeOf } from '../ladder';
 import { matchLevelIn } from '../ranks';

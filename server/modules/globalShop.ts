@@ -6,12 +6,12 @@ import { global } from '#data/addresses/global';
 import { ShopItemValue, ShopSilverValue, ShopValue } from '#data/messages/shop';
 import { Slot } from '#data/Slot';
 import { advert, spendAdvert } from '../adverts';
-import { daily, now } from '../clock';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
+import { daily, now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { give, needRoom, take } from '../rewards';
-import { type Player, record } from '../state';
 import { countTask, task } from '../tasks';
 
 /** What else is sold stands on pages that the shop doesn't show. */

@@ -4,9 +4,9 @@ import { global } from '#data/addresses/global';
 import { GuideValue } from '#data/messages/guide';
 import { Slot } from '#data/Slot';
 import { rounds } from '../activities';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
 import { achievementsOf } from './mission';
 import {
   activityOf,

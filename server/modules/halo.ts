@@ -4,10 +4,10 @@ import { halo } from '#data/addresses/halo';
 import { FREE_BLESSING, GUIDED_BLESSING, halosOn, riseFrom, TOP_STEP } from '#data/blessing';
 import { ResourceType } from '#data/ResourceType';
 import { priceAt } from '../amounts';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { type Player, record } from '../core/state';
 import { give, roomFor, take } from '../rewards';
-import { type Player, record } from '../state';
 
 /** On which step the player blesses, 1 to 5. */
 const blessingOf = record('blessing', () => ({ star: 1 }));

@@ -4,13 +4,13 @@ import { handbook } from '#data/addresses/handbook';
 import { BattleType } from '#data/battles';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { fights } from '../fights';
-import { handle, refuse } from '../handlers';
 import { heroesOf } from '../heroes';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
 import { give } from '../rewards';
-import { type Player, record } from '../state';
 import { piecesOf } from '../things';
 
 const { HeroBid: HEROES, EquipBid: EQUIPMENT } = ResourceType;

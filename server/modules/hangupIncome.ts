@@ -6,13 +6,13 @@ import { HangupLeaveValue } from '#data/messages/modules/login';
 import { ResourceType } from '#data/ResourceType';
 import { advert, spendAdvert } from '../adverts';
 import { type Amount, amountsOf, priceAt, textOf } from '../amounts';
-import { now } from '../clock';
+import { now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { entering } from '../core/Session';
+import { type Player, record } from '../core/state';
 import { floorOf } from '../floors';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
 import { give, settling, take } from '../rewards';
-import { entering } from '../Session';
-import { type Player, record } from '../state';
 import { countBonus } from './activityCards';
 
 const HOUR = 3600;

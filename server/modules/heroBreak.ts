@@ -9,12 +9,12 @@ import { HeroState } from '#data/HeroState';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { type Amount, amountsOf } from '../amounts';
-import { now } from '../clock';
-import { handle, refuse } from '../handlers';
+import { now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 import { heroWith, type OwnedHero } from '../heroes';
 import { give, isUntrainedHero, pushHeroes, roomFor, take } from '../rewards';
 import { useUp } from '../spent';
-import { type Player, record } from '../state';
 import { ownHero } from './formation';
 
 /** Who is to be raised, 0 for nobody, what he was at the beginning, and which of the costs were handed in. */

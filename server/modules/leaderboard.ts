@@ -4,12 +4,12 @@ import { RankValue } from '#data/messages/modules/leaderboard';
 import { Ranking } from '#data/rankings';
 import { Slot } from '#data/Slot';
 import { onceEach } from '../claims';
-import { daily } from '../clock';
-import { handle, refuse } from '../handlers';
+import { daily } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
+import type { Player, World } from '../core/state';
 import { locals, powerIn } from '../ladder';
 import { floorsIn, matchLevelIn, officeIn } from '../ranks';
-import { light } from '../redDots';
-import type { Player, World } from '../state';
 import { roleOf } from '../strangers';
 import { beatenBy } from './trialTower';
 

@@ -3,12 +3,12 @@ import { login } from '#data/addresses/login';
 import { LoginValue } from '#data/messages/modules/login';
 import { signatureOf } from '#data/signature';
 import { charactersOf } from '../characters';
+import { handleEntry, refuse } from '../core/handlers';
+import { playerValueOf, profileOf } from '../core/profile';
+import type { Connection, Player, World } from '../core/state';
 import { startGrownPlayer } from '../grownPlayer';
-import { handleEntry, refuse } from '../handlers';
 import { startNewPlayer } from '../newPlayer';
-import { playerValueOf, profileOf } from '../profile';
 import { officeIn } from '../ranks';
-import type { Connection, Player, World } from '../state';
 import { nameProblem } from '../strangers';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
 

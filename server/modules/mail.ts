@@ -2,12 +2,12 @@ import { amount, inGold, inSilver, list } from '#content/items';
 import { mail } from '#data/addresses/mail';
 import { MailValue } from '#data/messages/modules/mail';
 import { Slot } from '#data/Slot';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
+import { entering } from '../core/Session';
+import { record } from '../core/state';
 import { deleteMails, deliverMails, isWaiting, mailsOf, mailValue, sendMail } from '../mail';
-import { light } from '../redDots';
 import { give } from '../rewards';
-import { entering } from '../Session';
-import { record } from '../state';
 
 const greeted = record('greeting', () => ({ isDone: false }));
 

@@ -10,16 +10,16 @@ import { CellType, ENTRANCE, mazeStamina, neighboursOf } from '#data/maze';
 import { SpaceMapGridData } from '#data/messages/modules/maze';
 import { stepsOf } from '#data/prices';
 import { type Amount, amountsOf, priceAt } from '../amounts';
-import { daily } from '../clock';
+import { daily } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { type Player, record } from '../core/state';
 import { floorLineUp } from '../fight/floors';
 import type { LineUp } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
-import { handle, refuse } from '../handlers';
-import { profileOf } from '../profile';
 import { give, merged, take } from '../rewards';
 import { exhaust, refresh, tellStamina } from '../stamina';
-import { type Player, record } from '../state';
 
 const GATE = 53;
 

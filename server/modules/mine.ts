@@ -9,10 +9,13 @@ import {
   OreHoleUserInfoValue,
 } from '#data/messages/modules/mine';
 import { amountsOf, priceAt } from '../amounts';
-import { now, onClocks } from '../clock';
+import { now, onClocks } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { updateRedDots } from '../core/redDots';
+import { type Player, record, type World } from '../core/state';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
-import { handle, refuse } from '../handlers';
 import { Feat, rankingOf } from '../mines/feats';
 import {
   decide,
@@ -28,10 +31,7 @@ import {
   vacate,
 } from '../mines/mines';
 import { storiesOf, tell, wordsOf } from '../mines/stories';
-import { profileOf } from '../profile';
-import { updateRedDots } from '../redDots';
 import { give, take } from '../rewards';
-import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 import { dailyTries } from '../tries';
 

@@ -3,9 +3,9 @@ import { mission } from '#data/addresses/mission';
 import { AchievementValue } from '#data/messages/modules/mission';
 import { reached } from '../achievements';
 import { amountsOf } from '../amounts';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 import { give, merged } from '../rewards';
-import { type Player, record } from '../state';
 import { dailyChests } from '../tasks';
 
 /** How many stages of each achievement have been claimed. */

@@ -2,10 +2,10 @@ import { inGold } from '#content/items';
 import { type Offer, stocks } from '#content/merchant';
 import { mysteriousShop } from '#data/addresses/mysteriousShop';
 import { CommodityInfo, MysteryShopType } from '#data/messages/modules/mysteriousShop';
-import { daily, now } from '../clock';
-import { handle, refuse } from '../handlers';
+import { daily, now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 import { give, needRoom, take } from '../rewards';
-import { type Player, record } from '../state';
 
 const PLACES = 8;
 const FREE = 5;

@@ -1,4 +1,4 @@
-import { route } from '../http';
+import { route } from '../core/http';
 import { newestServer, serverNames } from '../servers';
 
 /** Where a player finds the resources and the game servers. All of them are this one, under the address it was asked by. */

@@ -1,4 +1,4 @@
-import { route } from '../http';
+import { route } from '../core/http';
 
 // What the operator tells on the login screen, and where players' feedback goes.
 

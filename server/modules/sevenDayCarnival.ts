@@ -9,13 +9,13 @@ import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
 import { addActivity } from '../activities';
-import { now } from '../clock';
-import { handle, refuse } from '../handlers';
+import { now } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { paidOf } from '../purchases';
-import { light } from '../redDots';
 import { canPay, give, take } from '../rewards';
 import { eventDay, untilEnd } from '../sevenDays';
-import { type Player, record } from '../state';
 
 const ACTIVITY = 1062;
 const SUIT = 1;

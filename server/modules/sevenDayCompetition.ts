@@ -5,13 +5,13 @@ import { AccSevenContestValue } from '#data/messages/modules/sevenDayCompetition
 import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
 import { addActivity } from '../activities';
-import { period } from '../clock';
+import { period } from '../core/clock';
 import { newcomerIds } from '../characters';
-import { handle } from '../handlers';
-import { light } from '../redDots';
+import { handle } from '../core/handlers';
+import { light } from '../core/redDots';
 import { newestServer } from '../servers';
 import { eventDay, untilTomorrow } from '../sevenDays';
-import { type Player, record } from '../state';
+import { type Player, record } from '../core/state';
 import { invent, meet, nicknameOf, roleOf } from '../strangers';
 
 const ACTIVITY = 1064;

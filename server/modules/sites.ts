@@ -13,16 +13,16 @@ import { altars, AttackState, type SiteMessages, SPEED_UP, veins, Way } from '#d
 import { Slot } from '#data/Slot';
 import { amountsOf, priceAt } from '../amounts';
 import { serverOf } from '../characters';
-import { daily, now, onClocks } from '../clock';
+import { daily, now, onClocks } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
+import { type Player, record, type World } from '../core/state';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
-import { handle, refuse } from '../handlers';
 import { opponentsFor } from '../ladder';
 import { miners } from '../mines/miners';
-import { light } from '../redDots';
 import { give, take } from '../rewards';
-import { type Player, record, type World } from '../state';
 import { roleOf } from '../strangers';
 
 const BUILDS = 3;

@@ -9,12 +9,12 @@ import { batchQualities, FUSED, Fusible, MOST_FUSIONS, PRIVILEGED, PRIVILEGED_VI
 import { HeroState } from '#data/HeroState';
 import { ResourceType as type } from '#data/ResourceType';
 import { amountsOf } from '../amounts';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import type { Player } from '../core/state';
 import { heroesOf, heroInfo, heroWith, newHero } from '../heroes';
-import { profileOf } from '../profile';
 import { give, giveMade, isUntrained, isUntrainedHero, merged, needRoom, pushHeroes, take } from '../rewards';
 import { spentOn, useUp } from '../spent';
-import type { Player } from '../state';
 import { foundPiece, piecesOf, pushThings, qualityOf, removePieces, wornPieces } from '../things';
 import { spentOnPiece } from './globalGear';
 

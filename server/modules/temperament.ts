@@ -6,12 +6,12 @@ import { TemperamentValue } from '#data/messages/modules/temperament';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
 import { goldForExperience, TacticPayment } from '#data/tactics';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
 import { heroesOf, wornBy } from '../heroes';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
 import { canPay, pushHeroes, take, updatePower } from '../rewards';
-import { type Player, record } from '../state';
 import { sumOf } from '../stats';
 import { countOf } from '../things';
 

@@ -3,6 +3,10 @@ import { union } from '#data/addresses/union';
 import { isGuildName, JoinBy } from '#data/guild';
 import { FamilyApplyValue, FamilyValue } from '#data/messages/modules/union';
 import { priceAt } from '../amounts';
+import { handle, refuse } from '../core/handlers';
+import { afterwards } from '../core/later';
+import { profileOf } from '../core/profile';
+import type { Player } from '../core/state';
 import { requireOpen } from '../gates';
 import { guildCard } from '../guild/cards';
 import {
@@ -21,11 +25,7 @@ import {
   withdraw,
 } from '../guild/guilds';
 import { admit, liveOn } from '../guild/life';
-import { handle, refuse } from '../handlers';
-import { afterwards } from '../later';
-import { profileOf } from '../profile';
 import { take } from '../rewards';
-import type { Player } from '../state';
 
 /** What a tap on a guild's row does next, and how `familyApply` names it. */
 const Application = { apply: 1, withdraw: 2 } as const;

@@ -1,10 +1,10 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyValue } from '#data/messages/modules/unionJoin';
+import { handle, refuse } from '../core/handlers';
 import { guildCard, mainRecord } from '../guild/cards';
 import { membership, neededExp, showOthers } from '../guild/guilds';
 import { liveOn } from '../guild/life';
-import { handle, refuse } from '../handlers';
 
 handle(unionJoin.unionJoinMaionInfoReq, (_request, player) => {
   liveOn(player.world);

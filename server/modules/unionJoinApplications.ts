@@ -2,7 +2,7 @@ import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyApplyListValue, type FamilyMainRecruitRequest } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
-import { daily, now } from '../clock';
+import { daily, now } from '../core/clock';
 import { awayFor } from '../friends';
 import { mainRecord } from '../guild/cards';
 import { enter, recruitsFor } from '../guild/life';
@@ -19,13 +19,13 @@ import {
   roomOf,
   showOthers,
 } from '../guild/guilds';
-import { handle, refuse } from '../handlers';
-import { afterwards } from '../later';
-import { profileOf } from '../profile';
-import { light } from '../redDots';
+import { handle, refuse } from '../core/handlers';
+import { afterwards } from '../core/later';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
 import { priceAt } from '../amounts';
 import { take } from '../rewards';
-import type { Player, World } from '../state';
+import type { Player, World } from '../core/state';
 import { roleOf } from '../strangers';
 import { recruit } from './chat';
 

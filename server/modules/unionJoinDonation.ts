@@ -4,7 +4,7 @@ import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyDayDonate } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { onceEach } from '../claims';
-import { daily } from '../clock';
+import { daily } from '../core/clock';
 import { pastimes } from '../guild/life';
 import { Deed, log } from '../guild/log';
 import {
@@ -17,11 +17,11 @@ import {
   showOthers,
   showRedDots,
 } from '../guild/guilds';
-import { handle, refuse } from '../handlers';
-import { light } from '../redDots';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
 import { amountsOf } from '../amounts';
 import { give, take } from '../rewards';
-import type { Player } from '../state';
+import type { Player } from '../core/state';
 import { countTask, gainActivity, task } from '../tasks';
 
 /** So often can a member build on one day. */

@@ -6,7 +6,10 @@ import { GuildPlace } from '#data/guild';
 import { FamilyHurtValue } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { priceAt } from '../amounts';
-import { daily } from '../clock';
+import { daily } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
+import type { Player } from '../core/state';
 import { boss as bossOf } from '../fight/lineUps';
 import { fights, type Outcome } from '../fights';
 import { heroShownBy, mainRecord } from '../guild/cards';
@@ -22,11 +25,8 @@ import {
   wear,
 } from '../guild/dungeon';
 import { type Guild, guildOf, membership, showOthers } from '../guild/guilds';
-import { handle, refuse } from '../handlers';
 import { attackers } from '../rankings';
-import { light } from '../redDots';
 import { give, take } from '../rewards';
-import type { Player } from '../state';
 import { dailyTries } from '../tries';
 import { writeToGuild } from './chat';
 

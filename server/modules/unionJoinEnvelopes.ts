@@ -11,18 +11,18 @@ import {
 } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { strangerIds } from '../characters';
-import { daily, midnight, now, onClocks } from '../clock';
+import { daily, midnight, now, onClocks } from '../core/clock';
 import { mainRecord } from '../guild/cards';
 import { pastimes } from '../guild/life';
 import { Deed, log } from '../guild/log';
 import { type Guild, guildOf, joining, memberOf, membership, showOthers, showRedDots } from '../guild/guilds';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
 import { sendMail } from '../mail';
 import { sellers } from '../purchases';
-import { light } from '../redDots';
+import { light } from '../core/redDots';
 import { give } from '../rewards';
-import { entering } from '../Session';
-import { type Player, record } from '../state';
+import { entering } from '../core/Session';
+import { type Player, record } from '../core/state';
 import { roleOf } from '../strangers';
 
 type Kind = (typeof kinds)[number];

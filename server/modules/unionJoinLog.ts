@@ -1,10 +1,10 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyLogDescValue, FamilyLogValue } from '#data/messages/modules/unionJoin';
-import { onClocks } from '../clock';
+import { onClocks } from '../core/clock';
 import { daysOf, type LogEntry } from '../guild/log';
 import { membership } from '../guild/guilds';
-import { handle } from '../handlers';
-import type { World } from '../state';
+import { handle } from '../core/handlers';
+import type { World } from '../core/state';
 import { roleOf } from '../strangers';
 
 handle(unionJoin.unionLogReq, (_request, player) => ({

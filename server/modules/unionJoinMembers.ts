@@ -1,6 +1,8 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
+import { handle, refuse } from '../core/handlers';
+import type { Player } from '../core/state';
 import { awayFor } from '../friends';
 import {
   appoint,
@@ -15,8 +17,6 @@ import {
   showOthers,
 } from '../guild/guilds';
 import { admit } from '../guild/life';
-import { handle, refuse } from '../handlers';
-import type { Player } from '../state';
 import { roleOf } from '../strangers';
 
 const MOST_VICES = 2;

@@ -1,8 +1,8 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyRankValue, FamilyValue } from '#data/messages/modules/unionJoin';
+import { handle } from '../core/handlers';
 import { guildCard, heroShownBy } from '../guild/cards';
 import { guildsIn, membership } from '../guild/guilds';
-import { handle } from '../handlers';
 
 /** So many guilds are listed. */
 const LISTED = 50;

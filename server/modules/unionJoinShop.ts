@@ -1,9 +1,9 @@
 import goods from '#content/tables/JsonFamilyShop';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyShop } from '#data/messages/modules/unionJoin';
-import { daily } from '../clock';
+import { daily } from '../core/clock';
+import { handle } from '../core/handlers';
 import { membership } from '../guild/guilds';
-import { handle } from '../handlers';
 import { limitedSale } from '../sales';
 
 const isDaily = ({ times_limit, times_limit_every }: (typeof goods)[number]): boolean =>

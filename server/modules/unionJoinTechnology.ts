@@ -5,9 +5,9 @@ import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyArray } from '#data/messages/modules/unionJoin';
 import { Deed, log } from '../guild/log';
 import { type Guild, guildOf, membership, showOthers } from '../guild/guilds';
-import { handle, refuse } from '../handlers';
+import { handle, refuse } from '../core/handlers';
 import { take } from '../rewards';
-import { record } from '../state';
+import { record } from '../core/state';
 import { teamBonuses, updateTeam } from '../teamBonus';
 
 const learntBy = record('guildTechnology', (_guild: Guild) => ({ levels: {} as Record<number, number> }));

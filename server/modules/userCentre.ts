@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { signatureOf } from '#data/signature';
-import { now } from '../clock';
-import { route } from '../http';
+import { now } from '../core/clock';
+import { route } from '../core/http';
 import { type Account, addAccount, findAccount, giveKey, hasPassword, newKey } from './userCentreAccounts';
 
 export const refusal = (msg: string) => ({ result: 0, msg });

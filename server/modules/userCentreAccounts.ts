@@ -1,6 +1,6 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 import { digestOf, signatureOf } from '#data/signature';
-import { record, type World } from '../state';
+import { record, type World } from '../core/state';
 
 export interface Account {
   userid: string;

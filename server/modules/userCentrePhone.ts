@@ -1,8 +1,8 @@
 import { randomInt } from 'node:crypto';
 import { settings } from '#data/settings';
 import { digestOf, signatureOf } from '#data/signature';
-import { now } from '../clock';
-import { route } from '../http';
+import { now } from '../core/clock';
+import { route } from '../core/http';
 import { badSignature, granted, refusal } from './userCentre';
 import { addAccount, findAccount, newKey } from './userCentreAccounts';
 

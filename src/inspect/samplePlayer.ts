@@ -2,10 +2,10 @@ import { host, type OpenSocket } from '#engine/host';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { SocketConnection } from '#network/SocketConnection';
+import { playerValueOf } from '#server/core/profile';
+import { Session } from '#server/core/Session';
+import { World } from '#server/core/state';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { playerValueOf } from '#server/profile';
-import { Session } from '#server/Session';
-import { World } from '#server/state';
 
 // Examples are shown to the grown player of the local server. It runs in the page and answers what the screens ask.
 

@@ -9,7 +9,7 @@ import type { FormationModel } from '#modules/formation/FormationModel';
 import FormationModule from '#modules/formation/FormationModule';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf, heroInfo, type OwnedHero, teamInfo } from '#server/heroes';
-import type { Player } from '#server/state';
+import type { Player } from '#server/core/state';
 import { piecesOf } from '#server/things';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';

@@ -6,7 +6,7 @@ import { FormationSelectPopup } from '#modules/formation/FormationSelectPopup';
 import { SocketConnection } from '#network/SocketConnection';
 import { addHero, currentTeam, heroesOf, joinTeam } from '#server/heroes';
 import { startNewPlayer } from '#server/newPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { give } from '#server/rewards';
 import { startFeature } from '../feature';
 import { until } from '../gameServer';

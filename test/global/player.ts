@@ -9,9 +9,9 @@ import type { GlobalEvents } from '#managers/global/events';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { SocketConnection } from '#network/SocketConnection';
-import { handleEntry } from '#server/handlers';
-import { playerValueOf } from '#server/profile';
-import type { Player } from '#server/state';
+import { handleEntry } from '#server/core/handlers';
+import { playerValueOf } from '#server/core/profile';
+import type { Player } from '#server/core/state';
 
 export const game = GlobalModel.instance;
 

@@ -10,7 +10,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { SocketConnection } from '#network/SocketConnection';
 import { fights } from '#server/fights';
 import { startNewPlayer } from '#server/newPlayer';
-import type { Player } from '#server/state';
+import type { Player } from '#server/core/state';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { wire } from '../wire';

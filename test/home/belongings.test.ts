@@ -14,7 +14,7 @@ import { provideModules } from '#modules/index';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { amountsOf } from '#server/amounts';
 import { capacitiesOf, countOf, piecesOf } from '#server/things';
 import { loadCode } from '../content';

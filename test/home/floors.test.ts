@@ -4,7 +4,7 @@ import { DataManager } from '#managers/DataManager';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { winFloor } from '#server/floors';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { until } from '../gameServer';
 import { startHome } from './home';
 

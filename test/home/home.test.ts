@@ -16,7 +16,7 @@ import type { HomeEntry } from '#modules/hangupThree/entries';
 import type { HangupThreeNavigationItemRender } from '#modules/hangupThree/HangupThreeNavigationItemRender';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { officeIn } from '#server/ranks';
 import { give } from '#server/rewards';
 import { loadCode } from '../content';

@@ -5,7 +5,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import HangupThreeModule from '#modules/hangupThree/HangupThreeModule';
 import type { HangupThreeModel } from '#modules/hangupThree/HangupThreeModel';
 import type { HangupThreeView } from '#modules/hangupThree/HangupThreeView';
-import type { Player } from '#server/state';
+import type { Player } from '#server/core/state';
 import { loadCode, loadContent, loadScenes } from '../content';
 import { startGameServer } from '../gameServer';
 import { after, enterGame, stopClock } from '../global/player';

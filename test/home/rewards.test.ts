@@ -7,7 +7,7 @@ import { HangupThreeConst } from '#modules/hangupThree/HangupThreeConst';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { incomeOf } from '#server/modules/hangupIncome';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { give } from '#server/rewards';
 import { until } from '../gameServer';
 import { after, game } from '../global/player';

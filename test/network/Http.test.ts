@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { host, type HttpCall } from '#engine/host';
 import { GameConfig } from '#managers/GameConfig';
-import { route } from '#server/http';
+import { route } from '#server/core/http';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { Http } from '#network/Http';
 import { HttpService } from '#network/HttpService';

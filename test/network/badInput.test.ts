@@ -6,7 +6,7 @@ import { ActionResult } from '#data/messages/common';
 import { EquipLevelupResponse, EquipValue } from '#data/messages/equip';
 import { host } from '#engine/host';
 import { SocketService } from '#network/SocketService';
-import { handleEntry } from '#server/handlers';
+import { handleEntry } from '#server/core/handlers';
 import { type GameServer, startGameServer, until } from '../gameServer';
 
 const { forge } = named({ forge: request(9000, 1, EquipLevelupResponse, EquipLevelupResponse) });

@@ -8,7 +8,7 @@ import { host, type SocketReports } from '#engine/host';
 import { timer } from '#engine/Timer';
 import { Model } from '#framework/Model';
 import { speakThrough } from '#framework/speaker';
-import { handleEntry, refuse } from '#server/handlers';
+import { handleEntry, refuse } from '#server/core/handlers';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { Response } from '#network/Response';

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { Field, Message, MessageClass } from '#data/codec';
 import { SocketService } from '#network/SocketService';
-import { handleEntry } from '#server/handlers';
+import { handleEntry } from '#server/core/handlers';
 import { type GameServer, startGameServer, until } from '../gameServer';
 
 const numbers = [0, -1, 2_147_483_647, -2_147_483_648];

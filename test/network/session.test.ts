@@ -6,8 +6,8 @@ import { writeFrame } from '#data/frame';
 import { ActionResult } from '#data/messages/common';
 import { SocketConnection } from '#network/SocketConnection';
 import { SocketService } from '#network/SocketService';
-import { handle, handleEntry } from '#server/handlers';
-import type { Player } from '#server/state';
+import { handle, handleEntry } from '#server/core/handlers';
+import type { Player } from '#server/core/state';
 import { type GameServer, startGameServer, until } from '../gameServer';
 
 const { enter, purse } = named({

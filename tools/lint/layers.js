@@ -25,8 +25,9 @@ const uses = {
   'src/modules': ['src/controls', ...core, ...base],
   // What starts the game knows all of it, and what shows examples the server, too.
   src: ['src'],
-  'src/inspect': ['src', 'server'],
-  server: ['src/data', 'content'],
+  'src/inspect': ['src', 'server', 'server/core'],
+  'server/core': ['src/data', 'content'],
+  server: ['server/core', 'src/data', 'content'],
   content: ['src/data'],
 };
 const folders = Object.keys(uses).toSorted((a, b) => b.length - a.length);

@@ -10,14 +10,14 @@ import { careerOf, seasonOf } from '#server/championship/championship';
 import { fieldOf } from '#server/championship/brackets';
 import { hoursUntil, PRELIMINARY } from '#server/championship/clock';
 import { coinsOf, openGuess } from '#server/championship/guesses';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { fight } from '#server/fight/Fight';
 import { enemies } from '#server/fight/lineUps';
 import { replays } from '#server/fight/replays';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
 import { mailsOf } from '#server/mail';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import { startFeature } from '../../../test/feature';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { startFeature } from '../../../test/feature';
 

@@ -7,7 +7,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { floorOf, winFloor } from '#server/floors';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { startFeature } from '../../../test/feature';
 import { after } from '../../../test/global/player';
 import { cityModel } from './CityModel';

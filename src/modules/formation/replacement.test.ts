@@ -6,7 +6,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { HeroState } from '#data/HeroState';
 import { heroesOf } from '#server/heroes';
 import { startGrownPlayer } from '#server/grownPlayer';
-import type { Player } from '#server/state';
+import type { Player } from '#server/core/state';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 

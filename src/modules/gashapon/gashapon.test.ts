@@ -6,7 +6,7 @@ import { Slot } from '#data/Slot';
 import { itemOf, ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startNewPlayer } from '#server/newPlayer';
 import { give } from '#server/rewards';
 import { capacitiesOf, countOf } from '#server/things';

@@ -6,10 +6,10 @@ import { altars, AttackState, type RivalSite, veins, Way } from '#data/sites';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { fights, finish, resume, runningFight } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { startFeature } from '../../../test/feature';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
 

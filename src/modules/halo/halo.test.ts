@@ -5,7 +5,7 @@ import { roomFor } from '#helpers/bagRoom';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { capacitiesOf, piecesOf } from '#server/things';
 import { startFeature } from '../../../test/feature';
 import type { HaloModel } from './HaloModel';

@@ -7,7 +7,7 @@ import { HeroState } from '#data/HeroState';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf, heroWith } from '#server/heroes';
 import { countOf, newPiece, piecesOf, pushThings } from '#server/things';

@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { countTask, dailyChests } from '#server/tasks';
 import { startFeature } from '../../../test/feature';

@@ -3,7 +3,7 @@ import { inGold } from '#content/items';
 import { CommodityInfo } from '#data/messages/modules/mysteriousShop';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import type { MysteriousShopModel } from './MysteriousShopModel';

@@ -6,19 +6,19 @@ import { Slot } from '#data/Slot';
 import type { Dispatcher } from '#engine/Dispatcher';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { enemies } from '#server/fight/lineUps';
 import { fights, finish, replay, runningFight } from '#server/fights';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { mailsOf } from '#server/mail';
-import { profileOf } from '#server/profile';
-import type { Player } from '#server/state';
+import { profileOf } from '#server/core/profile';
+import type { Player } from '#server/core/state';
 import { startFeature } from '../../../test/feature';
 import { otherPlayer } from '../../../test/otherPlayer';
 
 /** Lets the invented opponent come for whom the player waits. */
 let patienceEnds = (): void => {};
-vi.mock('#server/later', () => ({
+vi.mock('#server/core/later', () => ({
   later: (_player: Player, _seconds: number, act: () => void) => void (patienceEnds = act),
 }));
 

@@ -3,7 +3,7 @@ import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { amount, inSilver, list } from '#content/items';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { mailsOf } from '#server/mail';
 import { give, take } from '#server/rewards';

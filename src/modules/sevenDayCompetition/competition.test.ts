@@ -1,10 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
 import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { heroesOf } from '#server/heroes';
 import { mailsOf } from '#server/mail';
-import { entering } from '#server/Session';
+import { entering } from '#server/core/Session';
 import { startFeature } from '../../../test/feature';
 import { askAs } from '../../../test/otherPlayer';
 

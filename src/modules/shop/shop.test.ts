@@ -3,7 +3,7 @@ import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
-import { pass } from '#server/clock';
+import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { capacitiesOf } from '#server/things';
 import { startFeature } from '../../../test/feature';

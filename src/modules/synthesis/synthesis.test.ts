@@ -11,7 +11,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { addHero, heroesOf } from '#server/heroes';
 import { pieceKinds } from '#server/kinds';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { pushHeroes } from '#server/rewards';
 import { capacitiesOf, newPiece, outfitOf, piecesOf, pushThings, wornPieces } from '#server/things';
 import { startFeature } from '../../../test/feature';

@@ -7,7 +7,7 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { battleNumOf } from '#server/heroes';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { take } from '#server/rewards';
 import { countOf } from '#server/things';
 import { startFeature } from '../../../test/feature';

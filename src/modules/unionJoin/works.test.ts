@@ -12,7 +12,7 @@ import { lifeOn, wear } from '#server/guild/dungeon';
 import { battleNumOf } from '#server/heroes';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/newPlayer';
-import { profileOf, pushValues } from '#server/profile';
+import { profileOf, pushValues } from '#server/core/profile';
 import { paidOf } from '#server/purchases';
 import { startFeature } from '../../../test/feature';
 import { lettersTo } from '../../../test/letters';

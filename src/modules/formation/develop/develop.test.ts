@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { advancePill, amount, growthPill, heroDouble, inGold, inSouls, list } from '#content/items';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { goTo } from '#controls/goTo';
 import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
 import type { HeroSelectData } from '#data/selection';

@@ -14,7 +14,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { lineUpOf } from '#server/fight/lineUps';
 import { startGrownPlayer } from '#server/grownPlayer';
 import { addHero, heroWith } from '#server/heroes';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { give, pushHeroes } from '#server/rewards';
 import { newPiece, piecesOf, pushThings, valueOf } from '#server/things';
 import type { Piece } from '#server/stats';

@@ -7,7 +7,7 @@ import { showPopup } from '#controls/popups';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startNewPlayer } from '#server/newPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { give } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';

@@ -3,7 +3,7 @@ import { MonsterPopup } from '#controls/dialogs/MonsterPopup';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { startGrownPlayer } from '#server/grownPlayer';
-import { profileOf } from '#server/profile';
+import { profileOf } from '#server/core/profile';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
 

@@ -2,10 +2,10 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
+import { letPass } from '../dev/pass';
+import { season } from '../seasons';
 import { asOf, daily, everyDays, followClock, midnight, now, pass, period } from './clock';
-import { season } from './seasons';
 import { World } from './state';
-import { letPass } from './dev/pass';
 import { StateFile } from './StateFile';
 
 const folder = mkdtempSync(join(tmpdir(), 'clock-'));

@@ -1,8 +1,8 @@
-import type { WebSocket } from 'ws';
 import type { Address } from '#data/addresses/address';
 import { global } from '#data/addresses/global';
 import type { Message, Values } from '#data/codec';
 import { readFrame, writeFrame } from '#data/frame';
+import type { WebSocket } from 'ws';
 import { answer, messageOf } from './answer';
 import { now } from './clock';
 import { handlerOf } from './handlers';
