@@ -17,6 +17,8 @@ const held: readonly [name: string, lord: number, floor: number][] = [
 ];
 
 export const mazes = held.map(([name, id, floor], index) => ({
-  ...{ number: index + 1, name, floor },
+  number: index + 1,
+  name,
+  floor,
   lord: heroes.find((hero) => hero.id === id)!,
 }));

@@ -17,7 +17,9 @@ function grownPlayer(): Player {
 }
 const weak = { nickname: '山贼', heroes: [{ id: 10412, level: 1 }] };
 const order = (values: Partial<FightOrder>): FightOrder => ({
-  ...{ battleType: BattleType.idleFloor, enemy: weak, decided: () => '' },
+  battleType: BattleType.idleFloor,
+  enemy: weak,
+  decided: () => '',
   ...values,
 });
 

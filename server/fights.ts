@@ -121,7 +121,11 @@ function begin(player: Player, order: FightOrder, isManual: boolean): Running {
   const started: Running = {
     key: replays.newKey(player.world, battleType, player.id),
     setup: { ...setupOf(attackers, defenders, { boost, rounds }), isManual },
-    ...{ battleType, order, choices: [], told: 0, isDecided: false },
+    battleType,
+    order,
+    choices: [],
+    told: 0,
+    isDecided: false,
   };
   watch(player, started);
   return started;
@@ -210,7 +214,8 @@ export function finish(player: Player, present: Running): void {
     battleType,
     win: order.isFeat ? 1 : fought.winner,
     isWin: order.isFeat || isWonBy(player, present, fought.winner),
-    ...{ rewards: order.isToldAfterwards && !isResumed ? [] : rewards, luckyRewards },
+    rewards: order.isToldAfterwards && !isResumed ? [] : rewards,
+    luckyRewards,
   });
 }
 
@@ -259,7 +264,11 @@ function tellAsked(player: Player, { asked }: Fought): void {
   if (!asked) return;
   const { id: heroId, place: pos } = asked.contender;
   player.pushAfterReply(battle.pushPlayerOperate, {
-    ...{ serverId: asked.serverId, operCharacterId: asked.characterId, heroId, pos, operateType: 1 },
+    serverId: asked.serverId,
+    operCharacterId: asked.characterId,
+    heroId,
+    pos,
+    operateType: 1,
   });
 }
 

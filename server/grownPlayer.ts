@@ -58,8 +58,16 @@ export function startGrownPlayer(player: Player): void {
   const profile = profileOf(player);
   for (const field of Object.values(resources)) Object.assign(profile, { [field]: 5_000_000 });
   Object.assign(profile, {
-    ...{ level: LEVEL, exp: 0, max_exp: neededExp(LEVEL), vip: 6, vip_point: 8_000 },
-    ...{ morale: '500000', soldier_num: '50000', floor_star: 160, start_day: 30, godjade: MATCH_LEVEL },
+    level: LEVEL,
+    exp: 0,
+    max_exp: neededExp(LEVEL),
+    vip: 6,
+    vip_point: 8_000,
+    morale: '500000',
+    soldier_num: '50000',
+    floor_star: 160,
+    start_day: 30,
+    godjade: MATCH_LEVEL,
     pay_money: Object.keys(charges),
   });
 
@@ -91,8 +99,10 @@ export function startGrownPlayer(player: Player): void {
 function meetOthers(player: Player): void {
   const others = strangers.map(({ id }) => id);
   Object.assign(contactsOf(player), {
-    ...{ friends: others.slice(0, 6), gifts: others.slice(0, 3) },
-    ...{ applications: others.slice(6, 8), blacklist: others.slice(9, 10) },
+    friends: others.slice(0, 6),
+    gifts: others.slice(0, 3),
+    applications: others.slice(6, 8),
+    blacklist: others.slice(9, 10),
   });
 }
 

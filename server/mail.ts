@@ -42,7 +42,13 @@ export const isWaiting = ({ type, isClaimed }: Mail): boolean => type === MailTy
 
 export const mailValue = ({ pid, type, title, text, info, time, isClaimed }: Mail): MailValue =>
   new MailValue({
-    ...{ pid, type, title, text, info, time: onClocks(time), id: templates[type] },
+    pid,
+    type,
+    title,
+    text,
+    info,
+    time: onClocks(time),
+    id: templates[type],
     state: type === MailType.rewards ? 1 + Number(isClaimed) : 0,
   });
 

@@ -47,7 +47,11 @@ export function payForGoals<Reply extends Info>(activity: Goals<Reply>): void {
     info,
     (_request, player) =>
       ({
-        ...{ name, desc, chargeNum: count(player), ...(days && timesOf(days)), ...more?.() },
+        name,
+        desc,
+        chargeNum: count(player),
+        ...(days && timesOf(days)),
+        ...more?.(),
         values: goals.rows(player).map(({ id: needNum, ...row }) => new Row({ needNum, ...row } as never)),
       }) as unknown as Values<Reply>,
   );

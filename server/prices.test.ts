@@ -61,28 +61,30 @@ test('a discount is cheaper than the shop, and what has to be unlocked by paying
       offer(rewards!, consItems!, consOpNum),
     ),
     ...ask(puList.accGoldGift, {}).values.map(({ rewards, buyGold, oriPrice, discount }) => ({
-      ...{
-        goods: rewards!,
-        gold: buyGold!,
-        before: oriPrice || (buyGold! * 10) / Number(discount || Infinity),
-      },
+      goods: rewards!,
+      gold: buyGold!,
+      before: oriPrice || (buyGold! * 10) / Number(discount || Infinity),
     })),
     ...ask(puList.accExcessGift, {}).values.map(({ rewards, buyGold }) => ({
       goods: rewards!,
       gold: buyGold!,
     })),
     ...Object.values(carnival).map(({ sell_rewards, price, half_price }) => ({
-      ...{ goods: sell_rewards, gold: half_price, before: price },
+      goods: sell_rewards,
+      gold: half_price,
+      before: price,
     })),
     ...Object.values(stocks).flatMap(({ offers }) => offers.flatMap(([goods, price]) => offer(goods, price))),
   ];
   const unlocked: Offer[] = [
     ...sold(true),
     ...ask(puList.accContinuRechargeInfo, {}).buyValues.map(({ rewards, buyNum }) => ({
-      ...{ goods: rewards!, gold: buyNum! },
+      goods: rewards!,
+      gold: buyNum!,
     })),
     ...ask(puList.accVipGift, {}).values.map(({ vip, cost }) => ({
-      ...{ goods: vipGifts[vip!]!.rewards_desc, gold: cost! },
+      goods: vipGifts[vip!]!.rewards_desc,
+      gold: cost!,
     })),
   ];
 

@@ -25,7 +25,9 @@ export const raids = ({ battleType, invented, respite, rivals }: Terms) => ({
     const holder = world.players.get(defenders.characterId)!;
     const rival = opponentsFor(holder, rivals, { invented, except: busy }).at(-1)!;
     const { won, key } = fights.unseen(world, {
-      ...{ battleType, attackers: opponentOf(world, rival)!, defenders },
+      battleType,
+      attackers: opponentOf(world, rival)!,
+      defenders,
     });
     return { rival, won, key };
   },

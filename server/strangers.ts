@@ -42,7 +42,8 @@ export const nicknameOf = (index: number, first: readonly string[], last: readon
   first[index % first.length]! + last[(index + Math.floor(index / first.length)) % last.length]!;
 
 export const invent = (id: number, index: number, level: number) => ({
-  ...{ id, level },
+  id,
+  level,
   fashionId: looks[index % looks.length]!,
   vip: Math.max(8 - Math.floor(index / 4), 0),
   heroes: lineUp(id, index, level),
@@ -165,7 +166,14 @@ function roleOfPlayer(player: Player): RoleValue {
   const { nickname, level, sex, fashionId, battleNum, family_name, family_place, vip, curTitle } =
     profileOf(player);
   return new RoleValue({
-    ...{ id: player.id, nickname, level, sex, fashionId, battleNum, vip, curTitle },
+    id: player.id,
+    nickname,
+    level,
+    sex,
+    fashionId,
+    battleNum,
+    vip,
+    curTitle,
     familyName: family_name,
     familyPlace: family_place,
     serverId: serverOf(player),
@@ -176,8 +184,16 @@ function roleOfStranger(world: World, stranger: Stranger): RoleValue {
   const { id, serverId, nickname, level, fashionId, vip } = stranger;
   const guild = guildOf(world, id);
   return new RoleValue({
-    ...{ id, nickname, level, fashionId, vip, serverId, sex: 1, curTitle: 0 },
-    ...{ familyName: guild?.name ?? '', familyPlace: memberOf(guild, id)?.place ?? 0 },
+    id,
+    nickname,
+    level,
+    fashionId,
+    vip,
+    serverId,
+    sex: 1,
+    curTitle: 0,
+    familyName: guild?.name ?? '',
+    familyPlace: memberOf(guild, id)?.place ?? 0,
     battleNum: strengthOf(stranger),
   });
 }

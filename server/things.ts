@@ -115,10 +115,18 @@ export function newPiece(player: Player, kind: number, id: number): Piece {
 
 /** A piece as it is found, owned by nobody. */
 export const foundPiece = (kind: number, id: number): Piece => ({
-  ...{ pid: 0, id, heroPid: 0, pos: 0 },
+  pid: 0,
+  id,
+  heroPid: 0,
+  pos: 0,
   // Rune stones and halos begin at level 1.
   level: kind === ResourceType.StoneBid || kind === ResourceType.GenuineEnergyBid ? 1 : 0,
-  ...{ exp: 0, refineLevel: 0, star: 0, trans: 0, enchant: 0, gems: [0, 0, 0, 0] },
+  exp: 0,
+  refineLevel: 0,
+  star: 0,
+  trans: 0,
+  enchant: 0,
+  gems: [0, 0, 0, 0],
   isBind: Number(kind === ResourceType.EquipBid && !equipment[id]!.isSubmit),
 });
 

@@ -8,7 +8,10 @@ export type Prize = readonly [rewards: string, percent: number];
 /** The slots as messages list them. */
 export const slotsOf = (prizes: readonly Prize[]) =>
   prizes.map(([rewards, percent], at) => ({
-    ...{ index: at + 1, rate: percent, rewards, rangValue: String(percent) },
+    index: at + 1,
+    rate: percent,
+    rewards,
+    rangValue: String(percent),
   }));
 
 /** Gives a prize for every turn. `tid` tells on which slot it came to rest. */

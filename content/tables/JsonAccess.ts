@@ -65,7 +65,10 @@ const sources: readonly (readonly [from: number, things: readonly string[]])[] =
 ];
 
 const access = (major_type: number, item_id: string, ...from: number[]): Access => ({
-  ...{ major_type, item_id, Access_ID: from.join(), Access_ID2: '' },
+  major_type,
+  item_id,
+  Access_ID: from.join(),
+  Access_ID2: '',
 });
 
 /** What comes in so many ways that there is one row for the whole kind, and whatever players may sell. */

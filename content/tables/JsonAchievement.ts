@@ -46,7 +46,12 @@ const stagesOf = ([key, [achievement_name, desc, stages]]: [string, Line]): [str
   return stages.map((reach_times, index) => [
     String(ac_id_a + index),
     {
-      ...{ ac_id, ac_id_a, ac_id_b: index + 1, achievement_name, desc, reach_times },
+      ac_id,
+      ac_id_a,
+      ac_id_b: index + 1,
+      achievement_name,
+      desc,
+      reach_times,
       reach_ac_rewards: list(inGold(20 * (index + 1)), inSilver(10_000 * (index + 1))),
     },
   ]);

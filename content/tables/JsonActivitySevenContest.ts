@@ -24,7 +24,10 @@ const contests: Line[] = [
 /** What players compete in on each of the first seven days. */
 export default table<Contest>(
   numbered(1, contests, ([name, desc, score], index) => ({
-    ...{ name, desc, value_main: score, value_lab: `我的${score}：{0}` },
+    name,
+    desc,
+    value_main: score,
+    value_lab: `我的${score}：{0}`,
     day_desc: `第${'一二三四五六七'[index]}天`,
   })),
 );

@@ -29,7 +29,8 @@ export default table<Reward>(
     1,
     [...rewards, ['301~9999', 0, 0, 0] as const],
     ([ranking_limits, prestige, tokens, silver], index) => ({
-      ...{ ranking_limits, rewards_level: index + 1 },
+      ranking_limits,
+      rewards_level: index + 1,
       rewards_item: prestige
         ? list(
             amount('resource', 99907, prestige),

@@ -22,7 +22,9 @@ const bosses: readonly [name: string, quality: number][] = [
 /** The bosses who come to the world, one after the other. Each has a picture in `sprites/MapBoss`. */
 export default table<Boss>(
   numbered(1, bosses, ([name, quality]) => ({
-    ...{ name, quality, desc: lines.join('|') },
+    name,
+    quality,
+    desc: lines.join('|'),
     kill_rewards: list(inGold(300), amount('item', advancePill, 20), amount('item', breakthroughPill, 10)),
   })),
 );

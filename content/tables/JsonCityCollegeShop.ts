@@ -12,9 +12,6 @@ interface Good {
 export default Object.fromEntries(
   Object.entries(books).map(([id, { name, quality }]): [string, Good] => [
     id,
-    {
-      ...{ name, quality, times_limit_every: 8 - quality },
-      cost: amount('resource', provisions, priceOf(quality)),
-    },
+    { name, quality, times_limit_every: 8 - quality, cost: amount('resource', provisions, priceOf(quality)) },
   ]),
 );

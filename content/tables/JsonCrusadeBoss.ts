@@ -24,7 +24,9 @@ const bosses: readonly [name: string, level: number][] = [
 /** The bosses that many players crusade against. Each has a higher level than the one before it. */
 export default table<Boss>(
   numbered(1, bosses, ([name, need_role_level], index) => ({
-    ...{ name, need_role_level, quality: Math.min(index + 1, 7) },
+    name,
+    need_role_level,
+    quality: Math.min(index + 1, 7),
     reward_desc: '大量银币,元宝,精炼石',
     rank_reward_type: Math.floor(index / 2) + 1,
   })),

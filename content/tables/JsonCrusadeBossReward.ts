@@ -15,7 +15,8 @@ const rewards = [1, 2, 3, 4].flatMap((type) =>
   places.map((rank_dis, index): Reward => {
     const share = type * (places.length - index);
     return {
-      ...{ type, rank_dis },
+      type,
+      rank_dis,
       reward: list(inSilver(5000 * share), inGold(2 * share), amount('item', refiningStone, 2 * share)),
       kill_reward: list(inGold(20 * type), amount('item', refiningStone, 10 * type)),
     };

@@ -31,13 +31,29 @@ const trip = (
   [name, quality, need_stamina, ...rewards]: Line,
   race = 0,
 ): Errand => ({
-  ...{ name, quality, type: race ? ErrandType.side : ErrandType.anybody, need_stamina, need_time: seconds },
-  ...{ max, need_num: asked[0], need_quality: asked[1], race, rewards: list(...rewards) },
+  name,
+  quality,
+  type: race ? ErrandType.side : ErrandType.anybody,
+  need_stamina,
+  need_time: seconds,
+  max,
+  need_num: asked[0],
+  need_quality: asked[1],
+  race,
+  rewards: list(...rewards),
 });
 
 const fight = ([name, quality, need_stamina, ...rewards]: Line): Errand => ({
-  ...{ name, quality, type: ErrandType.fight, need_stamina, need_time: 0 },
-  ...{ max: 0, need_num: 0, need_quality: 0, race: 0, rewards: list(...rewards) },
+  name,
+  quality,
+  type: ErrandType.fight,
+  need_stamina,
+  need_time: 0,
+  max: 0,
+  need_num: 0,
+  need_quality: 0,
+  race: 0,
+  rewards: list(...rewards),
 });
 
 const errands: Errand[] = [

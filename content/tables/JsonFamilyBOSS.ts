@@ -32,18 +32,25 @@ const tiersOf = (floor: number): Tiers => {
   const reward = (size: number): string =>
     list(inSilver(10_000 * size * floor), amount('item', advancePill, size * floor));
   return {
-    ...{ ReankNum1: '1', Reward1: list(inGold(30 * floor), reward(5)) },
-    ...{ ReankNum2: '2', Reward2: list(inGold(20 * floor), reward(4)) },
-    ...{ ReankNum3: '3', Reward3: list(inGold(10 * floor), reward(3)) },
-    ...{ ReankNum4: '4~10', Reward4: reward(2) },
-    ...{ ReankNum5: '11~50', Reward5: reward(1) },
+    ReankNum1: '1',
+    Reward1: list(inGold(30 * floor), reward(5)),
+    ReankNum2: '2',
+    Reward2: list(inGold(20 * floor), reward(4)),
+    ReankNum3: '3',
+    Reward3: list(inGold(10 * floor), reward(3)),
+    ReankNum4: '4~10',
+    Reward4: reward(2),
+    ReankNum5: '11~50',
+    Reward5: reward(1),
   };
 };
 
 /** The floors of a guild's dungeon, each kept by one boss. */
 export default table<Floor>(
   numbered(1, floors, ([name, boss_quality, hero_level], index) => ({
-    ...{ name, boss_quality, hero_level },
+    name,
+    boss_quality,
+    hero_level,
     heros_Id: idOfHero(name),
     battleRew: list(inSilver(1), amount('resource', CONTRIBUTION, 10 * (index + 1))),
     killRew: list(

@@ -23,7 +23,11 @@ const gears: [name: string, quality: number, worth: number, price: string][] = [
 /** How members build their guild up. */
 export default table<Gear>(
   numbered(1, gears, ([donate, family_quality, worth, donate_num]) => ({
-    ...{ donate, family_quality, activity: worth / 10, family_exp: worth, donate_num },
+    donate,
+    family_quality,
+    activity: worth / 10,
+    family_exp: worth,
+    donate_num,
     family_construction: amount('resource', CONTRIBUTION, worth),
   })),
 );

@@ -21,7 +21,10 @@ const invaders: [name: string, quality: number, level: number, worth: number][] 
 /** Who invades guilds. */
 export default table<Invader>(
   numbered(1, invaders, ([name, quality, level, worth]) => ({
-    ...{ name, quality, level, family_exp: worth },
+    name,
+    quality,
+    level,
+    family_exp: worth,
     reward: amount('resource', CONTRIBUTION, worth),
   })),
 );

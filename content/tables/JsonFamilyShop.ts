@@ -37,6 +37,8 @@ export default table<Goods>(
   numbered(1, goods, ([item, count, price, limits]) => ({
     purchase_things: amount('item', item, count),
     gold_cost: amount('resource', CONTRIBUTION, price),
-    ...{ times_limit: 0, times_limit_every: 0, ...limits },
+    times_limit: 0,
+    times_limit_every: 0,
+    ...limits,
   })),
 );

@@ -22,8 +22,15 @@ interface Step {
 }
 
 const plain: Step = {
-  ...{ nextstep: 0, jump_id: -1, tips: '', ui_offset: 0, lines: '' },
-  ...{ gtype: 0, desc: '', skip: 0, background: '' },
+  nextstep: 0,
+  jump_id: -1,
+  tips: '',
+  ui_offset: 0,
+  lines: '',
+  gtype: 0,
+  desc: '',
+  skip: 0,
+  background: '',
 };
 
 const step = (nextstep: number, tips: string): Step => ({ ...plain, nextstep, tips });
@@ -35,7 +42,9 @@ const speech = (nextstep: number, ...lines: string[]): Step => ({
 });
 const talk = (next: Partial<Step>, ...lines: [side: 1 | 2, hero: number, text: string][]): Step => ({
   ...plain,
-  ...{ gtype: 1, background: 'backgroundAnim1', desc: lines.map((line) => line.join('#')).join('|') },
+  gtype: 1,
+  background: 'backgroundAnim1',
+  desc: lines.map((line) => line.join('#')).join('|'),
   ...next,
 });
 

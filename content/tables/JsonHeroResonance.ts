@@ -16,11 +16,15 @@ const stars = [4, 5, 6, 7, 8, 9, 10, 11, 12];
 /** What a full team gains when none of its heroes stays behind the others. */
 export default table<Resonance>({
   ...numbered(1, advances, (need_value, index) => ({
-    ...{ type: 1, need_value, bonus: (index + 1) * 2 },
+    type: 1,
+    need_value,
+    bonus: (index + 1) * 2,
     desc: `六将转生均达${need_value}级：出战属性+${(index + 1) * 2}%`,
   })),
   ...numbered(101, stars, (need_value, index) => ({
-    ...{ type: 2, need_value, bonus: index + 1 },
+    type: 2,
+    need_value,
+    bonus: index + 1,
     desc: `六将最低为${need_value}星：出战属性+${index + 1}%`,
   })),
 });

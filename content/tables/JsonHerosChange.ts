@@ -12,7 +12,9 @@ interface Exchange {
 
 const heroFor = (reward: string): Exchange => ({ change_type: 7, change_id: 0, change_num: 1, reward });
 const itemsFor = (change_id: number, change_num: number, reward: string): Exchange => ({
-  ...{ change_type: 6, change_id, change_num },
+  change_type: 6,
+  change_id,
+  change_num,
   reward,
 });
 

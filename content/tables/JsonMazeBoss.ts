@@ -14,7 +14,9 @@ interface MazeBoss {
 /** Who waits at the end of each maze. */
 export default table<MazeBoss>(
   numbered(1, mazes, ({ number, floor, lord }) => ({
-    ...{ name: lord.name, hero: lord.id, floor },
+    name: lord.name,
+    hero: lord.id,
+    floor,
     reward: list(amount('heroFragment', lord.id, 2), inSilver(2000 * number), inGold(2 + number)),
   })),
 );

@@ -26,7 +26,11 @@ const ores: Partial<Record<Quality, [name: string, goldAnHour: number]>> = {
 const mine = (r_id: number, page: number, pos: number, quality: Quality): Mine => {
   const [name, goldAnHour] = ores[quality]!;
   return {
-    ...{ r_id, page, pos, name, quality },
+    r_id,
+    page,
+    pos,
+    name,
+    quality,
     output: list(inGold(12 * goldAnHour), inSilver((DAY * (quality - 1)) / 2)),
   };
 };

@@ -17,7 +17,8 @@ export default table<Reward>(
     1,
     [1, 2, 3].flatMap((belong) => places.map((ranking, index) => [belong, ranking, 4 - index] as const)),
     ([belong, ranking, share]) => ({
-      ...{ belong, ranking },
+      belong,
+      ranking,
       reward: list(
         inGold(belong * share * 3),
         amount('item', advancePill, belong * share),

@@ -29,7 +29,8 @@ export default table<Reward>(
   numbered(1, ends, ([desc, ranking], index) => {
     const steps = ends.length - index;
     return {
-      ...{ desc, ranking },
+      desc,
+      ranking,
       rewards_item: list(
         inGold(index === 0 ? 2000 : steps * 100),
         amount('item', breakthroughPill, steps * 5),

@@ -24,7 +24,7 @@ const card = (open_id: number, drop_desc: string, red_num = 0, tips = '') => {
   const { name, module_name, open_point, open_floor, open_day } = conditions[open_id]!;
   const goal = open_point ? `${open_point}级开放` : `通过${open_floor}关开放`;
   const time_desc = open_day ? `${goal}|开服第${open_day}天开放` : goal;
-  return { ...{ name, module_name, open_id, drop_desc }, ...{ red_num, tips, time_desc } };
+  return { name, module_name, open_id, drop_desc, red_num, tips, time_desc };
 };
 
 const path = (play_type: number, cards: readonly ReturnType<typeof card>[]): Card[] =>

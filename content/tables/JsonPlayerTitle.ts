@@ -33,7 +33,10 @@ const names: [name: string, quality: Quality][] = [
 
 export default table<Title>(
   numbered(1, names, ([name, quality], index) => ({
-    ...{ name, quality, order: index + 1, cost: amount('item', meritToken, (index + 1) * 5) },
+    name,
+    quality,
+    order: index + 1,
+    cost: amount('item', meritToken, (index + 1) * 5),
     attr: `1,${(index + 1) * 100}|2,${(index + 1) * 10}${quality > 3 ? `|6,${index * 5}|7,${index * 5}` : ''}`,
   })),
 );

@@ -40,8 +40,11 @@ export default table<Level>(
     const isTop = level === HIGHEST;
     const isFirst = level % STARS === 1;
     return {
-      ...{ name: isTop ? rank : `${rank}${steps[step % steps.length]}`, quality, emblem },
-      ...{ star: isTop ? 0 : ((level - 1) % STARS) + 1, star_max: isTop ? 0 : STARS },
+      name: isTop ? rank : `${rank}${steps[step % steps.length]}`,
+      quality,
+      emblem,
+      star: isTop ? 0 : ((level - 1) % STARS) + 1,
+      star_max: isTop ? 0 : STARS,
       first_dis: isTop ? 0 : (step + 1) * STARS + 1,
       first_rewards:
         isFirst && level > 1 ? list(inGold(20 + step * 5), amount('item', recruitOrder, emblem)) : '',

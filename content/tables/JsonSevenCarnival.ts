@@ -29,6 +29,10 @@ export const highlights = [
 /** The seven days of the carnival. */
 export default table<Day>(
   numbered(1, highlights, (id6, index) => ({
-    ...{ day: index + 1, minor_type: 1, id3: CARNIVAL_GROUP + index + 1, id4: 0, id6 },
+    day: index + 1,
+    minor_type: 1,
+    id3: CARNIVAL_GROUP + index + 1,
+    id4: 0,
+    id6,
   })),
 );

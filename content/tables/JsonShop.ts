@@ -49,8 +49,14 @@ const goods = (
   purchase_things: string,
   limits?: Limits,
 ): Goods => ({
-  ...{ purchase_type, gold_cost, purchase_things, is_show: 1 },
-  ...{ direct_id: 0, times_limit_every: 0, times_limit: 0, limit_vip: 0 },
+  purchase_type,
+  gold_cost,
+  purchase_things,
+  is_show: 1,
+  direct_id: 0,
+  times_limit_every: 0,
+  times_limit: 0,
+  limit_vip: 0,
   ...limits,
 });
 

@@ -18,9 +18,7 @@ const article = (
   author: string,
   color: number,
   lang_key: Article['lang_key'],
-): Article => ({
-  ...{ type, title, author, color, lang_key },
-});
+): Article => ({ type, title, author, color, lang_key });
 
 /** What there is to read in the strategy guide. */
 export default table<Article>({

@@ -56,7 +56,8 @@ const invented = (division: number): readonly number[] =>
 export function tableOf(season: Season, division: number): { id: number; points: number }[] {
   const fights = Math.min(season.decided, PRELIMINARY);
   const others = invented(division).map((id, place) => ({
-    ...{ id, points: Math.ceil((3 * fights * (SEATS - place)) / SEATS) },
+    id,
+    points: Math.ceil((3 * fights * (SEATS - place)) / SEATS),
   }));
   const real = membersOf(season)
     .filter((id) => season.members[id]!.division === division)
@@ -145,7 +146,8 @@ export function matchesOf(season: Season, id: number): Match[] {
   const preliminary = season.matches.filter(({ fight, sides }) => fight < PRELIMINARY && sides.includes(id));
   if (!season.isSeated) return preliminary;
   const rounds = Array.from({ length: roundsOf(season) }, (_, round) => ({
-    ...{ round, place: fieldOf(season, round).indexOf(id) },
+    round,
+    place: fieldOf(season, round).indexOf(id),
   }));
   return [
     ...preliminary,

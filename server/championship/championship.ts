@@ -36,8 +36,12 @@ const WEEK = 7 * 24 * 3600;
 const title = '巅峰冠军赛';
 
 const newSeason = (): Season => ({
-  ...{ start: moment().start, seed: Math.floor(Math.random() * 2 ** 31), decided: 0 },
-  ...{ members: {}, matches: [], isSeated: false },
+  start: moment().start,
+  seed: Math.floor(Math.random() * 2 ** 31),
+  decided: 0,
+  members: {},
+  matches: [],
+  isSeated: false,
 });
 
 const kept = record('championship', (_world: World) => ({

@@ -78,7 +78,10 @@ export function moment(): Moment {
   const begun = fighting.filter((begin) => timetable.indexOf(begin) <= index).length;
   const isOpen = current.stage > Stage.preliminary && current.phase % 2 === 0;
   return {
-    ...{ ...current, start, end, begun },
+    ...current,
+    start,
+    end,
+    begun,
     next: following ? timeOf(start, following) : end,
     open: isOpen ? begun - PRELIMINARY : undefined,
   };

@@ -107,8 +107,13 @@ function describe(player: Player, season: Season, round: number, place: number):
   };
   const { stage, phase } = guessPhaseOf(round);
   return new GuessInfo({
-    ...{ curStage: stage, smallStage: phase, winId: match.winner, atkInfo: side(0), defInfo: side(1) },
-    ...{ betPlayer: guess?.on ?? 0, betNum: guess?.coins ?? 0 },
+    curStage: stage,
+    smallStage: phase,
+    winId: match.winner,
+    atkInfo: side(0),
+    defInfo: side(1),
+    betPlayer: guess?.on ?? 0,
+    betNum: guess?.coins ?? 0,
     remainTime: open === round ? next - now() : 0,
     pinnacleBattleInfo: battlesOf(world, season, match),
   });
@@ -153,9 +158,7 @@ export function bet(player: Player, on: number, coins: number): void {
   const likely = chanceAt(season, open, place);
   const rate = rateOf(side === 0 ? likely : 1 - likely);
   purse.coins -= coins;
-  purse.guesses.push({
-    ...{ start: season.start, round: open, place, on, coins, rate, isSettled: false },
-  });
+  purse.guesses.push({ start: season.start, round: open, place, on, coins, rate, isSettled: false });
   purse.guesses = purse.guesses.slice(-REMEMBERED);
 }
 

@@ -8,13 +8,19 @@ import type { World } from '../core/state';
 export function sideOf(world: World, season: Season, id: number, match: Match) {
   const team = teamOf(world, season, id, match);
   return {
-    ...{ characterId: id, nickname: team.nickname, fashionId: team.fashionId },
-    ...{ battleNum: powerOfLineUp(team), serverId: team.serverId ?? 1 },
+    characterId: id,
+    nickname: team.nickname,
+    fashionId: team.fashionId,
+    battleNum: powerOfLineUp(team),
+    serverId: team.serverId ?? 1,
     heroinfo: team.heroes.map(
       (hero) =>
         new FightHeroInfo({
-          ...{ heroId: hero.id, herolevel: hero.level, reliveLevel: hero.advance },
-          ...{ qualifications: hero.stars, posId: hero.place },
+          heroId: hero.id,
+          herolevel: hero.level,
+          reliveLevel: hero.advance,
+          qualifications: hero.stars,
+          posId: hero.place,
         }),
     ),
   };

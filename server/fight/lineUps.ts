@@ -145,7 +145,7 @@ export function opponentOf(world: World, id: number): LineUp | undefined {
     ...contender(hero, index + 1, inventedTotals(hero)),
     rates: inventedRates(hero),
   }));
-  return { ...{ serverId, nickname, level, fashionId, characterId: id }, heroes: resonating(contenders) };
+  return { serverId, nickname, level, fashionId, characterId: id, heroes: resonating(contenders) };
 }
 
 /** A boss with so much life, of which some may be left from the attacks of others. `strength` multiplies the rest. */

@@ -55,8 +55,15 @@ function heroOf(warrior: Warrior): BattleHeroValue {
       rageskillId: row?.rageskill_id ?? '',
       awakeSkillId: '',
       buff: '',
-      ...{ rage, hp, status: 1, speed: paceOf(warrior), battleNum: powerOf(stats) },
-      ...{ pattack: stats.pattack, mattack: stats.mattack, pdef: stats.pdef, mdef: stats.mdef },
+      rage,
+      hp,
+      status: 1,
+      speed: paceOf(warrior),
+      battleNum: powerOf(stats),
+      pattack: stats.pattack,
+      mattack: stats.mattack,
+      pdef: stats.pdef,
+      mdef: stats.mdef,
     }),
   });
 }
@@ -66,8 +73,13 @@ const valueOf = (
   { serverId = 1, characterId }: Pick<LineUp, 'serverId' | 'characterId'>,
 ): BattleHeroValue =>
   new BattleHeroValue({
-    ...{ serverId, characterId, upPos: place, heroId: id, level },
-    ...{ reliveLevel: advance, qualifications: stars },
+    serverId,
+    characterId,
+    upPos: place,
+    heroId: id,
+    level,
+    reliveLevel: advance,
+    qualifications: stars,
     quality: heroRows[id]?.hero_quality ?? 1,
     fashionId: heroRows[id]?.model_id ?? id,
   });

@@ -14,9 +14,19 @@ export function guildCard(world: World, guild: Guild): Values<FamilyValue> {
   const president = members.find(({ place }) => place === GuildPlace.president);
   const power = members.reduce((sum, member) => sum + (roleOf(world, member.id)?.battleNum ?? 0), 0);
   return {
-    ...{ id, name, level, desc, applyType, applyNum, icon: 0, serverId: newestServer },
-    ...{ num: members.length, max: roomOf(guild), battleNum: String(power) },
-    ...{ presidentId: president?.id ?? 0, presidentName: president && roleOf(world, president.id)?.nickname },
+    id,
+    name,
+    level,
+    desc,
+    applyType,
+    applyNum,
+    icon: 0,
+    serverId: newestServer,
+    num: members.length,
+    max: roomOf(guild),
+    battleNum: String(power),
+    presidentId: president?.id ?? 0,
+    presidentName: president && roleOf(world, president.id)?.nickname,
   };
 }
 
@@ -27,8 +37,13 @@ export function heroShownBy(world: World, characterId: number) {
   if (!best) return {};
   const { quality, reliveLevel, qualifications } = heroValue(best);
   return {
-    ...{ heroPid: best.pid, heroId: best.id, heroName: best.name, heroLevel: best.level },
-    ...{ heroQuality: quality, heroReliveLevel: reliveLevel, heroQualifications: qualifications },
+    heroPid: best.pid,
+    heroId: best.id,
+    heroName: best.name,
+    heroLevel: best.level,
+    heroQuality: quality,
+    heroReliveLevel: reliveLevel,
+    heroQualifications: qualifications,
   };
 }
 

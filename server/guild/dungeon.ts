@@ -28,7 +28,9 @@ const RALLY_PAUSE = 3600;
 const begin = () => ({
   floor: 1,
   floors: {} as Record<number, Floor>,
-  ...{ boosts: 0, boostedUntil: 0, ralliedAt: 0 },
+  boosts: 0,
+  boostedUntil: 0,
+  ralliedAt: 0,
 });
 /** A guild climbs from one boss to the next, and begins anew every week. */
 const dungeonOf = record('guildDungeon', (_guild: Guild) => begin());
@@ -52,7 +54,8 @@ const newFloor = ({ members }: Guild, id: number): Floor => ({
     members.flatMap((member) => (id === 1 && strangerIds.includes(member.id) ? member.id : [])).slice(0, 4),
     lifeOf(id),
   ),
-  ...{ blows: {}, honours: {} },
+  blows: {},
+  honours: {},
 });
 
 /** The floor that the guild has reached. Its last boss stays beaten until the next week. */
@@ -103,7 +106,8 @@ export function spiritOf(guild: Guild) {
   const { boosts, boostedUntil, ralliedAt } = dungeonOf(guild);
   const boostLeft = Math.max(0, boostedUntil - now());
   return {
-    ...{ boosts: boostLeft ? boosts : 0, boostLeft },
+    boosts: boostLeft ? boosts : 0,
+    boostLeft,
     rallyPause: Math.max(0, ralliedAt + RALLY_PAUSE - now()),
   };
 }

@@ -52,7 +52,9 @@ const guildsOf = record('guilds', (_world: World) => ({
   list: first.map((guild, index): Guild => {
     const ids = guildStrangerIds.filter((_id, place) => place % (first.length + 1) === index + 1);
     const members = ids.map((id, rank) => ({
-      ...{ id, place: Math.min(rank + 1, GuildPlace.member), donated: (ids.length - rank) * 120 },
+      id,
+      place: Math.min(rank + 1, GuildPlace.member),
+      donated: (ids.length - rank) * 120,
     }));
     return { records: {}, id: index + 1, ...guild, exp: 120, members, applicants: [] };
   }),
@@ -190,7 +192,9 @@ export function gainExp(guild: Guild, exp: number, time?: number): void {
 
 /** How far the guild is, as replies tell it to what has brought it there. */
 export const growthOf = (guild: Guild) => ({
-  ...{ familyLevel: guild.level, familyExp: guild.exp, familyExpMax: neededExp(guild) },
+  familyLevel: guild.level,
+  familyExp: guild.exp,
+  familyExpMax: neededExp(guild),
 });
 
 const contributions = daily('guildContributions', (_guild: Guild) => ({ of: {} as Record<number, number> }));
@@ -228,7 +232,10 @@ function settle(world: World, id: number, type?: number, guild?: Guild): void {
   if (type === GuildChange.removed || type === GuildChange.dissolved) leftOf(player).time = now();
   if (type !== undefined)
     player.push(global.pushFamilyApply, {
-      ...{ type, place, familyId: guild?.id ?? 0, familyName: guild?.name ?? '' },
+      type,
+      place,
+      familyId: guild?.id ?? 0,
+      familyName: guild?.name ?? '',
     });
   pushValues(player, 'family_id', 'family_place');
 }
@@ -238,7 +245,9 @@ function enrol(player: Player): number {
   const guild = guildOf(player.world, player.id);
   const place = memberOf(guild, player.id)?.place ?? 0;
   Object.assign(profileOf(player), {
-    ...{ family_id: guild?.id ?? 0, family_name: guild?.name ?? '', family_place: place },
+    family_id: guild?.id ?? 0,
+    family_name: guild?.name ?? '',
+    family_place: place,
   });
   return place;
 }

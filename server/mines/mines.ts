@@ -92,7 +92,10 @@ function resettle(holdings: Holdings, { id, r_id }: Mine, since: number): void {
 }
 
 const newHolding = (by: number, since: number): Holding => ({
-  ...{ by, since, protectedUntil: 0, boosts: [] },
+  by,
+  since,
+  protectedUntil: 0,
+  boosts: [],
   raidAt: since + rivals.pause(),
 });
 

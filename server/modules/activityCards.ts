@@ -49,7 +49,9 @@ sellers.push((player, { params, product }) => {
 });
 
 addActivity({
-  ...{ activityId: 1016, name: '特权月卡', type: category.plans },
+  activityId: 1016,
+  name: '特权月卡',
+  type: category.plans,
   red: (player) => cards.some((_, card) => stateOf(player, card) === 1),
   ends: () => period(1).end,
   close(player) {
@@ -65,11 +67,17 @@ handle(puList.accMonthCard, (_request, player) => {
   pushValues(player, 'mcard');
   const [month, forever, week] = cards;
   return {
-    ...{ mcardPayId: String(month.charge), mcardExp: month.bonus },
-    ...{ mcardState: stateOf(player, 0), mcardDay: daysOf(player, 0) },
-    ...{ gcardPayId: String(forever.charge), gcardExp: forever.bonus, gcardState: stateOf(player, 1) },
-    ...{ wcardPayId: String(week.charge), wcardExp: week.bonus },
-    ...{ wcardState: stateOf(player, 2), wcardDay: daysOf(player, 2) },
+    mcardPayId: String(month.charge),
+    mcardExp: month.bonus,
+    mcardState: stateOf(player, 0),
+    mcardDay: daysOf(player, 0),
+    gcardPayId: String(forever.charge),
+    gcardExp: forever.bonus,
+    gcardState: stateOf(player, 1),
+    wcardPayId: String(week.charge),
+    wcardExp: week.bonus,
+    wcardState: stateOf(player, 2),
+    wcardDay: daysOf(player, 2),
   };
 });
 handle(puList.accMonthCardGet, ({ type }, player) => {

@@ -21,14 +21,21 @@ const investedOf = daily('cornucopia1040', () => ({ made: 0 }));
 const nextOf = (player: Player) => steps[investedOf(player).made];
 
 addActivity({
-  ...{ activityId: 1040, name: '聚宝盆', type: category.luck, days: DAYS },
+  activityId: 1040,
+  name: '聚宝盆',
+  type: category.luck,
+  days: DAYS,
   red: (player) => profileOf(player).gold >= (nextOf(player)?.price ?? Infinity),
 });
 handle(puList.accCornucopia, (_request, player) => {
   const { price = 0, most = 0 } = nextOf(player) ?? {};
   return {
-    ...{ maxGold: steps.at(-1)!.most, ...timesOf(DAYS) },
-    ...{ cnum: steps.length - investedOf(player).made, acnum: steps.length, buyGold: price, getGold: most },
+    maxGold: steps.at(-1)!.most,
+    ...timesOf(DAYS),
+    cnum: steps.length - investedOf(player).made,
+    acnum: steps.length,
+    buyGold: price,
+    getGold: most,
   };
 });
 handle(puList.accCornucopiaBuy, (_request, player) => {

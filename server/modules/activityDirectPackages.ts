@@ -15,15 +15,21 @@ const WEEK = 7;
 const packages = {
   106801: { name: '每周福袋', charge: 10, most: 1, rewards: list(inGold(30), inSilver(50_000)) },
   106802: {
-    ...{ name: '行军礼包', charge: 11, most: 1 },
+    name: '行军礼包',
+    charge: 11,
+    most: 1,
     rewards: list(inGold(120), amount('item', recruitOrder, 5)),
   },
   106803: {
-    ...{ name: '破阵礼包', charge: 12, most: 1 },
+    name: '破阵礼包',
+    charge: 12,
+    most: 1,
     rewards: list(inGold(600), amount('item', recruitOrder, 10), amount('item', advancePill, 40)),
   },
   106804: {
-    ...{ name: '名将礼包', charge: 14, most: 1 },
+    name: '名将礼包',
+    charge: 14,
+    most: 1,
     rewards: list(inGold(2000), amount('item', masterOrder, 20), amount('item', advancePill, 100)),
   },
 };
@@ -34,11 +40,18 @@ sellForMoney(ACTIVITY, packages, (player, gid) => sale.sell(player, gid).rewards
 addActivity({ activityId: ACTIVITY, name: '直购礼包', type: category.packages, days: WEEK });
 handle(puList.StraightpackGet, (_request, player) => ({
   ...timesOf(WEEK),
-  ...{ chargeNum: paidOf(player).yuan, name: '直购礼包', desc: '每周限购一次，周一更新' },
+  chargeNum: paidOf(player).yuan,
+  name: '直购礼包',
+  desc: '每周限购一次，周一更新',
   values: sale.rows(player).map(({ id: gid, name, charge, left, rewards }) => {
     const needNum = charges[charge]!.price;
     return new AccChargeGiftInValue({
-      ...{ state: left ? 0 : 2, needNum, rewards, chargeId: String(charge), name, gid },
+      state: left ? 0 : 2,
+      needNum,
+      rewards,
+      chargeId: String(charge),
+      name,
+      gid,
     });
   }),
 }));

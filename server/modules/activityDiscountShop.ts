@@ -34,7 +34,8 @@ const offers: Record<number, Offer> = {
   3: { price: inSilver(1000), rewards: amount('item', refiningStone, 10), most: 20 },
   4: {
     price: list(amount('item', advancePill, 10), inSilver(20_000)),
-    ...{ rewards: amount('item', growthPill, 10), most: 10 },
+    rewards: amount('item', growthPill, 10),
+    most: 10,
   },
   5: { price: amount('item', recruitOrder, 5), plus: 50, rewards: amount('item', masterOrder, 2), most: 5 },
 };
@@ -43,7 +44,8 @@ const sale = limitedSale('discountShop', offers, everyDays(WEEK));
 addActivity({ activityId: 1022, name: '折扣商店', type: category.discounts, days: WEEK });
 handle(puList.accSaleShop, (_request, player) => ({
   ...timesOf(WEEK),
-  ...{ name: '折扣商店', desc: '以物易物，每周限量' },
+  name: '折扣商店',
+  desc: '以物易物，每周限量',
   values: sale
     .rows(player)
     .map(

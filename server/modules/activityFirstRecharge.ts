@@ -18,11 +18,16 @@ const stateOf = (player: Player): number => gift.rows(player)[0]!.state;
 
 const name = '首充礼包';
 addActivity({
-  ...{ activityId: 1002, name, type: category.welfare },
+  activityId: 1002,
+  name,
+  type: category.welfare,
   time: (player) => (stateOf(player) === 2 ? 0 : leftOf(30)),
   red: gift.isWaiting,
 });
 handle(puList.accFristRecharge, (_request, player) => ({
-  ...{ name, desc: '首次充值任意金额，立即获赠超值好礼', state: stateOf(player), rewards },
+  name,
+  desc: '首次充值任意金额，立即获赠超值好礼',
+  state: stateOf(player),
+  rewards,
 }));
 handle(puList.accFristRechargeReward, (_request, player) => ({ values: gift.claim(player, GIFT) }));

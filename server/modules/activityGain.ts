@@ -23,7 +23,10 @@ addActivity({ activityId: 1063, name: '战斗福利', type: category.plans, red:
 light(Slot.gainActivity, canEmpty);
 
 handle(puList.accGain, (_request, player) => ({
-  ...{ vip: VIP, gold: goldIn(player), goldMax: MOST, addNum: A_FLOOR },
+  vip: VIP,
+  gold: goldIn(player),
+  goldMax: MOST,
+  addNum: A_FLOOR,
 }));
 handle(puList.accGainReceive, (_request, player) => {
   if (!canEmpty(player)) refuse('gain_nothing');

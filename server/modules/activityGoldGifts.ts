@@ -36,7 +36,11 @@ const offers = {
     rewards: amount('item', recruitOrder, 10),
   },
   4: {
-    ...{ name: '名将大礼', price: 1400, before: 2800, tenths: '5', most: 1 },
+    name: '名将大礼',
+    price: 1400,
+    before: 2800,
+    tenths: '5',
+    most: 1,
     rewards: list(amount('item', masterOrder, 10), amount('item', breakthroughPill, 2)),
   },
 };
@@ -45,7 +49,8 @@ const sale = limitedSale('goldGifts', offers, daily);
 addActivity({ activityId: 1069, name: '元宝特卖', type: category.discounts, days: DAYS });
 handle(puList.accGoldGift, (_request, player) => ({
   ...timesOf(DAYS),
-  ...{ name: '元宝特卖', desc: '元宝专享折扣，每日限购' },
+  name: '元宝特卖',
+  desc: '元宝专享折扣，每日限购',
   values: sale
     .rows(player)
     .map(

@@ -19,7 +19,10 @@ const goldPlan = plan(
 
 addActivity({ activityId: 1003, name: '元宝基金', type: category.plans, red: goldPlan.isWaiting });
 handle(puList.accGrownPlan, (_request, player) => ({
-  ...{ name: '元宝基金', desc: '升级就能领，终身有效', vip: VIP, goldNum: PRICE },
+  name: '元宝基金',
+  desc: '升级就能领，终身有效',
+  vip: VIP,
+  goldNum: PRICE,
   isBuy: goldPlan.isBought(player) ? 2 : 1,
   values: goldPlan.rows(player).map(({ id: level, ...row }) => new AccGrownPlanValue({ level, ...row })),
 }));

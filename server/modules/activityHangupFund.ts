@@ -26,8 +26,12 @@ const fund = plan(
 const name = '挂机基金';
 addActivity({ activityId: 1083, name, type: category.plans, red: fund.isWaiting });
 handle(puList.AccHangupFundInfoReq, (_request, player) => ({
-  ...{ name, desc: '到达指定关卡，即可领取丰厚返利', vipLimit: VIP },
-  ...{ chargeid: String(CHARGE), money: charges[CHARGE]!.price, isBuy: fund.isBought(player) ? 2 : 1 },
+  name,
+  desc: '到达指定关卡，即可领取丰厚返利',
+  vipLimit: VIP,
+  chargeid: String(CHARGE),
+  money: charges[CHARGE]!.price,
+  isBuy: fund.isBought(player) ? 2 : 1,
   values: fund.rows(player).map(({ id: floor, ...row }) => new AccHangupFundValue({ floor, ...row })),
 }));
 handle(puList.AccHangupFundGetReq, ({ floor }, player) => ({ values: fund.claim(player, floor) }));

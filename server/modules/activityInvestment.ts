@@ -44,14 +44,21 @@ function stateOf(player: Player, day: number): number {
 
 const name = '投资理财';
 addActivity({
-  ...{ activityId: ACTIVITY, name, type: category.plans },
+  activityId: ACTIVITY,
+  name,
+  type: category.plans,
   // Who has invested finds it also while nobody can buy.
   time: (player) => (investmentOf(player).start > 0 ? period(WEEK).end - now() : saleLeft()),
   red: (player) => rewards.some((_, index) => stateOf(player, index + 1) === 1),
 });
 handle(puList.InvestInfoReq, (_request, player) => ({
-  ...{ name, desc: '', startTime: onClocks(saleTimes().start), endTime: onClocks(saleTimes().end) },
-  ...{ displayEndTime: saleLeft(), isBuy: Number(investmentOf(player).start > 0), chargeId: String(CHARGE) },
+  name,
+  desc: '',
+  startTime: onClocks(saleTimes().start),
+  endTime: onClocks(saleTimes().end),
+  displayEndTime: saleLeft(),
+  isBuy: Number(investmentOf(player).start > 0),
+  chargeId: String(CHARGE),
   values: rewards.map(
     (text, index) =>
       new AccInvestInfoValue({ day: index + 1, state: stateOf(player, index + 1), rewards: text }),

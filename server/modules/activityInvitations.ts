@@ -29,20 +29,29 @@ function rowOf(player: Player, level: number): AccRecommandValue {
   const open = Math.min(grown, MOST) - claimed;
   const state = open > 0 ? 1 : claimed > 0 ? 2 : 0;
   return new AccRecommandValue({
-    ...{ id: level, needNum: level, rewards: rewards[level]!, state },
-    ...{ getNum: open, hasNum: claimed, getMax: MOST },
+    id: level,
+    needNum: level,
+    rewards: rewards[level]!,
+    state,
+    getNum: open,
+    hasNum: claimed,
+    getMax: MOST,
   });
 }
 const rowsOf = (player: Player) => Object.keys(rewards).map((level) => rowOf(player, Number(level)));
 
 addActivity({
-  ...{ activityId: 1071, name: '推荐有礼', type: category.welfare },
+  activityId: 1071,
+  name: '推荐有礼',
+  type: category.welfare,
   red: (player) => rowsOf(player).some(({ state }) => state === 1),
 });
 handle(puList.accRecommendNumber, (_request, player) => {
   const friends = invitedBy(player);
   return {
-    ...{ reCode: player.id, reNum: friends.length, values: rowsOf(player) },
+    reCode: player.id,
+    reNum: friends.length,
+    values: rowsOf(player),
     roles: friends.flatMap(({ id }) => roleOf(player.world, id) ?? []),
   };
 });

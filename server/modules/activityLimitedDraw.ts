@@ -30,15 +30,20 @@ const hopeOf = record('limitedHope1078', () => ({ left: CERTAIN_AFTER }));
 
 addActivity({ activityId: 1078, name: '限时名将', type: category.luck, days: DAYS });
 handle(puList.LimitGashaponHero, (_request, player) => ({
-  ...{ huntNum: drawsOf(player).made, remainNum: hopeOf(player).left, name: '限时名将' },
-  ...{ oneCost: prices[1]!, tenCost: prices[10]!, endTime: leftOf(DAYS) },
+  huntNum: drawsOf(player).made,
+  remainNum: hopeOf(player).left,
+  name: '限时名将',
+  oneCost: prices[1]!,
+  tenCost: prices[10]!,
+  endTime: leftOf(DAYS),
   desc:
     `每次招募的概率：<br/>限时名将 ${RARE_PERCENT}%<br/>金色武将 10%<br/>橙色武将 38%<br/>紫色武将 50%<br/><br/>` +
     `连续${CERTAIN_AFTER}次招募内，必得一名限时名将；得到后重新计数。`,
   accEndlessHuntShow: rare.map(
     (id, at) =>
       new AccEndlessHuntShow({
-        ...{ showNo: at + 1, pro: String(RARE_PERCENT / rare.length) },
+        showNo: at + 1,
+        pro: String(RARE_PERCENT / rare.length),
         values: new ResourceValue({ bid: ResourceType.HeroBid, id, num: 1 }),
       }),
   ),
@@ -56,7 +61,8 @@ handle(puList.LimitGashaponHeroReward, ({ num }, player) => {
   });
   drawsOf(player).made += num;
   return {
-    ...{ huntNum: drawsOf(player).made, remainNum: hope.left },
+    huntNum: drawsOf(player).made,
+    remainNum: hope.left,
     values: drawn.flatMap((id) => give(player, amount('hero', id))),
   };
 });

@@ -72,14 +72,23 @@ const valueOf = (rewards: string, ctype = ''): ResourceValue =>
 
 addActivity({ activityId: ACTIVITY, name: '自选礼包', type: category.packages, days: WEEK });
 handle(puList.GiftOptional, (_request, player) => ({
-  ...{ name: '自选礼包', desc: '想要什么，就选什么', endTime: leftOf(WEEK) },
-  optionalGear: sale.rows(player).map(
-    ({ id: gearId, name: gearName, slots: gearNum, most: limitBuyNum, bought: buyNum, rewards, options }) =>
-      new AccOptionalGear({
-        ...{ gearId, gearName, gearNum, limitBuyNum, buyNum, fixRew: valueOf(rewards) },
-        optionalRew: Object.entries(options).map(([ctype, option]) => valueOf(option, ctype)),
-      }),
-  ),
+  name: '自选礼包',
+  desc: '想要什么，就选什么',
+  endTime: leftOf(WEEK),
+  optionalGear: sale
+    .rows(player)
+    .map(
+      ({ id: gearId, name: gearName, slots: gearNum, most: limitBuyNum, bought: buyNum, rewards, options }) =>
+        new AccOptionalGear({
+          gearId,
+          gearName,
+          gearNum,
+          limitBuyNum,
+          buyNum,
+          fixRew: valueOf(rewards),
+          optionalRew: Object.entries(options).map(([ctype, option]) => valueOf(option, ctype)),
+        }),
+    ),
 }));
 handle(puList.GiftOptionalSelect, ({ gearId, ctypes = '' }, player) => {
   const gear = gears[gearId];

@@ -28,9 +28,14 @@ const recharged =
     paidSince(player, period(days).start) * GOLD_PER_YUAN;
 
 payForGoals({
-  ...{ activityId: 1034, name: '每日充值', type: category.events, days: 1 },
+  activityId: 1034,
+  name: '每日充值',
+  type: category.events,
+  days: 1,
   desc: '当日累计充值达到指定数额，即可领取奖励',
-  ...{ info: puList.accDayCharge, claim: puList.accDayChargeGet, Row: AccDayChargeValue },
+  info: puList.accDayCharge,
+  claim: puList.accDayChargeGet,
+  Row: AccDayChargeValue,
   count: recharged(1),
   more: () => ({ day: 1, endTime: leftOf(1) }),
   rewards: {
@@ -43,13 +48,15 @@ payForGoals({
 });
 
 payForGoals({
-  ...{ activityId: 1026, name: '累计充值', type: category.events, days: 7 },
+  activityId: 1026,
+  name: '累计充值',
+  type: category.events,
+  days: 7,
   desc: '活动期间累计充值达到指定数额，即可领取奖励',
-  ...{
-    info: puList.accumulativeRechargeInfo,
-    claim: puList.accumulativeRechargeGet,
-    Row: AccumulativeRechargeValue,
-  },
+
+  info: puList.accumulativeRechargeInfo,
+  claim: puList.accumulativeRechargeGet,
+  Row: AccumulativeRechargeValue,
   count: recharged(7),
   rewards: {
     300: list(inGold(100), amount('item', recruitOrder, 5)),
@@ -61,21 +68,27 @@ payForGoals({
 });
 
 payForGoals({
-  ...{ activityId: 1074, name: '充值返利', type: category.holidays, days: 14 },
+  activityId: 1074,
+  name: '充值返利',
+  type: category.holidays,
+  days: 14,
   desc: '节日期间累计充值，元宝返利送不停',
-  ...{
-    info: puList.accMultipleCzkReq,
-    claim: puList.accMultipleGetCzkReq,
-    Row: GetMulativeRechargeForeverValue,
-  },
+
+  info: puList.accMultipleCzkReq,
+  claim: puList.accMultipleGetCzkReq,
+  Row: GetMulativeRechargeForeverValue,
   count: recharged(14),
   rewards: Object.fromEntries([60, 300, 680, 1280, 3280, 6480].map((gold) => [gold, inGold(gold / 5)])),
 });
 
 payForGoals({
-  ...{ activityId: 1073, name: '永久累充', type: category.events },
+  activityId: 1073,
+  name: '永久累充',
+  type: category.events,
   desc: '累计充值永久有效，每一档奖励均可领取一次',
-  ...{ info: puList.accMultipleReq, claim: puList.accMultipleGetReq, Row: GetMulativeRechargeForeverValue },
+  info: puList.accMultipleReq,
+  claim: puList.accMultipleGetReq,
+  Row: GetMulativeRechargeForeverValue,
   count: (player) => paidOf(player).yuan * GOLD_PER_YUAN,
   rewards: Object.fromEntries(
     [60, 1000, 3000, 8000, 20_000, 50_000, 100_000].map((gold) => [

@@ -49,14 +49,22 @@ const claims = onceEach(
 
 const name = '充值天数';
 addActivity({
-  ...{ activityId: 1080, name, type: category.events, days: DAYS },
-  ...{ red: claims.isWaiting, close: claims.collect },
+  activityId: 1080,
+  name,
+  type: category.events,
+  days: DAYS,
+  red: claims.isWaiting,
+  close: claims.collect,
 });
 handle(puList.DailyChargeInfoReq, (_request, player) => {
   const days = daysOf(player);
   return {
-    ...{ name, desc: '活动期间累计充值天数，天天有礼', endTime: leftOf(DAYS) },
-    ...{ chargeDayAll: days.size, isToday: Number(days.has(today())), chargeNumAll: moneyOf(player) },
+    name,
+    desc: '活动期间累计充值天数，天天有礼',
+    endTime: leftOf(DAYS),
+    chargeDayAll: days.size,
+    isToday: Number(days.has(today())),
+    chargeNumAll: moneyOf(player),
     dailyChargeValue: claims.rows(player).map(({ id: gearId, state, rewards }) => {
       const { needDay, needMoney } = gears[gearId - 1]!;
       const lacking = days.size < needDay ? State.fewDays : State.littleMoney;

@@ -77,7 +77,9 @@ const offerState = (player: Player, day: number): number =>
   roundOf(player).bought.includes(day) ? 2 : Number(day === currentDay(player) && isReached(player, day));
 
 addActivity({
-  ...{ activityId: 1006, name, type: category.holidays },
+  activityId: 1006,
+  name,
+  type: category.holidays,
   time: (player) => endOf(roundOf(player)) - now(),
   red: (player) => giftState(player, currentDay(player)) === 1,
   ends: () => period(1).end,
@@ -93,21 +95,26 @@ handle(puList.accContinuRechargeInfo, (_request, player) => {
   const round = roundOf(player);
   const paid = paidByDay(player, round);
   return {
-    ...{ name, desc: '从充值当天算起，连续七天充值再送豪华礼包' },
-    ...{ startTime: onClocks(round.start), endTime: onClocks(endOf(round)) },
-    ...{ curDay: currentDay(player), curPayNum: paid.at(-1)!, dayPayNum: GOAL },
+    name,
+    desc: '从充值当天算起，连续七天充值再送豪华礼包',
+    startTime: onClocks(round.start),
+    endTime: onClocks(endOf(round)),
+    curDay: currentDay(player),
+    curPayNum: paid.at(-1)!,
+    dayPayNum: GOAL,
     chargeNum: paid.reduce((sum, gold) => sum + gold, 0),
     lastValue: new AccContinuRechargeValue({ day: DAYS, rewards: luxury }),
     values: days.map(
       ({ gift }, index) =>
-        new AccContinuRechargeValue({
-          ...{ day: index + 1, state: giftState(player, index + 1), rewards: gift },
-        }),
+        new AccContinuRechargeValue({ day: index + 1, state: giftState(player, index + 1), rewards: gift }),
     ),
     buyValues: days.map(
       ({ offer, price }, index) =>
         new AccContinuRechargeValue({
-          ...{ day: index + 1, state: offerState(player, index + 1), rewards: offer, buyNum: price },
+          day: index + 1,
+          state: offerState(player, index + 1),
+          rewards: offer,
+          buyNum: price,
         }),
     ),
   };

@@ -35,14 +35,20 @@ const days = onceEach(
 const lastsUntil = (player: Player): number => signInOf(player).start + LASTS * DAY;
 
 addActivity({
-  ...{ activityId: 1023, name: '登录大礼', type: category.welfare, red: days.isWaiting },
-  ...{ ends: lastsUntil, close: days.collect },
+  activityId: 1023,
+  name: '登录大礼',
+  type: category.welfare,
+  red: days.isWaiting,
+  ends: lastsUntil,
+  close: days.collect,
   time: (player) => Math.max(0, lastsUntil(player) - now()),
 });
 handle(puList.accSignInfo, (_request, player) => {
   const values = days.rows(player).map(({ id: day, ...row }) => new AccSignValue({ day, ...row }));
   return {
-    ...{ startTime: onClocks(signInOf(player).start), endTime: onClocks(lastsUntil(player)), values },
+    startTime: onClocks(signInOf(player).start),
+    endTime: onClocks(lastsUntil(player)),
+    values,
     signDay: values.filter(({ state }) => state === 2).length,
   };
 });

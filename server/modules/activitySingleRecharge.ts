@@ -61,12 +61,17 @@ function countClaim(player: Player, charge: number): void {
 
 const name = '单笔充值';
 addActivity({
-  ...{ activityId: 1047, name, type: category.events, days: DAYS },
+  activityId: 1047,
+  name,
+  type: category.events,
+  days: DAYS,
   red: (player) => rowsOf(player).some(({ state }) => state === 1),
   close: collect,
 });
 handle(puList.accOneCharge, (_request, player) => ({
-  ...{ name, desc: '单笔充值指定金额，每档可领取多次', ...timesOf(DAYS) },
+  name,
+  desc: '单笔充值指定金额，每档可领取多次',
+  ...timesOf(DAYS),
   values: rowsOf(player),
 }));
 handle(puList.accOneChargeGet, ({ charge }, player) => {

@@ -15,9 +15,14 @@ import { payForGoals } from '../paidGoals';
 import { spentSince } from '../ledger';
 
 payForGoals({
-  ...{ activityId: 1066, name: '每日消费', type: category.events, days: 1 },
+  activityId: 1066,
+  name: '每日消费',
+  type: category.events,
+  days: 1,
   desc: '当日累计消费元宝达到指定数额，即可领取奖励',
-  ...{ info: puList.accDayConsume, claim: puList.accDayConsumeGet, Row: AccDayConsumeValue },
+  info: puList.accDayConsume,
+  claim: puList.accDayConsumeGet,
+  Row: AccDayConsumeValue,
   count: (player) => spentSince(player, midnight()),
   more: () => ({ day: 1, endTime: leftOf(1) }),
   rewards: {
@@ -31,9 +36,14 @@ payForGoals({
 const WEEK = 7;
 
 payForGoals({
-  ...{ activityId: 1005, name: '消费返利', type: category.events, days: WEEK },
+  activityId: 1005,
+  name: '消费返利',
+  type: category.events,
+  days: WEEK,
   desc: '活动期间累计消费元宝，消费越多返利越多',
-  ...{ info: puList.accConsume, claim: puList.accConsumeGet, Row: AccConsumeInfoValue },
+  info: puList.accConsume,
+  claim: puList.accConsumeGet,
+  Row: AccConsumeInfoValue,
   count: (player) => spentSince(player, period(WEEK).start),
   rewards: {
     1000: list(amount('item', recruitOrder, 5), amount('item', advancePill, 50)),

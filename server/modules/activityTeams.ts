@@ -16,10 +16,7 @@ const teams = [
   ['五虎上将', '关羽', '张飞', '赵云', '马超', '黄忠'],
   ['江东才俊', '孙策', '周瑜', '鲁肃', '吕蒙', '陆逊'],
   ['曹营七将', '典韦', '许褚', '张辽', '夏侯渊', '徐晃', '曹仁', '于禁'],
-].map(([name, ...members], at) => ({
-  ...{ id: at + 1, name: name! },
-  heroes: members.map(idOfHero),
-}));
+].map(([name, ...members], at) => ({ id: at + 1, name: name!, heroes: members.map(idOfHero) }));
 
 /** A hero of any stage counts. */
 const owns = (player: Player, id: number): boolean =>

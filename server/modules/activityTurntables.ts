@@ -77,7 +77,10 @@ addActivity({
   close: luckyChests.collect,
 });
 handle(puList.accLuckyTab, (_request, player) => ({
-  ...{ gold: PRICE, num: luckyOf(player).made, endTime: leftOf(DAYS), name: '幸运转盘' },
+  gold: PRICE,
+  num: luckyOf(player).made,
+  endTime: leftOf(DAYS),
+  name: '幸运转盘',
   desc: '转动次数越多，宝箱越丰厚，每周一重新开始。',
   turnValues: slotsOf(lucky).map((slot) => new AccLuckyTableValue(slot)),
   proValues: luckyChests.rows(player).map((row) => new AccLuckyTableProValue({ ...row, pro: row.id })),
@@ -143,7 +146,10 @@ const earnedChests = onceEach(
 );
 
 addActivity({
-  ...{ activityId: 1076, name: '福运转盘', type: category.luck, days: DAYS },
+  activityId: 1076,
+  name: '福运转盘',
+  type: category.luck,
+  days: DAYS,
   red: (player) => earnedLeft(player) > 0 || earnedChests.isWaiting(player),
   close(player) {
     moreTurns.closeWeek(player, Math.max(0, earnedOf(player).made - freeTurns(player)));
@@ -151,7 +157,10 @@ addActivity({
   },
 });
 handle(puList.TurntableAccReq, (_request, player) => ({
-  ...{ num: earnedLeft(player), proNum: earnedOf(player).made, endTime: leftOf(DAYS), name: '福运转盘' },
+  num: earnedLeft(player),
+  proNum: earnedOf(player).made,
+  endTime: leftOf(DAYS),
+  name: '福运转盘',
   desc: `每天、每级VIP、每充值${A_TURN}元，各得1次`,
   turnValues: slotsOf(earned).map((slot) => new AccCumulativeRechargeValue(slot)),
   proValues: earnedChests
@@ -178,7 +187,10 @@ const paidTurns = boughtTurns('boughtTurns1077', A_PAID_TURN);
 const paidLeft = (player: Player): number => paidTurns.count(player) - paidTurnsOf(player).made;
 
 addActivity({
-  ...{ activityId: 1077, name: '充值转盘', type: category.luck, days: DAYS },
+  activityId: 1077,
+  name: '充值转盘',
+  type: category.luck,
+  days: DAYS,
   red: (player) => paidLeft(player) > 0,
   close(player) {
     paidTurns.closeWeek(player, paidTurnsOf(player).made);
@@ -186,8 +198,11 @@ addActivity({
   },
 });
 handle(puList.TurntableRmbReq, (_request, player) => ({
-  ...{ num: paidLeft(player), endTime: leftOf(DAYS), name: '充值转盘' },
-  ...{ remainMoney: paidTurns.towardsNext(player), addMoney: A_PAID_TURN },
+  num: paidLeft(player),
+  endTime: leftOf(DAYS),
+  name: '充值转盘',
+  remainMoney: paidTurns.towardsNext(player),
+  addMoney: A_PAID_TURN,
   desc: `每充值${A_PAID_TURN}元得1次，未用的次数下周仍有效`,
   turnValues: slotsOf(paid).map((slot) => new AccRechargeTurntableValue(slot)),
 }));
@@ -207,8 +222,10 @@ const watchesLeft = (player: Player): number => A_DAY - watchedOf(player).made;
 
 addActivity({ activityId: 1082, name: '每日转盘', type: category.luck });
 handle(puList.AccAdvTurntableInfoReq, (_request, player) => ({
-  ...{ name: '每日转盘', desc: `每日可转${A_DAY}次` },
-  ...{ remainWatchNum: watchesLeft(player), maxWatchNum: A_DAY },
+  name: '每日转盘',
+  desc: `每日可转${A_DAY}次`,
+  remainWatchNum: watchesLeft(player),
+  maxWatchNum: A_DAY,
   advRemainTime: advertWait(player, advert.turntable),
   turnValues: slotsOf(earned).map((slot) => new AccAdvTurntableValue(slot)),
 }));

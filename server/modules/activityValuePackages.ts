@@ -40,7 +40,9 @@ const sale = limitedSale('valuePackages', offers, daily);
 
 addActivity({ activityId: 1061, name: NAME, type: category.discounts, days: DAYS });
 handle(puList.accExcessGift, (_request, player) => ({
-  ...{ endTime: leftOf(DAYS), name: NAME, desc: '每日限量特供，次日零点补货' },
+  endTime: leftOf(DAYS),
+  name: NAME,
+  desc: '每日限量特供，次日零点补货',
   values: sale
     .rows(player)
     .map(

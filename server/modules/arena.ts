@@ -206,8 +206,17 @@ function shown({ world }: Player, id: number, state: number): ArenaValue {
   const { nickname, level, fashionId, sex, familyName, battleNum } = roleOf(world, id)!;
   const rank = placeOf(world, id);
   return new ArenaValue({
-    ...{ arenaId: id, nickname, level, fashionId, sex, familyName, battleNum },
-    ...{ rank, state, type: 1, points: pointsAt(rank) },
+    arenaId: id,
+    nickname,
+    level,
+    fashionId,
+    sex,
+    familyName,
+    battleNum,
+    rank,
+    state,
+    type: 1,
+    points: pointsAt(rank),
     heros: lineUpOf(world, id).map(({ id: heroId, name }) => {
       const row = heroRows[heroId];
       return new UpHeros({ heroId, heroName: name || row?.name, heroQuality: row?.hero_quality });
@@ -225,7 +234,11 @@ handle(arena.arena, (_request, player) => {
   const { left, purchases } = tries.of(player);
   const rank = placeOf(world, id);
   return {
-    ...{ rmFreeNum: left, rmBuyNum: purchases, rank, points: pointsAt(rank), nextTime: week.left() },
+    rmFreeNum: left,
+    rmBuyNum: purchases,
+    rank,
+    points: pointsAt(rank),
+    nextTime: week.left(),
     rewards: amountsOf(seasonRewardAt(rank)).map((one) => new ResourceValue(one)),
     list: [
       ...offered.map((other) => shown(player, other, ArenaEntry.ahead)),
@@ -244,7 +257,9 @@ handle(arena.challenge, (request, player) => {
   const cost = costOf(player, 1);
   const [turned, other, another] = cards.toSorted(() => Math.random() - 0.5);
   const key = fights.start(player, {
-    ...{ battleType: BattleType.arena, chosen: cpid, enemy: opponentOf(world, id)! },
+    battleType: BattleType.arena,
+    chosen: cpid,
+    enemy: opponentOf(world, id)!,
     cards: [turned!, other!, another!],
     decided(won) {
       decide(world, { attacker: player.id, defender: id, won, key });
@@ -275,7 +290,10 @@ handle(arena.arenaRecord, (_request, player) => ({
   record: arenaOf(player).fought.map(
     ({ time, end, key, points, other }) =>
       new ArenaRecord({
-        ...{ fightTime: onClocks(time), win: end, battleKey: key, changeNum: points },
+        fightTime: onClocks(time),
+        win: end,
+        battleKey: key,
+        changeNum: points,
         role: roleOf(player.world, other),
       }),
   ),

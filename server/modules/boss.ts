@@ -58,11 +58,16 @@ function shown({ world }: Player, id: number): CrusadeBossInfo {
   const crusade = crusadeOf(world, id);
   const [best] = ranking(world, id);
   return new CrusadeBossInfo({
-    ...{ bossPid: id, bossId: id, bossState: crusade.fellAt ? 2 : 1 },
-    ...{ hp: String(lifeOf(id)), remainHp: String(leftOf(id, crusade)) },
+    bossPid: id,
+    bossId: id,
+    bossState: crusade.fellAt ? 2 : 1,
+    hp: String(lifeOf(id)),
+    remainHp: String(leftOf(id, crusade)),
     rebirthTime: crusade.fellAt ? Math.max(1, crusade.fellAt + REBIRTH - now()) : 0,
     crusadeNum: Object.keys(crusade.damage).length,
-    ...{ maxDamageCid: best?.characterId, maxDamageName: best?.nickName, maxDamageNum: best?.hurtNum },
+    maxDamageCid: best?.characterId,
+    maxDamageName: best?.nickName,
+    maxDamageNum: best?.hurtNum,
   });
 }
 
@@ -107,7 +112,9 @@ handle(boss.getBossAttack, ({ bossPid: id, cpid }, player) => {
   const { id: hero } = heroes.filter(({ quality }) => quality >= 5)[id]!;
   const life = { hp: lifeOf(id), left: leftOf(id, crusade) };
   const order = {
-    ...{ battleType: BattleType.crusade, chosen: cpid, rounds: ROUNDS },
+    battleType: BattleType.crusade,
+    chosen: cpid,
+    rounds: ROUNDS,
     enemy: bossOf(name, { id: hero, level: need_role_level }, life),
     decided: () => inSilver(need_role_level * 200),
     isFeat: true,

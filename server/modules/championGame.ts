@@ -81,9 +81,14 @@ handle(championGame.FullChampionshipInfoReq, (_request, player) => {
   const { start, end, next, day, stage, phase } = moment();
   tellResult(player);
   return {
-    ...{ seasonNum: numberOf(world, season), seasonDate: `${dayOf(start)}-${dayOf(end - 1)}` },
-    ...{ seasonDayNum: day, seasonOverTime: onClocks(end), nextStateTime: onClocks(next) },
-    ...{ curStage: stage, smallStage: phase, curDivision: divisionOf(player) + 1 },
+    seasonNum: numberOf(world, season),
+    seasonDate: `${dayOf(start)}-${dayOf(end - 1)}`,
+    seasonDayNum: day,
+    seasonOverTime: onClocks(end),
+    nextStateTime: onClocks(next),
+    curStage: stage,
+    smallStage: phase,
+    curDivision: divisionOf(player) + 1,
     isJoin: Number(player.id in season.members),
     showInfo: leadersOf(world, divisionOf(player)),
     mineInfo: ownInfo(player, season),
@@ -123,8 +128,12 @@ function leadersOf(world: World, division: number): PinnacleMainRankInfo[] {
       const team = teamOf(world, season, id);
       const { nickname, fashionId, serverId = 1 } = team;
       return new PinnacleMainRankInfo({
-        ...{ rank: index + 1, characterId: id, battleNum: powerOfLineUp(team) },
-        ...{ nickname, fashionId, serverId },
+        rank: index + 1,
+        characterId: id,
+        battleNum: powerOfLineUp(team),
+        nickname,
+        fashionId,
+        serverId,
       });
     });
 }
@@ -136,8 +145,12 @@ function ownInfo(player: Player, season: Season): PinnacleInfo {
   const isPreliminary = id in season.members && moment().stage === Stage.preliminary;
   const row = isPreliminary ? tableOf(season, divisionOf(player)).findIndex((one) => one.id === id) + 1 : 0;
   return new PinnacleInfo({
-    ...{ characterId: id, nickname: profileOf(player).nickname, level: profileOf(player).level },
-    ...{ rank: row || place, divisionId: group, rankTop: bestPlaceOf(player) },
+    characterId: id,
+    nickname: profileOf(player).nickname,
+    level: profileOf(player).level,
+    rank: row || place,
+    divisionId: group,
+    rankTop: bestPlaceOf(player),
     lastPoints: pointsOf(season, id),
   });
 }
@@ -180,7 +193,10 @@ function scheduleOf(world: World, season: Season, match: Match): PinnacleSchedul
   const curStage = round < 0 ? Stage.preliminary : guessPhaseOf(round).stage;
   const [playerOne, playerTow] = sides.map((id) => new ScheduleDetail(sideOf(world, season, id, match)));
   return new PinnacleScheduleInfo({
-    ...{ curStage, winner: sides.indexOf(winner) + 1, playerOne, playerTow },
+    curStage,
+    winner: sides.indexOf(winner) + 1,
+    playerOne,
+    playerTow,
     curFightNum: numberIn(curStage, fight),
     pinnacleBattleInfo: battlesOf(world, season, match),
   });
@@ -265,8 +281,15 @@ const infoFor = (player: Player) => (id: number, rank: number) => {
   const { world } = player;
   const { nickname, level, battleNum, familyName, serverId } = roleOf(world, id)!;
   return new PinnacleInfo({
-    ...{ characterId: id, rank, nickname, level, battleNum, familyName, serverId },
-    ...{ isWors: Number(hasLiked(player, id)), worsNum: likesOf(world, id) },
+    characterId: id,
+    rank,
+    nickname,
+    level,
+    battleNum,
+    familyName,
+    serverId,
+    isWors: Number(hasLiked(player, id)),
+    worsNum: likesOf(world, id),
   });
 };
 

@@ -140,7 +140,10 @@ function slowDown(player: Player): void {
 /** Shows a player what somebody has written. */
 function tell(player: Player, sender: number, message: string, target?: number, channel?: number): void {
   const line: Values<PushMessageValue> = {
-    ...{ message, sign: '', type: MessageType.plain, ownPlayer: cardFor(player, sender) },
+    message,
+    sign: '',
+    type: MessageType.plain,
+    ownPlayer: cardFor(player, sender),
     channel: channel ?? (target === undefined ? Channel.shownWorld : Channel.private),
     ...(target !== undefined && { targetPlayer: cardFor(player, target) }),
   };
@@ -181,8 +184,11 @@ export function recruit(world: World, { id }: Pick<Stranger, 'id'>): void {
   for (const player of world.players.values())
     if (hears(player, id))
       player.pushAfterReply(global.pushMessage, {
-        ...{ message: `${guild.name}军团招人，有意者速来！`, sign: '', type: MessageType.recruiting },
-        ...{ ownPlayer: cardFor(player, id), otherId: String(guild.id) },
+        message: `${guild.name}军团招人，有意者速来！`,
+        sign: '',
+        type: MessageType.recruiting,
+        ownPlayer: cardFor(player, id),
+        otherId: String(guild.id),
       });
 }
 

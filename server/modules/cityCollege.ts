@@ -63,8 +63,12 @@ function allGains(player: Player): string {
 
 const infoOf = (id: string, book: OwnedBook): TacticsInfo =>
   new TacticsInfo({
-    ...{ tacticsId: Number(id), breachNum: book.breach, maxBreach: MOST_BREACHES },
-    ...{ stepNum: book.step, maxStep: book.breach * STEPS, attr: gainOf(id, book) },
+    tacticsId: Number(id),
+    breachNum: book.breach,
+    maxBreach: MOST_BREACHES,
+    stepNum: book.step,
+    maxStep: book.breach * STEPS,
+    attr: gainOf(id, book),
   });
 
 handle(city.getCollege, () => ({}));

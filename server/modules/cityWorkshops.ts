@@ -36,8 +36,13 @@ interface Workshop {
 }
 
 const newWorkshop = (): Workshop => ({
-  ...{ level: 1, exp: 0, practice: 0, practiceEnds: 0 },
-  ...{ learnt: [], stations: [], jobs: {} },
+  level: 1,
+  exp: 0,
+  practice: 0,
+  practiceEnds: 0,
+  learnt: [],
+  stations: [],
+  jobs: {},
 });
 
 const forgeOf = record('forge', newWorkshop);
@@ -118,7 +123,9 @@ const opened = (player: Player, craft: Craft): Workshop =>
 function masterInfo(player: Player, craft: Craft) {
   const workshop = settled(player, craft);
   return {
-    ...{ level: workshop.level, exp: workshop.exp, maxExp: masterOf(craft, workshop).exp },
+    level: workshop.level,
+    exp: workshop.exp,
+    maxExp: masterOf(craft, workshop).exp,
     remainTime: workshop.practice && secondsTo(workshop.practiceEnds),
     makeType: workshop.practice,
   };

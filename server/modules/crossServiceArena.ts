@@ -29,9 +29,7 @@ const SHOWN = 50;
 /** Only the first places can be liked. */
 const LIKED = 3;
 
-const tries = dailyTries('crossArena', {
-  ...{ free: 10, forSale: 10, price: 7023, slot: Slot.crossServerArena },
-});
+const tries = dailyTries('crossArena', { free: 10, forSale: 10, price: 7023, slot: Slot.crossServerArena });
 
 const forChallenge = list(amount('resource', 99907, challengePrestige), inSilver(10_000));
 const forLike = inSilver(5000);
@@ -62,7 +60,8 @@ const dailyBoxes = onceEach(
 );
 
 rounds.push({
-  ...{ name: '跨服竞技', days: 1 },
+  name: '跨服竞技',
+  days: 1,
   close: (player) => [
     { rewards: dailyBoxes.collect(player), text: '此前每日挑战的宝箱尚未领取，现已送达，请查收。' },
   ],
@@ -126,9 +125,19 @@ function shown(player: Player, id: number, values: Partial<CrossArenaValue>): Cr
   const { world } = player;
   const { nickname, level, fashionId, sex, battleNum, familyName, serverId } = roleOf(world, id)!;
   return new CrossArenaValue({
-    ...{ arenaId: id, characterId: id, type: 1, nickname, level, fashionId, sex, battleNum },
-    ...{ familyName, serverId, points: scoreOf(world, id, week.progress()) },
-    ...{ worsNum: likesOf(world)[id] ?? 0, isWors: Number(todayOf(player).liked.includes(id)) },
+    arenaId: id,
+    characterId: id,
+    type: 1,
+    nickname,
+    level,
+    fashionId,
+    sex,
+    battleNum,
+    familyName,
+    serverId,
+    points: scoreOf(world, id, week.progress()),
+    worsNum: likesOf(world)[id] ?? 0,
+    isWors: Number(todayOf(player).liked.includes(id)),
     ...values,
   });
 }
@@ -147,9 +156,7 @@ function offer(player: Player): void {
     real: fightersOf(world).filter((id) => isForeign(roleOf(world, id)!)),
     except: current.offered.map(({ id }) => id),
   };
-  current.offered = opponentsFor(player, OFFERS, field).map((id) => ({
-    ...{ id, isMet: false },
-  }));
+  current.offered = opponentsFor(player, OFFERS, field).map((id) => ({ id, isMet: false }));
 }
 
 handle(crossServiceArena.getCrossServiceArena, (_request, player) => {
@@ -159,11 +166,15 @@ handle(crossServiceArena.getCrossServiceArena, (_request, player) => {
   const { left, purchases } = tries.of(player);
   const all = ranking(player.world);
   return {
-    ...{ openState: 1, boxPro: current.fights, fightNumFree: left, remainBuyNum: purchases },
+    openState: 1,
+    boxPro: current.fights,
+    fightNumFree: left,
+    remainBuyNum: purchases,
     dailyBox: dailyBoxes.rows(player).map(({ id, state }) => new DailyBox({ boxId: id, boxState: state })),
     fightList: current.offered.map(({ id, isMet }) =>
       shown(player, id, {
-        ...{ rank: all.indexOf(id) + 1, state: isMet ? State.met : State.open },
+        rank: all.indexOf(id) + 1,
+        state: isMet ? State.met : State.open,
         heroPids: lineUpOf(player.world, id)
           .map(({ pid }) => pid)
           .join(),
@@ -181,7 +192,9 @@ handle(crossServiceArena.getCrossServiceArenaChallenge, ({ playerArenaId: id, cp
   const opponent = todayOf(player).offered.find((one) => one.id === id && !one.isMet);
   if (!opponent) return refuse('crossservicearena_notoffered');
   const order = {
-    ...{ battleType: BattleType.crossServerArena, chosen: cpid, enemy: opponentOf(player.world, id)! },
+    battleType: BattleType.crossServerArena,
+    chosen: cpid,
+    enemy: opponentOf(player.world, id)!,
     decided(won: boolean) {
       win(player, won ? arenaPoints.won : arenaPoints.lost);
       noteFight(own, { time: now(), win: won ? Result.won : Result.lost, key, other: id });
@@ -228,8 +241,15 @@ handle(crossServiceArena.getCrossServiceArenaRecord, (_request, player) => ({
   record: ownOf(player).fought.map(({ time, win: result, key, other }) => {
     const { nickname: nickName, level, fashionId, serverId } = roleOf(player.world, other)!;
     return new CrossArenaRecord({
-      ...{ fightTime: onClocks(time), win: result, battleKey: key, nickName, level, fashionId, serverId },
-      ...{ arenaId: other, characterId: other },
+      fightTime: onClocks(time),
+      win: result,
+      battleKey: key,
+      nickName,
+      level,
+      fashionId,
+      serverId,
+      arenaId: other,
+      characterId: other,
     });
   }),
 }));

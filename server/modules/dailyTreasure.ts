@@ -40,7 +40,10 @@ const isBeaten = (player: Player, type: number): boolean => floorOf(player, type
 function shown(player: Player, type: number): DayTreasureValue {
   const { left, purchases } = tries[type]!.of(player);
   return new DayTreasureValue({
-    ...{ type, cnum: left, bnum: purchases, isMopUp: Number(isBeaten(player, type)) },
+    type,
+    cnum: left,
+    bnum: purchases,
+    isMopUp: Number(isBeaten(player, type)),
     tableId: rowOf(type, floorOf(player, type)).id,
   });
 }

@@ -84,7 +84,12 @@ const tasksOf = (player: Player): ExpeditionTaskInfo[] =>
     const remainTime = isOffered(errand) ? need_time : Math.max(0, errand.endsAt - now());
     const state = stateOf(errand);
     return new ExpeditionTaskInfo({
-      ...{ taskPid: errand.pid, taskId: errand.id, state, remainTime, needStamina, rewards },
+      taskPid: errand.pid,
+      taskId: errand.id,
+      state,
+      remainTime,
+      needStamina,
+      rewards,
     });
   });
 
@@ -96,8 +101,10 @@ function infoOf(player: Player) {
     taskingHero: errands.all.flatMap(({ heroes }) => heroes).join(),
     taskNumLimit: mostAtOnce(errands),
     staminaNum: stamina.left(player),
-    ...{ pastureLevel: errands.level, pastureExp: errands.exp },
-    ...{ freeNum: refreshes + Number(errands.hasNews), remainBuyNum: purchases },
+    pastureLevel: errands.level,
+    pastureExp: errands.exp,
+    freeNum: refreshes + Number(errands.hasNews),
+    remainBuyNum: purchases,
   };
 }
 
@@ -173,7 +180,8 @@ handle(expedition.getHeroExpeditionFight, ({ taskPid, cpid }, player) => {
   const { need_stamina, quality } = rows[errand.id]!;
   if (stamina.left(player) < need_stamina) refuse('expedition_insufficient');
   fights.start(player, {
-    ...{ battleType: BattleType.maze, chosen: cpid },
+    battleType: BattleType.maze,
+    chosen: cpid,
     enemy: floorLineUp(Math.max(FLOOR_BASE + 1, floorOf(player) - 12 + quality * 2)),
     decided(won) {
       const errands = errandsOf(player);

@@ -27,7 +27,8 @@ wornBy.push((player) => {
 const stateOf = (player: Player) => {
   const { level } = trainingOf(player);
   return {
-    ...{ level, star: starsOf(player) },
+    level,
+    star: starsOf(player),
     curAttr: level ? gainOf(level) : '',
     allAttr: attributesOf(gainsTo(level)),
   };

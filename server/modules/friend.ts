@@ -112,14 +112,18 @@ handle(
 
 const entryOf = (player: Player, id: number): FriendValue =>
   new FriendValue({
-    ...{ pid: id, fid: id, online: awayFor(player, id), role: roleOf(player.world, id) },
+    pid: id,
+    fid: id,
+    online: awayFor(player, id),
+    role: roleOf(player.world, id),
     isGift: Number(giftsOf(player).given.includes(id)),
     isGetGift: contactsOf(player).gifts.includes(id) ? 1 : 2 * Number(giftsOf(player).taken.includes(id)),
   });
 const cardOf = (player: Player, id: number): FriendSimpleValue => {
   const other = player.world.players.get(id);
   return new FriendSimpleValue({
-    ...{ online: awayFor(player, id), role: roleOf(player.world, id) },
+    online: awayFor(player, id),
+    role: roleOf(player.world, id),
     isAppling: Number(other !== undefined && contactsOf(other).applications.includes(player.id)),
   });
 };
@@ -129,23 +133,23 @@ handle(friend.getFriend, (_request, player) => {
   const { friends } = contactsOf(player);
   return {
     actionResult: new ActionResult({ result: true, msg: '', orders: giftsOf(player).given.length }),
-    ...{ point: profileOf(player).endu_max, num: friends.length, numMax: MOST_FRIENDS },
+    point: profileOf(player).endu_max,
+    num: friends.length,
+    numMax: MOST_FRIENDS,
     values: friends.map((id) => entryOf(player, id)),
   };
 });
 handle(friend.getFriendApplyInfo, (_request, player) => {
   const { applications } = contactsOf(player);
   return {
-    ...{ num: applications.length, numMax: MOST_FRIENDS },
+    num: applications.length,
+    numMax: MOST_FRIENDS,
     values: applications.map((id) => entryOf(player, id)),
   };
 });
 handle(friend.getFriendBlack, (_request, player) => {
   const { blacklist } = contactsOf(player);
-  return {
-    ...{ num: blacklist.length, numMax: MOST_FRIENDS },
-    values: blacklist.map((id) => cardOf(player, id)),
-  };
+  return { num: blacklist.length, numMax: MOST_FRIENDS, values: blacklist.map((id) => cardOf(player, id)) };
 });
 
 const everybody = ({ world }: Player): number[] => [

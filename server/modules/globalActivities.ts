@@ -34,7 +34,13 @@ handle(global.getPuList, (_request, player) => ({
     .map(({ activityId, name, type, days = 30, time, red }, order) => {
       const ctime = time ? time(player) : leftOf(days);
       return new ActivityValue({
-        ...{ pid: activityId, activityId, isTotal: 0, type, name, order, ctime },
+        pid: activityId,
+        activityId,
+        isTotal: 0,
+        type,
+        name,
+        order,
+        ctime,
         red: Number(red?.(player) ?? false),
       });
     })
@@ -67,7 +73,9 @@ const rewardAfter = (step: number): string => list(inGold((step + 1) * 10), inSi
 
 /** How long the player was there since the last one, up to the moment `since`, which is 0 while they are away. */
 const onlineOf = daily('online', ({ session }: Player) => ({
-  ...{ step: 0, waited: 0, since: session ? now() : 0 },
+  step: 0,
+  waited: 0,
+  since: session ? now() : 0,
 }));
 const waitedBy = (player: Player): number => {
   const { waited, since } = onlineOf(player);
@@ -85,7 +93,10 @@ const hasOnlineReward = (player: Player): boolean => onlineOf(player).step < wai
 const isOnlineRewardReady = (player: Player): boolean => hasOnlineReward(player) && waitOf(player) === 0;
 
 addActivity({
-  ...{ activityId: 1065, name: '在线奖励', type: category.welfare, red: isOnlineRewardReady },
+  activityId: 1065,
+  name: '在线奖励',
+  type: category.welfare,
+  red: isOnlineRewardReady,
   ends: () => period(1).end,
   close(player) {
     return isOnlineRewardReady(player) ? rewardAfter(onlineOf(player).step++) : '';

@@ -47,8 +47,11 @@ handle(global.redBag, (_request, player) => ({
   redValues: Array.from({ length: SHOWN }, (_, age) => {
     const redgiftPid = newest() - age;
     return new ServerRedGiftValue({
-      ...{ redgiftPid, playerServerId: serverOf(player), playerName: givers[redgiftPid % givers.length]! },
-      ...{ giftStatus: statusOf(player, redgiftPid), remainTime: remainingOf(redgiftPid) },
+      redgiftPid,
+      playerServerId: serverOf(player),
+      playerName: givers[redgiftPid % givers.length]!,
+      giftStatus: statusOf(player, redgiftPid),
+      remainTime: remainingOf(redgiftPid),
     });
   }),
 }));

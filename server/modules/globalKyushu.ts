@@ -34,7 +34,11 @@ const SCOUTING = 600;
 const AHEAD = 2;
 
 const tries = dailyTries('kyushu', {
-  ...{ free: MOST_TRIES, most: MOST_TRIES, forSale: 5, price: 7106, slot: Slot.kyushu },
+  free: MOST_TRIES,
+  most: MOST_TRIES,
+  forSale: 5,
+  price: 7106,
+  slot: Slot.kyushu,
 });
 const targetsOf = record('kyushuTargets', () => ({ regions: {} as Record<number, Target[]> }));
 
@@ -69,8 +73,12 @@ function shown(player: Player, { serialNum, buildId, holder, scoutedAt }: Target
   const { id, nickname, level } = strangers[holder]!;
   return new KyushuDetectValue({
     ...found,
-    ...{ buildId, playerId: id, playerName: nickname, playerLevel: level },
-    ...{ playerServerId: serverOf(player), playerFamilyName: guildOf(player.world, id)?.name ?? '' },
+    buildId,
+    playerId: id,
+    playerName: nickname,
+    playerLevel: level,
+    playerServerId: serverOf(player),
+    playerFamilyName: guildOf(player.world, id)?.name ?? '',
   });
 }
 

@@ -147,7 +147,11 @@ handle(global.mapNearInfo, ({ reqtype }, player) => {
     events: near.map(
       ({ id, type: kind, name, level, otherId }) =>
         new EventValue({
-          ...{ id, type: kind, name, otherId, pid: id },
+          id,
+          type: kind,
+          name,
+          otherId,
+          pid: id,
           // Its colour tells how good a hero is.
           level: kind === kinds.hero ? heroRows[otherId]!.hero_quality : level,
           latlng: positionNear(player, id),
@@ -231,7 +235,10 @@ handle(global.townInfo, ({ pid }, player) => {
   return {
     siegeInfo: new SiegeInfo({
       ...siegesLeft(player),
-      ...{ siegeTime: SIEGE, damage: town.level * 100, remainTime, isWar: Number(remainTime > 0) },
+      siegeTime: SIEGE,
+      damage: town.level * 100,
+      remainTime,
+      isWar: Number(remainTime > 0),
     }),
     role,
   };

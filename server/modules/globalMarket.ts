@@ -109,7 +109,12 @@ function stock(market: { nextPid: number; listings: Listing[] }, area: number): 
   for (const [index, { bid, id, num }] of goods.entries()) {
     const offer = (listing: Pick<Listing, 'seller' | 'num' | 'price' | 'usualPrice'>): unknown =>
       market.listings.push({
-        ...{ upPid: market.nextPid++, bid, id, tid: 0, inTime: now(), area },
+        upPid: market.nextPid++,
+        bid,
+        id,
+        tid: 0,
+        inTime: now(),
+        area,
         ...(bid === type.EquipBid && { piece: foundPiece(bid, id) }),
         ...listing,
       });
@@ -129,7 +134,10 @@ const isOnSale = ({ inTime }: Listing): boolean => now() - inTime < SALE_TIME;
 
 const shown = ({ upPid, seller, bid, id, num, tid, price, usualPrice, inTime, piece }: Listing) =>
   new BusinessValue({
-    ...{ upPid, buyGold: price, originalPrice: usualPrice ?? 0, inTime: onClocks(inTime) },
+    upPid,
+    buyGold: price,
+    originalPrice: usualPrice ?? 0,
+    inTime: onClocks(inTime),
     isSys: Number(seller === 0),
     ...gradeOf(bid, piece),
     res: new ResourceValue({ bid, id, num, tid }),

@@ -27,7 +27,8 @@ light(Slot.dailyTasks, (player) => {
 });
 
 rounds.push({
-  ...{ name: '每日任务', days: 1 },
+  name: '每日任务',
+  days: 1,
   close(player) {
     const text = '此前每日任务的奖励与活跃宝箱尚未领取，现已送达，请查收。';
     // The tasks come first: they bring the points that open the chests.

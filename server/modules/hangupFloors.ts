@@ -47,7 +47,9 @@ handle(hangupThree.getHangupFloorInfo, ({ floor: wanted, difficulty }, player) =
     cnum: rightsOf(player).fast_frequency - sweepsOf(player).done,
     star: starsOf(player),
     starCollect: claimsOf(player).stars,
-    ...{ nickname, level, fashionId },
+    nickname,
+    level,
+    fashionId,
     ispass: Number(floor <= FLOOR_BASE + floorsWon(player)),
     isboss: Number(isLordsFloor(floor)),
     heros: defenders.map(

@@ -69,9 +69,14 @@ function breakthroughState(player: Player) {
   if (!hero) return {};
   const isPaid = (cost: number): number => Number(breakthrough.paid.includes(cost));
   return {
-    ...{ ...named(hero), tableId: kindOf(breakthrough).limit_id },
-    ...{ costState1: isPaid(1), costState2: isPaid(2), costState3: isPaid(3) },
-    ...{ costState4: isPaid(4), costState5: isPaid(5), costState6: isPaid(6) },
+    ...named(hero),
+    tableId: kindOf(breakthrough).limit_id,
+    costState1: isPaid(1),
+    costState2: isPaid(2),
+    costState3: isPaid(3),
+    costState4: isPaid(4),
+    costState5: isPaid(5),
+    costState6: isPaid(6),
   };
 }
 

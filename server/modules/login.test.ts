@@ -52,7 +52,13 @@ test('only the owner of an account reaches its character', async () => {
     expect((await logIn(userid, privatekey)).loginValue).toMatchObject({ status: 1 });
     const loginToken = signatureOf(userid + privatekey);
     const made = await ask(createCharacter.createCharacter, {
-      ...{ userid, loginToken, serverId: 1, sex: 1, role: 1, nickname, status: 1 },
+      userid,
+      loginToken,
+      serverId: 1,
+      sex: 1,
+      role: 1,
+      nickname,
+      status: 1,
     });
     return made.characterId!;
   };

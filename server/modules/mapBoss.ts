@@ -125,10 +125,16 @@ handle(mapBoss.GetBossInfo, (_request, player) => {
   const { left, purchases } = tries.of(player);
   const state = stateOf(visit);
   return {
-    ...{ bossPid: 1, bossId: idOf(visit), openState: state },
+    bossPid: 1,
+    bossId: idOf(visit),
+    openState: state,
     nextTime: visit.since + (state === State.here ? STAY : BETWEEN) - now(),
-    ...{ hp: String(LIFE), remainHp: String(leftOf(visit)), rankInfo: ranking(player.world, visit) },
-    ...{ remainFightNum: left, remainBuyNum: purchases, inspireNum: stepsOf(player).steps },
+    hp: String(LIFE),
+    remainHp: String(leftOf(visit)),
+    rankInfo: ranking(player.world, visit),
+    remainFightNum: left,
+    remainBuyNum: purchases,
+    inspireNum: stepsOf(player).steps,
   };
 });
 
@@ -157,12 +163,10 @@ handle(mapBoss.GetBossFight, ({ cpid }, player) => {
   const { level } = profileOf(player);
   const { name } = bosses[idOf(visit)]!;
   const order = {
-    ...{
-      battleType: BattleType.worldBoss,
-      chosen: cpid,
-      rounds: ROUNDS,
-      boost: 1 + stepsOf(player).steps / 10,
-    },
+    battleType: BattleType.worldBoss,
+    chosen: cpid,
+    rounds: ROUNDS,
+    boost: 1 + stepsOf(player).steps / 10,
     enemy: bossOf(name, { id: FIGURE, level }, { hp: LIFE, left: leftOf(visit) }),
     decided: () => inSilver(level * 200),
     isFeat: true,
@@ -175,7 +179,8 @@ handle(mapBoss.GetBossFight, ({ cpid }, player) => {
     pay(player.world, visit);
   }
   return {
-    ...{ remainHp: String(leftOf(visit)), remainFightNum: tries.of(player).left },
+    remainHp: String(leftOf(visit)),
+    remainFightNum: tries.of(player).left,
     rankInfo: ranking(player.world, visit),
   };
 });

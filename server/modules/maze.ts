@@ -71,7 +71,8 @@ function newWalk(mapId: number): Walk {
     .toSorted((a, b) => a.at - b.at)
     .map(({ one }) => one);
   const walk = {
-    ...{ mapId, at: ENTRANCE },
+    mapId,
+    at: ENTRANCE,
     cells: [cell(CellType.empty, 0), ...between, cell(CellType.boss, mapId)],
   };
   lookAround(walk);
@@ -116,8 +117,11 @@ handle(maze.getMazeMap, ({ mapId }, player) => {
     spaceMapGridData: cells.map(
       ({ type, row, isSeen, isDone }, index) =>
         new SpaceMapGridData({
-          ...{ gridId: index + 1, gridType: type, gridTableId: row },
-          ...{ openState: Number(isSeen), gridState: Number(isDone) },
+          gridId: index + 1,
+          gridType: type,
+          gridTableId: row,
+          openState: Number(isSeen),
+          gridState: Number(isDone),
         }),
     ),
   };
@@ -140,7 +144,9 @@ handle(maze.getMazeFight, ({ mapId, gridId, cpid }, player) => {
   const cell = walk.cells[gridId - 1];
   if (!cell || walk.at !== gridId || cell.isDone || !isGuarded(cell)) return refuse('maze_noenemy');
   fights.start(player, {
-    ...{ battleType: BattleType.maze, chosen: cpid, enemy: enemyOn(mapId, cell) },
+    battleType: BattleType.maze,
+    chosen: cpid,
+    enemy: enemyOn(mapId, cell),
     decided: (won) => end(player, walk, cell, won),
   });
   return { nowGridId: gridId };

@@ -66,8 +66,11 @@ function placeOf(world: World, one: Mine): OreHolePageInfoValue {
   if (!holding) return new OreHolePageInfoValue(place);
   const [gold, silver] = gainsOf(one, holding);
   return new OreHolePageInfoValue({
-    ...{ ...place, hasTime: heldFor(holding.since), roleValue: roleOf(world, holding.by) },
-    ...{ itemNum: gold!.num, silverNum: silver!.num },
+    ...place,
+    hasTime: heldFor(holding.since),
+    roleValue: roleOf(world, holding.by),
+    itemNum: gold!.num,
+    silverNum: silver!.num,
     addNum: boostNow(holding).percent,
     pretactNum: Math.max(0, holding.protectedUntil - now()),
   });
@@ -81,12 +84,13 @@ handle(mine.getMine, ({ regionId, pageId }, player) => {
   const own = ownMine(player);
   const boost = boostNow(own?.holding ?? { boosts: [] });
   return {
-    ...{
-      totalPage: pagesOf(regionId),
-      pageInfo: minesOn(regionId, pageId).map((one) => placeOf(world, one)),
-    },
-    ...{ fightNum: attacks.of(player).left, buyNum: boughtBy(player), focuNum: praiseOf(player).value },
-    ...{ addNum: boost.percent, addNumTime: boost.until - now() },
+    totalPage: pagesOf(regionId),
+    pageInfo: minesOn(regionId, pageId).map((one) => placeOf(world, one)),
+    fightNum: attacks.of(player).left,
+    buyNum: boughtBy(player),
+    focuNum: praiseOf(player).value,
+    addNum: boost.percent,
+    addNumTime: boost.until - now(),
     ownInfo: new OreHoleUserInfoValue(
       own ? { ...addressOf(own.mine), hasTime: heldFor(own.holding.since) } : { regionId: 0 },
     ),
@@ -107,7 +111,9 @@ handle(mine.getOccupyMine, ({ pid, cpid, ...spot }, player) => {
   if (holding.protectedUntil > now()) refuse('mine_protected');
   const { won, key } = attacks.spendOn(player, () =>
     fights.decide(player, {
-      ...{ battleType: BattleType.mine, chosen: cpid, enemy: defendersOf(world, holding) },
+      battleType: BattleType.mine,
+      chosen: cpid,
+      enemy: defendersOf(world, holding),
       decided: (isWon) => (isWon ? inSilver(profileOf(player).level * 200) : ''),
     }),
   );

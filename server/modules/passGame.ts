@@ -87,8 +87,13 @@ function ranking(world: World, bossId: number): PassBattleRankInfo[] {
     .map(([id, { waves, time }], index) => {
       const { nickname, serverId, level } = roleOf(world, id)!;
       return new PassBattleRankInfo({
-        ...{ rank: index + 1, playerId: id, playerName: nickname, serverId, playerLevel: level },
-        ...{ waveNum: waves, timeCost: time },
+        rank: index + 1,
+        playerId: id,
+        playerName: nickname,
+        serverId,
+        playerLevel: level,
+        waveNum: waves,
+        timeCost: time,
       });
     });
 }
@@ -105,7 +110,9 @@ const guardsOf = (bossId: number, wave: number): LineUp => ({
 
 function startWave(player: Player, run: Run): void {
   run.key = fights.start(player, {
-    ...{ battleType: BattleType.wave, chosen: run.cpid, enemy: guardsOf(run.bossId, run.waves + 1) },
+    battleType: BattleType.wave,
+    chosen: run.cpid,
+    enemy: guardsOf(run.bossId, run.waves + 1),
     decided: (won) => endWave(player, run, won),
   });
 }
@@ -161,8 +168,12 @@ handle(passGame.passBattleGetInfo, ({ bossId: wanted }, player) => {
   const best = wavesOf(player).best[bossId];
   const ranks = ranking(player.world, bossId);
   return {
-    ...{ bossId, maxPass, remainFightNum: tries.of(player).left, isPass: Number(best?.waves === WAVES) },
-    ...{ historyNum: best?.waves ?? 0, historyTime: best?.time ?? 0 },
+    bossId,
+    maxPass,
+    remainFightNum: tries.of(player).left,
+    isPass: Number(best?.waves === WAVES),
+    historyNum: best?.waves ?? 0,
+    historyTime: best?.time ?? 0,
     mineRank: ranks.find(({ playerId }) => playerId === player.id),
     showRank: ranks.slice(0, RANKED),
   };

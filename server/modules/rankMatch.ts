@@ -22,9 +22,7 @@ import { roleOf } from '../strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 125;
-const tries = dailyTries('rankMatch', {
-  ...{ free: 5, forSale: 10, price: 7023, slot: Slot.rankedMatchesLeft },
-});
+const tries = dailyTries('rankMatch', { free: 5, forSale: 10, price: 7023, slot: Slot.rankedMatchesLeft });
 light(Slot.rankedMatch, (player) => tries.of(player).left > 0);
 
 /** After so many seconds without a real opponent an invented one comes. */
@@ -150,8 +148,10 @@ handle(rankMatch.rankMatchInfo, (_request, player) => {
   current.settle(player.world);
   const { left, purchases } = tries.of(player);
   return {
-    ...{ rankNum: left, remainBuyRankNum: purchases },
-    ...{ rankEndTime: current.left(), rankLevel: levelOf(player) },
+    rankNum: left,
+    remainBuyRankNum: purchases,
+    rankEndTime: current.left(),
+    rankLevel: levelOf(player),
     paidLevel: matchesOf(player).paidTo,
   };
 });
@@ -183,7 +183,10 @@ handle(rankMatch.rankMatchRecord, (_request, player) => ({
   values: matchesOf(player).fought.map(
     ({ time, won, key, level, other }) =>
       new RankMatchingRecordValue({
-        ...{ fightTime: now() - time, win: won ? 1 : 2, battleKey: key, rankLevel: level },
+        fightTime: now() - time,
+        win: won ? 1 : 2,
+        battleKey: key,
+        rankLevel: level,
         role: roleOf(player.world, other),
       }),
   ),

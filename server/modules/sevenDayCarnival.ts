@@ -64,25 +64,32 @@ function entriesOf(player: Player, day: number): Entry[] {
   return [
     { ...once, type: Type.login, id: day, rewards: up_rewards, isReached: visited.includes(day) },
     {
-      ...{ ...once, type: Type.recharge, id: day, rewards: recharge_rewards },
+      ...once,
+      type: Type.recharge,
+      id: day,
+      rewards: recharge_rewards,
       isReached: paidOf(player).yuan >= total_recharge,
     },
     ...Object.values(achievements)
       .filter(({ ac_id }) => ac_id === group)
       .map(({ ac_id_b: id, reach_ac_rewards: rewards, reach_times }) => ({
-        ...{ ...once, type: Type.achievement, id, rewards },
+        ...once,
+        type: Type.achievement,
+        id,
+        rewards,
         isReached: count >= reach_times,
       })),
     ...Object.values(exchanges)
       .filter(({ id }) => Math.floor(id / 10) === day)
       .map(({ id, price, sell_rewards: rewards }) => ({
-        ...{ type: Type.exchange, id, price, rewards, times: EXCHANGES },
+        type: Type.exchange,
+        id,
+        price,
+        rewards,
+        times: EXCHANGES,
         isReached: canPay(player, price),
       })),
-    {
-      ...{ ...once, type: Type.offer, id: day, rewards: sell_rewards, price: inGold(half_price) },
-      isReached: true,
-    },
+    { ...once, type: Type.offer, id: day, rewards: sell_rewards, price: inGold(half_price), isReached: true },
   ];
 }
 
@@ -118,8 +125,12 @@ function collect(player: Player): string {
 }
 
 addActivity({
-  ...{ activityId: ACTIVITY, name: '七日狂欢', type: 2, time: eventDay },
-  ...{ ends: (player) => now() + untilEnd(player), close: collect },
+  activityId: ACTIVITY,
+  name: '七日狂欢',
+  type: 2,
+  time: eventDay,
+  ends: (player) => now() + untilEnd(player),
+  close: collect,
 });
 for (const [index, slot] of Slot.sevenDays.entries()) {
   const day = index + 1;

@@ -97,7 +97,10 @@ function resultOf(player: Player, day: number): Result {
 }
 
 addActivity({
-  ...{ activityId: ACTIVITY, name: '七日竞赛', type: 2, time: eventDay },
+  activityId: ACTIVITY,
+  name: '七日竞赛',
+  type: 2,
+  time: eventDay,
   ends: () => period(1).end,
   close(player) {
     const day = eventDay(player);

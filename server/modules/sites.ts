@@ -80,7 +80,9 @@ interface Family {
 function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) {
   const { OwnSite, RivalSite, Raid } = messages;
   const sitesOf = record(name, () => ({
-    ...{ built: [] as Site[], found: [] as Found[], raidsBackAt: 0 },
+    built: [] as Site[],
+    found: [] as Found[],
+    raidsBackAt: 0,
     /** Invented players whom the player has raided, and when they have built anew. */
     raided: [] as { owner: number; until: number }[],
   }));
@@ -93,8 +95,11 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
   const begin = (player: Player, kind: number): Site => {
     const raiders = kinds[kind]!.rob_count ? opponentsFor(player, RAIDERS, { invented: miners }) : [];
     return {
-      ...{ pid: (lastOf(player.world).pid += 1), kind, isCollected: false },
-      ...{ begunAt: now(), doneAt: now() + BUILD_TIME },
+      pid: (lastOf(player.world).pid += 1),
+      kind,
+      isCollected: false,
+      begunAt: now(),
+      doneAt: now() + BUILD_TIME,
       raids: raiders.map((by, index) => ({ by, at: now() + (BUILD_TIME / 3) * (index + 1) })),
     };
   };
@@ -147,9 +152,17 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
       const { nickname, level, battleNum, familyName, serverId } = roleOf(player.world, found.owner)!;
       const site = present(player, found);
       return new RivalSite({
-        ...{ place: found.place, pid: site.pid, kind: site.kind, serverId, ...burning(site) },
-        ...{ playerId: found.owner, playerName: nickname, playerLevel: level, playerFamily: familyName },
-        ...{ playerBattleNum: String(battleNum), attackState: stateOf(player, site) },
+        place: found.place,
+        pid: site.pid,
+        kind: site.kind,
+        serverId,
+        ...burning(site),
+        playerId: found.owner,
+        playerName: nickname,
+        playerLevel: level,
+        playerFamily: familyName,
+        playerBattleNum: String(battleNum),
+        attackState: stateOf(player, site),
       });
     });
 
@@ -158,7 +171,10 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     const place = { place: OWN_PLACE, serverId: serverOf(player) };
     if (!site) return new OwnSite({ ...place, pid: 0 });
     return new OwnSite({
-      ...{ ...place, pid: site.pid, kind: site.kind, ...burning(site) },
+      ...place,
+      pid: site.pid,
+      kind: site.kind,
+      ...burning(site),
       remainTime: Math.max(0, site.doneAt - now()),
       raids: raidsOn(site).map(({ by, at }) => {
         const playerName = roleOf(player.world, by)?.nickname;
@@ -182,9 +198,14 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
   }
 
   handle(messages.info, (_request, player) => ({
-    ...{ buildsLeft: buildsOf(player).left, mostBuilds: BUILDS, maxAttackNum: RAIDS, ...triesOf(player) },
-    ...{ own: ownSite(player), rivals: rivalsOf(player) },
-    ...{ drawnKind: drawOf(player).kind ?? 0, refreshFreeNum: drawOf(player).free },
+    buildsLeft: buildsOf(player).left,
+    mostBuilds: BUILDS,
+    maxAttackNum: RAIDS,
+    ...triesOf(player),
+    own: ownSite(player),
+    rivals: rivalsOf(player),
+    drawnKind: drawOf(player).kind ?? 0,
+    refreshFreeNum: drawOf(player).free,
   }));
 
   handle(messages.refresh, (_request, player) => {
@@ -229,7 +250,8 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
     if (!triesOf(player).attactNum) refuse(refusals.noRaids);
     const loot = kinds[found.site.kind]!.rob_reward;
     return {
-      ...{ loot, owner: found.owner },
+      loot,
+      owner: found.owner,
       spend() {
         const sites = sitesOf(player);
         sites.raidsBackAt = Math.max(sites.raidsBackAt, now()) + RAID;
@@ -259,10 +281,16 @@ function serve(name: string, { messages, kinds, slot, gate, refusals }: Family) 
 }
 
 const altar = serve('altars', {
-  ...{ messages: altars, kinds: altarKinds, slot: Slot.granary, gate: 116 },
+  messages: altars,
+  kinds: altarKinds,
+  slot: Slot.granary,
+  gate: 116,
   refusals: {
-    ...{ isBusy: '请先收取已有的灵坛', noBuilds: 'granary_nonemaketimes' },
-    ...{ noRaids: 'granary_notattacknumber', closed: 'granary_dontattack', burning: 'granary_attacking' },
+    isBusy: '请先收取已有的灵坛',
+    noBuilds: 'granary_nonemaketimes',
+    noRaids: 'granary_notattacknumber',
+    closed: 'granary_dontattack',
+    burning: 'granary_attacking',
   },
 });
 
@@ -272,10 +300,15 @@ handle(altars.raid, ({ pid }, player) => {
 });
 
 const vein = serve('veins', {
-  ...{ messages: veins, kinds: veinKinds, slot: Slot.veinMining, gate: 114 },
+  messages: veins,
+  kinds: veinKinds,
+  slot: Slot.veinMining,
+  gate: 114,
   refusals: {
-    ...{ isBusy: '请先收取已有的矿脉', noBuilds: 'newmine_noneexploitationtimes' },
-    ...{ noRaids: 'newmine_notattacknumber', closed: '47_5_8' },
+    isBusy: '请先收取已有的矿脉',
+    noBuilds: 'newmine_noneexploitationtimes',
+    noRaids: 'newmine_notattacknumber',
+    closed: '47_5_8',
   },
 });
 
@@ -298,7 +331,9 @@ export function buildEarlier(player: Player): void {
 handle(newMine.getNewMineAttack, ({ veinPid, cpid }, player) => {
   const { loot, owner, spend, rob } = vein.raid(player, veinPid);
   fights.start(player, {
-    ...{ battleType: BattleType.robbery, chosen: cpid, enemy: opponentOf(player.world, owner)! },
+    battleType: BattleType.robbery,
+    chosen: cpid,
+    enemy: opponentOf(player.world, owner)!,
     isToldAfterwards: true,
     decided: (won) => (won ? rob() : ''),
   });

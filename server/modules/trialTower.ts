@@ -74,7 +74,9 @@ handle(trialTower.challenge, ({ floor, cpid }, player) => {
   if (!tries.of(player).left) refuse('trialTower_nonetries');
   tries.spendOn(player, () =>
     fights.start(player, {
-      ...{ battleType: BattleType.tower, chosen: cpid, enemy: guardsOf(floor) },
+      battleType: BattleType.tower,
+      chosen: cpid,
+      enemy: guardsOf(floor),
       decided(won) {
         if (!won) return '';
         climbOf(player).beaten = floor;
@@ -94,7 +96,9 @@ handle(trialTower.resetTower, ({ floor, characterId, cpid }, player) => {
   const climb = climbOf(player);
   if (climb.restsUntil > now()) refuse('12_7_7');
   const { won, key } = fights.decide(player, {
-    ...{ battleType: BattleType.tower, chosen: cpid, enemy: opponentOf(world, master)! },
+    battleType: BattleType.tower,
+    chosen: cpid,
+    enemy: opponentOf(world, master)!,
     decided: (isWon) => (isWon ? inSilver(profileOf(player).level * 200) : ''),
   });
   contest(world, floor, { rival: id, won, key });

@@ -10,7 +10,9 @@ handle(unionJoin.unionJoinMaionInfoReq, (_request, player) => {
   liveOn(player.world);
   const { guild } = membership(player);
   return {
-    ...{ exp: guild.exp, expMax: neededExp(guild), family: new FamilyValue(guildCard(player.world, guild)) },
+    exp: guild.exp,
+    expMax: neededExp(guild),
+    family: new FamilyValue(guildCard(player.world, guild)),
     ...Object.assign({}, ...mainRecord.map((add) => add(player, guild))),
   };
 });

@@ -73,7 +73,8 @@ handle(unionJoin.familyConstructBuyReq, ({ gearId }, player) => {
   showRedDots(player.world, guild);
   showOthers(player);
   return {
-    ...{ todayDonateNum: builtToday(player), values: give(player, gear.family_construction) },
+    todayDonateNum: builtToday(player),
+    values: give(player, gear.family_construction),
     ...growthOf(guild),
   };
 });

@@ -41,9 +41,7 @@ const SHOWN = 50;
 /** Silver for each point of damage. */
 const SILVER = 0.01;
 
-const tries = dailyTries('guildDungeon', {
-  ...{ free: 3, forSale: FOR_SALE, most: 1, price: 7016, rise: 100 },
-});
+const tries = dailyTries('guildDungeon', { free: 3, forSale: FOR_SALE, most: 1, price: 7016, rise: 100 });
 const honoursOf = daily('guildHonours', () => ({ given: [] as string[] }));
 
 mainRecord.push((_player, guild) => ({ foolt: reachedBy(guild) }));
@@ -63,7 +61,10 @@ const ranking = (player: Player, guild: Guild, id: number): FamilyHurtValue[] =>
     .map(
       ({ rank, role, damage: hurt }) =>
         new FamilyHurtValue({
-          ...{ rank, role, hurtNum: String(hurt), stateNum: honours[role.id] ?? 0 },
+          rank,
+          role,
+          hurtNum: String(hurt),
+          stateNum: honours[role.id] ?? 0,
           state: Number(role.id !== player.id && !given.includes(`${id}_${role.id}`)),
           ...heroShownBy(player.world, role.id),
         }),
@@ -85,8 +86,15 @@ handle(unionJoin.familyCopyInfoReq, ({ foolt, type }, player) => {
   // What the next sweep deals, whose silver the player reads.
   const isBattleNum = Math.min(floorOf(guild, id).blows[player.id] ?? 0, left);
   return {
-    ...{ topFloor: id, hp: life, remHp: left, isBattleNum },
-    ...{ isac: boosts, isacTime: boostLeft, buildTime: rallyPause, battleNum, buyNum },
+    topFloor: id,
+    hp: life,
+    remHp: left,
+    isBattleNum,
+    isac: boosts,
+    isacTime: boostLeft,
+    buildTime: rallyPause,
+    battleNum,
+    buyNum,
     values: ranking(player, guild, id).slice(0, HONOURED),
   };
 });
@@ -110,7 +118,10 @@ handle(unionJoin.familyCopyFightReq, ({ floor, cpid }, player) => {
   const { heros_Id: id, hero_level: level, boss_quality: stars, name } = floors[floor]!;
   const { life, left } = lifeOn(guild, floor);
   const order = {
-    ...{ battleType: BattleType.guildDungeon, chosen: cpid, rounds: ROUNDS, isFeat: true },
+    battleType: BattleType.guildDungeon,
+    chosen: cpid,
+    rounds: ROUNDS,
+    isFeat: true,
     boost: 1 + spiritOf(guild).boosts * CHEERED,
     enemy: bossOf(name, { id, level, stars }, { hp: life, left }),
     decided: () => rewardFor(floor, outcome.damage, outcome.won),

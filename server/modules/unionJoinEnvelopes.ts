@@ -180,7 +180,10 @@ handle(unionJoin.unionRobRedGiftInfoReq, (_request, player) => {
       .map(
         ({ envelope: { id, kind, giver }, state }) =>
           new FamilyRobRedGiftInfoValue({
-            ...{ redPid: id, type: kind, state, place: memberOf(guild, giver)?.place ?? 0 },
+            redPid: id,
+            type: kind,
+            state,
+            place: memberOf(guild, giver)?.place ?? 0,
             nickname: roleOf(player.world, giver)?.nickname,
           }),
       ),
@@ -210,12 +213,17 @@ handle(unionJoin.unionRobRedContentReq, ({ redPid }, player) => {
   const { guild } = membership(player);
   const { kind, sentAt, shares, takers } = envelopeOf(guild, redPid);
   return {
-    ...{ type: kind, cnum: shares.length, redNum: shares.length + takers.length },
-    ...{ redContent: kinds[kind]!.red_message, ctime: Math.max(0, sentAt + OPEN_TIME - now()) },
+    type: kind,
+    cnum: shares.length,
+    redNum: shares.length + takers.length,
+    redContent: kinds[kind]!.red_message,
+    ctime: Math.max(0, sentAt + OPEN_TIME - now()),
     values: takers.map(
       ({ id, share, time }) =>
         new FamilyRobRedGiftContentValue({
-          ...{ gold: share, getTime: onClocks(time), place: memberOf(guild, id)?.place ?? 0 },
+          gold: share,
+          getTime: onClocks(time),
+          place: memberOf(guild, id)?.place ?? 0,
           nickname: roleOf(player.world, id)?.nickname,
         }),
     ),

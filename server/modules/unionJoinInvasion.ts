@@ -43,7 +43,8 @@ function stateOf(guild: Guild, id: number, time = now()) {
   }
   const life = lifeAt(rowOf(id).level);
   return {
-    ...{ life, left: Math.max(0, life - (harm[id] ?? 0)) },
+    life,
+    left: Math.max(0, life - (harm[id] ?? 0)),
     rebirth: fellAt[id] ? Math.max(1, fellAt[id] + REBIRTH - time) : 0,
   };
 }
@@ -72,8 +73,13 @@ pastimes.push((guild, member, time) => {
 function shown(guild: Guild, id: number): FamilySecret {
   const { life, left, rebirth } = stateOf(guild, id);
   return new FamilySecret({
-    ...{ bossPid: id, bossId: id, bossType: 1, bossState: rebirth ? 0 : ALIVE, rebirthTime: rebirth },
-    ...{ maxHp: String(life), remainHp: String(left) },
+    bossPid: id,
+    bossId: id,
+    bossType: 1,
+    bossState: rebirth ? 0 : ALIVE,
+    rebirthTime: rebirth,
+    maxHp: String(life),
+    remainHp: String(left),
   });
 }
 
@@ -81,7 +87,9 @@ handle(unionJoin.familySecretInfoReq, (_request, player) => {
   const { guild } = membership(player);
   const { kills, fighters } = todayOf(guild);
   return {
-    ...{ totalKillNum: kills, partNum: fighters.length, remainFightNum: tries.of(player).left },
+    totalKillNum: kills,
+    partNum: fighters.length,
+    remainFightNum: tries.of(player).left,
     familySecret: Object.values(invaders).map(({ id }) => shown(guild, id)),
   };
 });
@@ -93,7 +101,9 @@ handle(unionJoin.familySecretfightReq, ({ bossPid: id, cpid }, player) => {
   if (rebirth) refuse('union_bosslqz');
   const { id: hero } = heroes.filter((one) => one.quality === quality)[id]!;
   const order = {
-    ...{ battleType: BattleType.guildInvasion, chosen: cpid, rounds: ROUNDS },
+    battleType: BattleType.guildInvasion,
+    chosen: cpid,
+    rounds: ROUNDS,
     enemy: bossOf(name, { id: hero, level }, { hp: life, left }),
     decided: () => reward,
     isFeat: true,
@@ -103,7 +113,9 @@ handle(unionJoin.familySecretfightReq, ({ bossPid: id, cpid }, player) => {
   showOthers(player);
   const { kills, fighters } = todayOf(guild);
   return {
-    ...{ totalKillNum: kills, partNum: fighters.length, remainFightNum: tries.of(player).left },
+    totalKillNum: kills,
+    partNum: fighters.length,
+    remainFightNum: tries.of(player).left,
     ...growthOf(guild),
     familySecret: shown(guild, id),
   };

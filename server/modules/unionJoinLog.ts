@@ -19,6 +19,7 @@ handle(unionJoin.unionLogReq, (_request, player) => ({
 
 const lineOf = (world: World, { time, kind, who, what }: LogEntry): FamilyLogDescValue =>
   new FamilyLogDescValue({
-    ...{ logTime: onClocks(time), type: kind },
+    logTime: onClocks(time),
+    type: kind,
     content: `${who === undefined ? '' : (roleOf(world, who)?.nickname ?? '')}${what}`,
   });

@@ -26,7 +26,10 @@ const vicesOf = ({ members }: Guild): Member[] => members.filter(({ place }) => 
 handle(unionJoin.unionJoinManInfoReq, (_request, player) => {
   const { guild } = membership(player);
   return {
-    ...{ num: guild.members.length, max: roomOf(guild), vpNum: vicesOf(guild).length, vpMax: MOST_VICES },
+    num: guild.members.length,
+    max: roomOf(guild),
+    vpNum: vicesOf(guild).length,
+    vpMax: MOST_VICES,
     values: guild.members
       .toSorted((one, other) => one.place - other.place || other.donated - one.donated)
       .map((member) => shown(player, guild, member)),
@@ -35,8 +38,10 @@ handle(unionJoin.unionJoinManInfoReq, (_request, player) => {
 
 function shown(player: Player, guild: Guild, { id, donated }: Member): FamilyMemberRoleValue {
   return new FamilyMemberRoleValue({
-    ...{ online: awayFor(player, id), role: roleOf(player.world, id) },
-    ...{ donateTotalNum: donated, donateNum: contributionOf(guild, id) },
+    online: awayFor(player, id),
+    role: roleOf(player.world, id),
+    donateTotalNum: donated,
+    donateNum: contributionOf(guild, id),
   });
 }
 

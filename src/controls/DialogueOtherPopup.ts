@@ -14,11 +14,15 @@ export class DialogueOtherPopup extends popup(
       box(
         'DialogueFrame',
         { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
-        image('', {
-          ...{ skin: 'sprites/Background/login.png', alpha: 0.3, left: 0, right: 0, top: 0, bottom: 0 },
-        }),
+        image('', { skin: 'sprites/Background/login.png', alpha: 0.3, left: 0, right: 0, top: 0, bottom: 0 }),
         label('DialogueContent', {
-          ...{ fontSize: 34, color: '#f7e9c8', wrap: true, leading: 26, left: 140, right: 40, top: 730 },
+          fontSize: 34,
+          color: '#f7e9c8',
+          wrap: true,
+          leading: 26,
+          left: 140,
+          right: 40,
+          top: 730,
         }),
       ),
       inkSoftText('', { text: '点击继续', fontSize: 22, left: 140, top: 980 }),

@@ -18,6 +18,9 @@ export const StraightPackageRender = saleCell(
   'StraightPackageRender',
   { title: 'Htext1', rewards: 'ImgList', buy: 'Buy' },
   ({ name = '', rewards = '', needNum, state }: StraightPackage) => ({
-    ...{ name, rewards, price: needNum, state: state === SOLD ? 2 : 1 },
+    name,
+    rewards,
+    price: needNum,
+    state: state === SOLD ? 2 : 1,
   }),
 );

@@ -12,7 +12,10 @@ class Row extends viewOf(dialog('Row', { width: 580, height: 100 }, claimRow()))
 }
 
 const waiting: Claim = {
-  ...{ state: 0, title: '达到九十级', rewards: '9,99902,100', progress: [70, 90] },
+  state: 0,
+  title: '达到九十级',
+  rewards: '9,99902,100',
+  progress: [70, 90],
   captions: ['未达成', '领取', '已领取'],
 };
 const claims: Claim[] = [

@@ -24,10 +24,7 @@ export const hubStrip = <const Name extends string, Cell extends View>(
   box(
     '',
     place,
-    list(name, {
-      ...{ left: 0, right: 0, top: 0, bottom: 0 },
-      ...{ itemRender, repeatY: 1, gapX: GAP, vertical: false },
-    }),
+    list(name, { left: 0, right: 0, top: 0, bottom: 0, itemRender, repeatY: 1, gapX: GAP, vertical: false }),
     pictureButton('Earlier', 'btn_next', { ...arrow, left: -8, scaleX: -1 }),
     redDot('EarlierRed', { left: -8, top: 0 }),
     pictureButton('Later', 'btn_next', { ...arrow, right: -8 }),

@@ -31,8 +31,14 @@ const about = () =>
       { left: 36, right: 36, top: 246, height: 56 },
       ground('hollow'),
       list('HeroList', {
-        ...{ left: 12, right: 12, top: 8, height: 40, gapX: 4 },
-        ...{ itemRender: GoodsItemRender5, repeatY: 1, vertical: false },
+        left: 12,
+        right: 12,
+        top: 8,
+        height: 40,
+        gapX: 4,
+        itemRender: GoodsItemRender5,
+        repeatY: 1,
+        vertical: false,
       }),
     ),
   );

@@ -30,13 +30,16 @@ export const roundEntry = <
 ) =>
   button(
     name,
-    {
-      ...{ skin: `images/City/${picture}.png`, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5 },
-      ...props,
-    },
+    { skin: `images/City/${picture}.png`, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5, ...props },
     label(caption, {
-      ...{ text, fontSize: 18, color: colors.ink.text, stroke: 3, strokeColor: '#17120d' },
-      ...{ centerX: 0, top: 63, tappable: true },
+      text,
+      fontSize: 18,
+      color: colors.ink.text,
+      stroke: 3,
+      strokeColor: '#17120d',
+      centerX: 0,
+      top: 63,
+      tappable: true,
     }),
     redDot(red, { right: -4, top: -3 }),
     ...children,

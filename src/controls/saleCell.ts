@@ -58,9 +58,16 @@ interface Nodes {
 type Names = Record<keyof Nodes, string>;
 
 const defaults: Names = {
-  ...{ title: 'Title', saved: 'Saved', tenths: 'Tenths', caption: 'CountCaption', count: 'Count' },
-  ...{ rewards: 'Rewards', buy: 'BtnBuy', currency: 'Currency', price: 'Price' },
-  ...{ before: 'Before' },
+  title: 'Title',
+  saved: 'Saved',
+  tenths: 'Tenths',
+  caption: 'CountCaption',
+  count: 'Count',
+  rewards: 'Rewards',
+  buy: 'BtnBuy',
+  currency: 'Currency',
+  price: 'Price',
+  before: 'Before',
 };
 
 const WIDTH = 584;

@@ -96,10 +96,17 @@ export const Way = { chosen: 1, drawn: 2 } as const;
 export const SPEED_UP = 20;
 
 const altar = renaming({
-  ...{ arrayPos: 'place', arrayPid: 'pid', arrayType: 'kind', makingType: 'way' },
-  ...{ mineArrayInfo: 'own', showArrayInfo: 'rivals', arrayBeAttackInfo: 'raids' },
-  ...{ arrayState: 'isBurning', arrayStateTime: 'burningTime' },
-  ...{ makingNum: 'buildsLeft', maxmakingNum: 'mostBuilds' },
+  arrayPos: 'place',
+  arrayPid: 'pid',
+  arrayType: 'kind',
+  makingType: 'way',
+  mineArrayInfo: 'own',
+  showArrayInfo: 'rivals',
+  arrayBeAttackInfo: 'raids',
+  arrayState: 'isBurning',
+  arrayStateTime: 'burningTime',
+  makingNum: 'buildsLeft',
+  maxmakingNum: 'mostBuilds',
 });
 
 export const altars: SiteMessages = {
@@ -115,9 +122,16 @@ export const altars: SiteMessages = {
 };
 
 const vein = renaming({
-  ...{ veinPos: 'place', veinPid: 'pid', veinType: 'kind', miningType: 'way' },
-  ...{ mineVeinInfo: 'own', showVeinInfo: 'rivals', beAttackInfo: 'raids' },
-  ...{ miningNum: 'buildsLeft', maxMiningNum: 'mostBuilds', randomVeinType: 'drawnKind' },
+  veinPos: 'place',
+  veinPid: 'pid',
+  veinType: 'kind',
+  miningType: 'way',
+  mineVeinInfo: 'own',
+  showVeinInfo: 'rivals',
+  beAttackInfo: 'raids',
+  miningNum: 'buildsLeft',
+  maxMiningNum: 'mostBuilds',
+  randomVeinType: 'drawnKind',
 });
 
 export const veins: SiteMessages = {

@@ -122,8 +122,13 @@ function fixIn(place: unknown): Fix | undefined {
   if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) return undefined;
   const named = (name: string): string => textOf(texts[name]);
   return {
-    ...{ lat: latitude, lng: longitude, adcode: named('adcode'), nation: named('nation') },
-    ...{ province: named('province'), city: named('city'), district: named('district') },
+    lat: latitude,
+    lng: longitude,
+    adcode: named('adcode'),
+    nation: named('nation'),
+    province: named('province'),
+    city: named('city'),
+    district: named('district'),
   };
 }
 

@@ -20,7 +20,11 @@ export const tid = ({ characterId, heroId, place }: Who): string => `1-${charact
 
 export const happens = (to: Who, action: number, values: Values<BattleActionValue> = {}): BattleActionValue =>
   new BattleActionValue({
-    ...{ serverId: 1, characterId: to.characterId, heroId: to.heroId, heroPos: to.place, action },
+    serverId: 1,
+    characterId: to.characterId,
+    heroId: to.heroId,
+    heroPos: to.place,
+    action,
     ...values,
   });
 
@@ -36,15 +40,16 @@ export const course = (action: number, { by, at, cell = 0, acting = [], struck =
   new BattleCourseValue({
     action,
     ...(by && {
-      ...{ operServerId: 1, operCharacterId: by.characterId, atkHeroId: by.heroId, atkHeroPos: by.place },
+      operServerId: 1,
+      operCharacterId: by.characterId,
+      atkHeroId: by.heroId,
+      atkHeroPos: by.place,
     }),
     ...(at && {
-      ...{
-        targetServerId: 1,
-        targetCharacterId: at.characterId,
-        targetHeroId: at.heroId,
-        targetHeroPos: at.place,
-      },
+      targetServerId: 1,
+      targetCharacterId: at.characterId,
+      targetHeroId: at.heroId,
+      targetHeroPos: at.place,
     }),
     atkHeroNormalSkill: cell,
     killerUpdate: acting,
@@ -56,9 +61,18 @@ const hero = (
   attr: Values<BattleHeroAttributeValue> = {},
 ): BattleHeroValue =>
   new BattleHeroValue({
-    ...{ serverId: 1, characterId, heroId, upPos: place, maxHp: 1000 },
+    serverId: 1,
+    characterId,
+    heroId,
+    upPos: place,
+    maxHp: 1000,
     attr: new BattleHeroAttributeValue({
-      ...{ normalskillId: '1001', rageskillId: '1002', rage: 2, hp: 1000, status: 1, speed: 1000 },
+      normalskillId: '1001',
+      rageskillId: '1002',
+      rage: 2,
+      hp: 1000,
+      status: 1,
+      speed: 1000,
       ...attr,
     }),
   });
@@ -80,6 +94,8 @@ export const battleOf = (
       hero({ characterId, heroId, place }, attr),
     ),
     battleCourses: courses.map((one, index) => Object.assign(one, { index: index + 1 })),
-    ...{ battleKey: '3_1001_1', battleType: 3, win: 1 },
+    battleKey: '3_1001_1',
+    battleType: 3,
+    win: 1,
     ...values,
   });

@@ -73,26 +73,28 @@ const known = (): unknown => {
   const tasks = data.taskInfo!.values.toSorted((one, other) => one.id - other.id);
   const { HeroMaxNum, EquipMaxNum, HaloMaxNum, StoneMaxNum } = data;
   return structuredClone({
-    ...{
-      userValue: Object.entries(userValue),
-      Heros,
-      Equips,
-      Weapons,
-      Dharms,
-      Artifactss,
-      Petgods,
-      HaloTeams,
-      Stone,
-    },
-    ...{ Directs, FoodItems, CatchItems, HeroFragments, FragmentItems, tasks },
-    ...{
-      HeroMaxNum,
-      EquipMaxNum,
-      HaloMaxNum,
-      StoneMaxNum,
-      shop: game.shopInfo,
-      chests: data.taskInfo!.actives,
-    },
+    userValue: Object.entries(userValue),
+    Heros,
+    Equips,
+    Weapons,
+    Dharms,
+    Artifactss,
+    Petgods,
+    HaloTeams,
+    Stone,
+    Directs,
+    FoodItems,
+    CatchItems,
+    HeroFragments,
+    FragmentItems,
+    tasks,
+
+    HeroMaxNum,
+    EquipMaxNum,
+    HaloMaxNum,
+    StoneMaxNum,
+    shop: game.shopInfo,
+    chests: data.taskInfo!.actives,
   });
 };
 

@@ -37,7 +37,10 @@ export async function startHome(start: (player: Player) => void) {
     ModuleManager.openByClass('HangupThree', undefined, true, false, false),
   );
   return {
-    ...{ said, screen, server, player },
+    said,
+    screen,
+    server,
+    player,
     model: home.model as HangupThreeModel,
     view: home.view as HangupThreeView,
   };

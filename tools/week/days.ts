@@ -97,8 +97,16 @@ function standing(bot: Bot, day: number, fights: readonly Fight[]): Day {
   const floors = floorsWon(bot.player);
   const rounds = fights.map((one) => one.rounds).toSorted((one, other) => one - other);
   return {
-    ...{ day, level, floors, power, gold, silver, accounts: bot.accounts },
-    ...{ income: bot.income, used: bot.used, left: bot.goods() },
+    day,
+    level,
+    floors,
+    power,
+    gold,
+    silver,
+    accounts: bot.accounts,
+    income: bot.income,
+    used: bot.used,
+    left: bot.goods(),
     enemy: powerOfLineUp(floorLineUp(FLOOR_BASE + Math.min(floors + 1, floorCount))),
     rounds: [rounds[Math.floor(rounds.length / 2)] ?? 0, rounds.at(-1) ?? 0],
     lost: fights.filter(({ won }) => !won).length,

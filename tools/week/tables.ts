@@ -7,8 +7,16 @@ export const daysOf = (days: readonly Day[]) =>
     days.map(({ day, floors, level, power, enemy, lost, gold, silver, heroes, rounds }, index) => [
       `day ${day}`,
       {
-        ...{ floors, new: floors - (days[index - 1]?.floors ?? 0), level, power, enemy, lost },
-        ...{ gold, silver, heroes, rounds: rounds.join('-') },
+        floors,
+        new: floors - (days[index - 1]?.floors ?? 0),
+        level,
+        power,
+        enemy,
+        lost,
+        gold,
+        silver,
+        heroes,
+        rounds: rounds.join('-'),
       },
     ]),
   );
@@ -44,8 +52,10 @@ export function stocksOf(lives: readonly (readonly Day[])[]) {
         const row = (rows[name] ??= {});
         if (stock.lasts < (row[`days ${day}`] ?? 0)) continue;
         Object.assign(row, {
-          ...{ [`income ${day}`]: stock.income, [`used ${day}`]: stock.used },
-          ...{ [`left ${day}`]: stock.left, [`days ${day}`]: stock.lasts },
+          [`income ${day}`]: stock.income,
+          [`used ${day}`]: stock.used,
+          [`left ${day}`]: stock.left,
+          [`days ${day}`]: stock.lasts,
         });
       }
   const longest = ([, row]: [string, Goods]): number =>

@@ -34,7 +34,12 @@ export function hall(look: Look): Recipe {
     foot += height;
     const isTop = index === look - 1;
     const cover = roof([0, 0], {
-      ...{ size: [width, depth], foot, rise: isTop ? rise : rise + 9, color, eaves, lift: 7 },
+      size: [width, depth],
+      foot,
+      rise: isTop ? rise : rise + 9,
+      color,
+      eaves,
+      lift: 7,
       trim: look > 1 ? '#f0d48a' : undefined,
       ridge: width - depth * 0.75,
     });
@@ -53,7 +58,12 @@ const cottage = (x: number, y: number, width: number, color = tiles.slate): stri
   cast([x, y], width, width * 0.62) +
   walls([x, y], { size: [width, width * 0.62, 13], bays: 3, pillars: '#5b3a20', wall: '#efe3c4' }) +
   roof([x, y], {
-    ...{ size: [width, width * 0.62], foot: 13, rise: 15, color, eaves: 5, lift: 3 },
+    size: [width, width * 0.62],
+    foot: 13,
+    rise: 15,
+    color,
+    eaves: 5,
+    lift: 3,
     ridge: width * 0.72,
   });
 

@@ -40,10 +40,12 @@ export function vein(kind: Kind): Recipe {
     const edge = { stroke: mix(ore, '#1b1006', 0.6), 'stroke-width': 0.8, 'stroke-linejoin': 'round' };
     return (
       path(`M${x - half} ${foot} L${tip - half} ${neck} L${tip} ${head} L${tip} ${foot} Z`, {
-        ...{ fill: mix(ore, '#ffffff', 0.4), ...edge },
+        fill: mix(ore, '#ffffff', 0.4),
+        ...edge,
       }) +
       path(`M${tip} ${foot} L${tip} ${head} L${tip + half} ${neck} L${x + half} ${foot} Z`, {
-        ...{ fill: mix(ore, '#1b1006', 0.18), ...edge },
+        fill: mix(ore, '#1b1006', 0.18),
+        ...edge,
       })
     );
   };
@@ -76,9 +78,7 @@ export function mine(quality: keyof typeof ores): Recipe {
   const lump = (x: number, y: number, size: number): string =>
     path(
       `M${x - size} ${y} L${x - size * 0.6} ${y - size} L${x + size * 0.4} ${y - size * 1.2} L${x + size} ${y} Z`,
-      {
-        ...{ fill: ore, stroke: dark, 'stroke-width': 0.8, 'stroke-linejoin': 'round' },
-      },
+      { fill: ore, stroke: dark, 'stroke-width': 0.8, 'stroke-linejoin': 'round' },
     ) +
     path(`M${x - size * 0.6} ${y - size} L${x + size * 0.4} ${y - size * 1.2} L${x} ${y - size * 0.4} Z`, {
       fill: light,

@@ -20,7 +20,10 @@ const emblems: Readonly<Record<number, readonly [letter: string, quality: Qualit
 
 const outlined = (name: string, y: number, size: number, fill = 'url(#goldFill)'): string =>
   icon(name, MIDDLE, y, size, {
-    ...{ fill: '#241206', stroke: '#241206', 'stroke-width': 14, 'stroke-linejoin': 'round' },
+    fill: '#241206',
+    stroke: '#241206',
+    'stroke-width': 14,
+    'stroke-linejoin': 'round',
   }) + icon(name, MIDDLE, y, size, { fill });
 
 /** The tablet that an officer carries as a sign of command. */

@@ -62,7 +62,10 @@ export class BreakdownRewPopup extends popup(
     }
     const { warning: text, warningTitle: title } = textsOf(this.Data.type - 1);
     this.#question = CustomAlert.Show({
-      ...{ title, text, wait: THINKING_TIME, closable: true },
+      title,
+      text,
+      wait: THINKING_TIME,
+      closable: true,
       confirm: DataManager.GetLanguage('breakdown_bqd'),
       cancel: DataManager.GetLanguage('breakdown_bqx'),
       done: (confirmed) => confirmed && this.giveUp(),

@@ -21,7 +21,12 @@ export class OfferCell extends viewOf(
       image('Border', { left: 6, top: 4, width: 92, height: 92 }, image('Icon', { width: 92, height: 92 })),
       label('Name', { centerX: 0, top: 98, bold: true }),
       label('Detail', {
-        ...{ left: 0, right: 0, top: 123, fontSize: 18, align: 'center', color: colors.paper.soft },
+        left: 0,
+        right: 0,
+        top: 123,
+        fontSize: 18,
+        align: 'center',
+        color: colors.paper.soft,
       }),
     ),
     image('Lock', { skin: kit('lock'), right: 4, top: 0 }),

@@ -79,8 +79,13 @@ interface Piece {
 function gear(bid: number, id: number, { pid, level, heroPid, refineLevel }: Piece): Offer {
   const item = itemOf({ bid, id });
   return {
-    ...{ pid, level, refineLevel, item },
-    ...{ quality: item?.quality ?? 1, isLocked: heroPid !== 0, isChosen: false },
+    pid,
+    level,
+    refineLevel,
+    item,
+    quality: item?.quality ?? 1,
+    isLocked: heroPid !== 0,
+    isChosen: false,
   };
 }
 

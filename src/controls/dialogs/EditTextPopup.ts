@@ -30,7 +30,12 @@ export class EditTextPopup extends popup(
           { left: 44, right: 44, top: 130, height: 160 },
           ground('input'),
           textInput('UnionInput', {
-            ...{ left: 16, right: 16, top: 12, bottom: 12, multiline: true, prompt: '请输入内容' },
+            left: 16,
+            right: 16,
+            top: 12,
+            bottom: 12,
+            multiline: true,
+            prompt: '请输入内容',
           }),
         ),
         mainButton('BtnYes', '确定', { centerX: 0, bottom: 30 }),

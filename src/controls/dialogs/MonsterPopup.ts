@@ -20,7 +20,12 @@ export class MonsterPopup extends popup(
       { width: 640, height: 936, tappable: false },
       image('Rays', {
         skin: kit('rays'),
-        ...{ x: 320, y: 330, width: 620, height: 620, anchorX: 0.5, anchorY: 0.5 },
+        x: 320,
+        y: 330,
+        width: 620,
+        height: 620,
+        anchorX: 0.5,
+        anchorY: 0.5,
       }),
       image('HeroBody', { centerX: 0, top: 120, width: 300, height: 420 }),
       box(

@@ -20,7 +20,12 @@ export class ReportPopup extends popup(
           { left: 44, right: 44, top: 96, height: 176 },
           ground('input'),
           textInput('ContentInput', {
-            ...{ left: 16, right: 16, top: 12, bottom: 12, multiline: true, prompt: '点击这里输入内容' },
+            left: 16,
+            right: 16,
+            top: 12,
+            bottom: 12,
+            multiline: true,
+            prompt: '点击这里输入内容',
           }),
         ),
         plainButton('Cancel', caption('friend_cancel'), { centerX: -110, bottom: 34 }),

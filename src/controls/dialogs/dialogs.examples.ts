@@ -26,8 +26,12 @@ const attributes = (count: number) =>
   );
 
 const fought = (isGood: boolean, name: string, from?: string): FightRecord => ({
-  ...{ name, from, time: '2024-03-05 07:09', battleKey: '8_1_1' },
-  ...{ result: { text: isGood ? '挑战成功' : '防守失败', isGood }, score: isGood ? '积分+12' : '积分-8' },
+  name,
+  from,
+  time: '2024-03-05 07:09',
+  battleKey: '8_1_1',
+  result: { text: isGood ? '挑战成功' : '防守失败', isGood },
+  score: isGood ? '积分+12' : '积分-8',
 });
 const showFights = (records: FightRecord[]) => (): void =>
   void FightRecordsPopup.Show({ title: '战斗记录', none: '暂无战斗记录', records });

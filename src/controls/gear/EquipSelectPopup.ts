@@ -54,7 +54,10 @@ export class EquipSelectPopup extends popup(
     btnLabel = '',
   ) =>
     EquipSelectPopup.open({
-      ...{ filters: filterArr, slot: minorType, title, button: btnLabel },
+      filters: filterArr,
+      slot: minorType,
+      title,
+      button: btnLabel,
       done: (piece) => handler.call(caller, piece),
     });
   declare Data: Question;
@@ -104,8 +107,10 @@ export class EquipSelectPopup extends popup(
   protected choose({ equipInfo }: EquipSelectData): void {
     if (equipInfo!.isBind !== 0 || !this.#isForWearing) return this.#answer(equipInfo!);
     CustomAlert.Show({
-      ...{ title: text('formation_tsyu'), text: text('formation_xdwwgh') },
-      ...{ confirm: text('formation_equipreplacelabel'), cancel: text('formation_qx') },
+      title: text('formation_tsyu'),
+      text: text('formation_xdwwgh'),
+      confirm: text('formation_equipreplacelabel'),
+      cancel: text('formation_qx'),
       done: (isSure) => isSure && this.#answer(equipInfo!),
     });
   }

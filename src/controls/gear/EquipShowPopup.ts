@@ -44,7 +44,9 @@ export class EquipShowPopup extends popup(
           ground('row'),
           each([1, 2, 3, 4], (slot) =>
             paperText(`EvolutionTEXT${slot}`, {
-              ...{ left: 18 + ((slot - 1) % 2) * 236, top: 16 + Math.floor((slot - 1) / 2) * 34, bold: true },
+              left: 18 + ((slot - 1) % 2) * 236,
+              top: 16 + Math.floor((slot - 1) / 2) * 34,
+              bold: true,
             }),
           ),
           group(

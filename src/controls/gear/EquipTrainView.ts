@@ -118,7 +118,10 @@ export class EquipTrainView extends popup(
             group(
               paperText(`EnchantAttro${place}`, { fontSize: 20, left: 84 + (place - 1) * 150, top: 52 }),
               paperText(`EnchantAttrt${place}`, {
-                ...{ fontSize: 20, left: 84 + (place - 1) * 150, top: 86, color: colors.paper.good },
+                fontSize: 20,
+                left: 84 + (place - 1) * 150,
+                top: 86,
+                color: colors.paper.good,
               }),
             ),
           ),

@@ -61,7 +61,11 @@ export class WeaponSelectPopup extends popup(
     sameId = 0,
   ) =>
     WeaponSelectPopup.open({
-      ...{ kind: type, filters: filterArr, wornSorts: minorType, title, sameId },
+      kind: type,
+      filters: filterArr,
+      wornSorts: minorType,
+      title,
+      sameId,
       done: (piece) => selectHandler.call(caller, piece as Piece, parameter as Parameter),
     });
   declare Data: Question;

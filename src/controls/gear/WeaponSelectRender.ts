@@ -16,7 +16,9 @@ export class WeaponSelectRender extends viewOf(
     softText('Level', { left: 102, top: 96, fontSize: 18 }),
     each([0, 1, 2, 3], (stat) =>
       paperText(`Numeric${stat}`, {
-        ...{ left: 102 + (stat % 2) * 150, top: 42 + Math.floor(stat / 2) * 26, fontSize: 19 },
+        left: 102 + (stat % 2) * 150,
+        top: 42 + Math.floor(stat / 2) * 26,
+        fontSize: 19,
       }),
     ),
     softText('FettersDesc', { left: 102, top: 96, fontSize: 18 }),

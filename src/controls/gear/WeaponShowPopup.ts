@@ -65,10 +65,12 @@ export class WeaponShowPopup extends popup(
           each([0, 1, 2, 3], (stat) =>
             group(
               paperText(`NumericDesc${stat}`, {
-                ...{ left: 20 + (stat % 2) * 236, top: 14 + Math.floor(stat / 2) * 34 },
+                left: 20 + (stat % 2) * 236,
+                top: 14 + Math.floor(stat / 2) * 34,
               }),
               numberText(`NumericDescNum${stat}`, {
-                ...{ left: 76 + (stat % 2) * 236, top: 14 + Math.floor(stat / 2) * 34 },
+                left: 76 + (stat % 2) * 236,
+                top: 14 + Math.floor(stat / 2) * 34,
               }),
             ),
           ),

@@ -126,7 +126,12 @@ export class WeaponTrainView extends popup(
           ground('row'),
           paperText('Numeric4', { left: 16, top: 10, right: 16, fontSize: 20, wrap: true }),
           paperText('NumericDesc4', {
-            ...{ left: 16, right: 16, top: 44, fontSize: 20, wrap: true, color: colors.paper.good },
+            left: 16,
+            right: 16,
+            top: 44,
+            fontSize: 20,
+            wrap: true,
+            color: colors.paper.good,
           }),
         ),
         box(

@@ -30,8 +30,15 @@ export default {
   'EquipTrainView, at the top': () =>
     EquipTrainView.Show(
       Object.assign(wornEquip(), {
-        ...{ equipId: 30107, level: 400, refineLevel: 50, enchant: 30, gemstone: '20,20,20,20' },
-        ...{ attack: 1_234_567, hp: 12_345_678, pdef: 1_234_567, mdef: 1_234_567 },
+        equipId: 30107,
+        level: 400,
+        refineLevel: 50,
+        enchant: 30,
+        gemstone: '20,20,20,20',
+        attack: 1_234_567,
+        hp: 12_345_678,
+        pdef: 1_234_567,
+        mdef: 1_234_567,
       }),
     ),
   EquipShowPopup: () => {

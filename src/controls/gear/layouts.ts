@@ -67,7 +67,11 @@ export const pieceRow = <const Name extends string, const C extends readonly (De
     pieceHead({ left: 12, centerY: 0 }),
     ...children,
     plainButton('BtnSelect', caption('formation_newswcd'), {
-      ...{ right: 14, centerY: 0, width: 104, height: 56, tappable: false },
+      right: 14,
+      centerY: 0,
+      width: 104,
+      height: 56,
+      tappable: false,
     }),
   );
 /** For names in such a row. */

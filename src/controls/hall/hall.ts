@@ -58,8 +58,13 @@ export function hallView({ name, title, type, jumps, states, ways = {} }: Hall):
       `${name}Module`,
       { title: caption(title) },
       list(`${name}List`, {
-        ...{ left: 18, right: 18, top: 90, bottom: 22, gapY: 3 },
-        ...{ itemRender: HallCard, repeatX: 1 },
+        left: 18,
+        right: 18,
+        top: 90,
+        bottom: 22,
+        gapY: 3,
+        itemRender: HallCard,
+        repeatX: 1,
       }),
     ),
   );

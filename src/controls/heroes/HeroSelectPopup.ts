@@ -35,7 +35,12 @@ export class HeroSelectPopup extends heroPicker(viewOf(pickerLayout('HeroSelectP
     upSamePid = 0,
   ) =>
     HeroSelectPopup.open({
-      ...{ filters: filterArr, title, button: btnLabel, heroId, upSameId, upSamePid },
+      filters: filterArr,
+      title,
+      button: btnLabel,
+      heroId,
+      upSameId,
+      upSamePid,
       done: (hero) => handler.call(caller, hero),
     });
   declare Data: Question;

@@ -10,8 +10,18 @@ const PID = 101;
 
 function own(hero: Partial<HeroValue>): void {
   const heroValue = new HeroValue({
-    ...{ pid: PID, id: 10253, heroName: '诸葛亮', quality: 7, level: 42, reliveLevel: 3 },
-    ...{ hp: 1_280_000, pattack: 84_500, mattack: 72_000, pdef: 31_200, mdef: 29_800, speed: 102 },
+    pid: PID,
+    id: 10253,
+    heroName: '诸葛亮',
+    quality: 7,
+    level: 42,
+    reliveLevel: 3,
+    hp: 1_280_000,
+    pattack: 84_500,
+    mattack: 72_000,
+    pdef: 31_200,
+    mdef: 29_800,
+    speed: 102,
     ...hero,
   });
   DataManager.Heros = [new HeroInfo({ heroValue, upRate: 83 })];

@@ -75,7 +75,11 @@ export class HeroShowPopup extends popup(
           ground('row'),
           each([0, 1, 2, 3], (stat) =>
             paperText(`Numeric${stat}`, {
-              ...{ left: 4 + stat * 128, width: 128, align: 'center', centerY: 0, fontSize: 20 },
+              left: 4 + stat * 128,
+              width: 128,
+              align: 'center',
+              centerY: 0,
+              fontSize: 20,
             }),
           ),
         ),
@@ -83,7 +87,11 @@ export class HeroShowPopup extends popup(
         group(skillRow(1), skillRow(2)),
         heading('', { text: '天赋', left: MARGIN, top: 504 }),
         list('TalentList', {
-          ...{ itemRender: FormationPropertyRender, left: MARGIN, right: MARGIN, top: 538, height: 240 },
+          itemRender: FormationPropertyRender,
+          left: MARGIN,
+          right: MARGIN,
+          top: 538,
+          height: 240,
         }),
         plainButton('BtnCultivate', '培养', { left: 60, bottom: 28, width: 200 }),
         mainButton('BtnLevel', '升级', { right: 60, bottom: 28, width: 200 }),

@@ -40,10 +40,20 @@ function show(page: number, heros: HeroCheckInfo[], role: Partial<RoleValue> = {
 const heroes = [10253, 10226, 10229, 10271, 10247, 10401].map(
   (id, index) =>
     new HeroValue({
-      ...{ id, quality: 7 - (index % 3), level: 200 - index, reliveLevel: 30, qualifications: 12 - index },
-      ...{ heroName: id === 10401 ? '天下第一猛将' : '', strength: index < 3 || index > 4 ? 5 : 0 },
-      ...{ hp: 12_800_000, pattack: 845_000, pdef: 98_000, mdef: 87_000 },
-      ...{ hitRate: 10_000, dodgeRate: 1299, critRate: 2500 },
+      id,
+      quality: 7 - (index % 3),
+      level: 200 - index,
+      reliveLevel: 30,
+      qualifications: 12 - index,
+      heroName: id === 10401 ? '天下第一猛将' : '',
+      strength: index < 3 || index > 4 ? 5 : 0,
+      hp: 12_800_000,
+      pattack: 845_000,
+      pdef: 98_000,
+      mdef: 87_000,
+      hitRate: 10_000,
+      dodgeRate: 1299,
+      critRate: 2500,
     }),
 );
 const player = { nickname: '天下第一猛将', familyName: '桃园结义兄弟会', familyPlace: 2, curTitle: 7 };

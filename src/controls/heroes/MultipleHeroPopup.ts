@@ -66,7 +66,14 @@ export class MultipleHeroPopup extends heroPicker(
     setHeroPid = 0,
   ) =>
     MultipleHeroPopup.open({
-      ...{ title, quality: eq, count: num, pids, race, heroId, excluded: clearPids, heroPid: setHeroPid },
+      title,
+      quality: eq,
+      count: num,
+      pids,
+      race,
+      heroId,
+      excluded: clearPids,
+      heroPid: setHeroPid,
       done(heroes) {
         const values = heroes.map(({ heroValue }) => heroValue!);
         handler.call(

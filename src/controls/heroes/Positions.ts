@@ -51,10 +51,7 @@ export class Positions {
     this.#picked = position;
     this.#cells.forEach((cell, index) => {
       const isPicked = index === position;
-      cell.Data = {
-        ...{ hero: this.heroAt(index), isPicked },
-        isOffered: position !== NOBODY && !isPicked,
-      };
+      cell.Data = { hero: this.heroAt(index), isPicked, isOffered: position !== NOBODY && !isPicked };
     });
   }
 

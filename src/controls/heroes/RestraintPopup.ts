@@ -39,7 +39,10 @@ export class RestraintPopup extends popup(
             { x: races[race - 1]!.x, y: races[race - 1]!.y, width: SIZE, height: SIZE },
             brushText(`Race${race}`, {
               text: caption(`restraint_race${race}`),
-              ...{ fontSize: 50, color: '#fff6e0', centerX: 0, centerY: 0 },
+              fontSize: 50,
+              color: '#fff6e0',
+              centerX: 0,
+              centerY: 0,
               ...outline(3),
             }),
           ),

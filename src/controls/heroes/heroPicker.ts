@@ -68,8 +68,14 @@ export const pickerLayout = <const Name extends string, const C extends readonly
         { left: 20, right: 20, top, bottom: 184 },
         ground('hollow'),
         list('ListHero', {
-          ...{ itemRender: HeroSelectItemRender as ViewClass, repeatX: 3, gapX: 8, gapY: 8 },
-          ...{ left: 11, right: 11, top: 11, bottom: 11 },
+          itemRender: HeroSelectItemRender as ViewClass,
+          repeatX: 3,
+          gapX: 8,
+          gapY: 8,
+          left: 11,
+          right: 11,
+          top: 11,
+          bottom: 11,
         }),
         heading('textName', { centerX: 0, centerY: 0 }),
       ),
@@ -82,9 +88,7 @@ const details = group(
   view('Card', HeroCard, { left: 14, centerY: 0 }),
   heading('Name', { left: 112, top: 14 }),
   each(statNames, (name, index) =>
-    paperText(name, {
-      ...{ left: 112 + (index % 2) * COLUMN, top: 50 + Math.floor(index / 2) * 29, fontSize: 20 },
-    }),
+    paperText(name, { left: 112 + (index % 2) * COLUMN, top: 50 + Math.floor(index / 2) * 29, fontSize: 20 }),
   ),
   numberText('TotalAbility', { right: 18, top: 16 }),
   mainButton('BtnSelect', '选择', { right: 14, bottom: 24, width: 140 }),
@@ -92,7 +96,10 @@ const details = group(
 
 /** One tab for all heroes and one for each side. */
 export const raceTabs = chips('RaceTab', ['全', '蜀', '魏', '吴', '群', '枭'], {
-  ...{ x: 26, y: 84, width: 84, pitch: 95 },
+  x: 26,
+  y: 84,
+  width: 84,
+  pitch: 95,
 });
 
 type Nodes = Record<Stat | 'Title' | 'textName' | 'Name' | 'TotalAbility', Label> & {

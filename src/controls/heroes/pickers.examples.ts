@@ -14,10 +14,19 @@ export function ownSome(count: number): void {
     const { id, hero_quality } = rows[(index * 37) % rows.length]!;
     const isBest = index % 9 === 5;
     const heroValue = new HeroValue({
-      ...{ pid: 101 + index, id, heroName: isBest ? '天下第一猛将' : '' },
-      ...{ quality: isBest ? 9 : hero_quality, qualifications: isBest ? 12 : index % 7 },
-      ...{ level: 1 + ((index * 13) % 200), reliveLevel: isBest ? 30 : index % 4 },
-      ...{ hp: 128_000 * (1 + index), pattack: 8450, mattack: 720, pdef: 3120, mdef: 2980, speed: 102 },
+      pid: 101 + index,
+      id,
+      heroName: isBest ? '天下第一猛将' : '',
+      quality: isBest ? 9 : hero_quality,
+      qualifications: isBest ? 12 : index % 7,
+      level: 1 + ((index * 13) % 200),
+      reliveLevel: isBest ? 30 : index % 4,
+      hp: 128_000 * (1 + index),
+      pattack: 8450,
+      mattack: 720,
+      pdef: 3120,
+      mdef: 2980,
+      speed: 102,
     });
     return new HeroInfo({ state: index < 6 ? HeroState.Up : HeroState.Idle, heroValue });
   });

@@ -20,9 +20,12 @@ const besideCorner = (stat: number) => {
   const { x, y } = corners.find((corner) => corner.stat === stat)!;
   const isAtSide = Math.abs(y) < 1;
   return {
-    ...{ fontSize: 18, align: 'center' as const },
-    ...{ anchorX: isAtSide ? Number(x < 0) : 0.5, anchorY: isAtSide ? 0.5 : Number(y < 0) },
-    ...{ x: CHART.width / 2 + x * 1.2, y: CHART.height / 2 + y * 1.18 },
+    fontSize: 18,
+    align: 'center' as const,
+    anchorX: isAtSide ? Number(x < 0) : 0.5,
+    anchorY: isAtSide ? 0.5 : Number(y < 0),
+    x: CHART.width / 2 + x * 1.2,
+    y: CHART.height / 2 + y * 1.18,
   };
 };
 

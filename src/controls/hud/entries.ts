@@ -23,7 +23,9 @@ export const entries: readonly Entry[] = [
   { name: 'City', label: 'common_zc', id: 33, reds: [[Slot.city, 31]] },
   { name: 'Bag', label: 'common_xn', id: 30 },
   {
-    ...{ name: 'Play', label: 'city_playlabel', id: 32 },
+    name: 'Play',
+    label: 'city_playlabel',
+    id: 32,
     reds: [
       [Slot.crusadeBoss, 111],
       [Slot.challenges[0], 112],
@@ -32,7 +34,9 @@ export const entries: readonly Entry[] = [
     ],
   },
   {
-    ...{ name: 'Battlefield', label: 'common_battlefield', id: 81 },
+    name: 'Battlefield',
+    label: 'common_battlefield',
+    id: 81,
     reds: [
       [Slot.trialTower, 121],
       [Slot.arena, 122],
@@ -42,12 +46,16 @@ export const entries: readonly Entry[] = [
     ],
   },
   {
-    ...{ name: 'Union', label: 'common_jt', id: 73 },
+    name: 'Union',
+    label: 'common_jt',
+    id: 73,
     reds: behind(73, [Slot.guildApplications, Slot.guildDungeon, Slot.guildEnvelopes, Slot.guildDonation]),
   },
   { name: 'Shop', label: 'common_sp', id: 8 },
   {
-    ...{ name: 'Courtesy', label: 'common_hl', id: 75 },
+    name: 'Courtesy',
+    label: 'common_hl',
+    id: 75,
     reds: [
       [Slot.dailyTasks, 48],
       [Slot.checkIn, 11],

@@ -20,8 +20,13 @@ export default {
   'Head-up bar, grown player': () => {
     const reds = Array.from({ length: 128 }, () => 1);
     return bar({
-      ...{ nickname: '常胜将军赵子龙', level: 70, vip: 12, silver: 320_000_000, gold: 5_000_000 },
-      ...{ battleNum: 12_864_000, ext_icon: reds },
+      nickname: '常胜将军赵子龙',
+      level: 70,
+      vip: 12,
+      silver: 320_000_000,
+      gold: 5_000_000,
+      battleNum: 12_864_000,
+      ext_icon: reds,
     });
   },
   'Head-up bar, notices': () => {

@@ -19,7 +19,13 @@ export const itemHead = (props: Props<Node> = {}) =>
     ),
     label('Name', { left: 122, top: 14, fontSize: 24, bold: true }),
     label('Introduce', {
-      ...{ left: 122, right: 16, top: 50, fontSize: 20, color: colors.paper.soft, wrap: true, leading: 4 },
+      left: 122,
+      right: 16,
+      top: 50,
+      fontSize: 20,
+      color: colors.paper.soft,
+      wrap: true,
+      leading: 4,
     }),
   );
 

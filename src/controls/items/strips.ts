@@ -24,7 +24,13 @@ class ItemStrip extends viewOf(
     'ItemStrip',
     { passThrough: true },
     list('ItemList', {
-      ...{ vertical: false, repeatY: 1, left: 0, right: 0, top: 0, bottom: 0, passThrough: true },
+      vertical: false,
+      repeatY: 1,
+      left: 0,
+      right: 0,
+      top: 0,
+      bottom: 0,
+      passThrough: true,
     }),
   ),
 ) {

@@ -31,7 +31,10 @@ export const starRow = (size: number, props: Props<HBox> = {}) =>
 /** Tells that something waits behind an entry. */
 export const redDot = <const Name extends string>(name: Name, props: Props<Node> = {}) =>
   image(name, {
-    ...{ skin: kit('red_dot'), top: -6, visible: false, tappable: false },
+    skin: kit('red_dot'),
+    top: -6,
+    visible: false,
+    tappable: false,
     // With both ends given it would be stretched between them.
     ...('left' in props ? {} : { right: -6 }),
     ...props,

@@ -32,8 +32,10 @@ export class CombatPower extends popup(
     ),
   ),
   {
-    ...{ overlay: false, closedBy: [] },
-    ...{ opening: UICustomEffect.alphaPopupEffect, closing: UICustomEffect.yPosDown100CloseEffect },
+    overlay: false,
+    closedBy: [],
+    opening: UICustomEffect.alphaPopupEffect,
+    closing: UICustomEffect.yPosDown100CloseEffect,
   },
 ) {
   static Show(change: number): void {

@@ -29,10 +29,7 @@ export class MilestoneBar extends viewOf(
     each([0, 1, 2, 3, 4, 5] as const, (place) =>
       button(
         `Sche${place}`,
-        {
-          skin: 'images/HangupThree/chest.png',
-          ...{ width: 62, height: 58, y: 47, anchorX: 0.5, anchorY: 0.5 },
-        },
+        { skin: 'images/HangupThree/chest.png', width: 62, height: 58, y: 47, anchorX: 0.5, anchorY: 0.5 },
         numberText(`Num${place}`, { fontSize: 20, centerX: 0, top: -20 }),
         heading(`Lab${place}`, { fontSize: 20, centerX: 0, top: 36, color: '#ffffff', ...outline(4) }),
       ),

@@ -77,8 +77,12 @@ export class PlaceRewardsPopup extends popup(
         { title: '', width: 580 },
         tabs('TabBar', ['', '', ''], { centerX: 0, top: 80, width: 172 }),
         list('RewardList', {
-          ...{ left: 22, right: 22, top: TOP, gapY: GAP },
-          ...{ itemRender: PlaceRewardRender, repeatX: 1 },
+          left: 22,
+          right: 22,
+          top: TOP,
+          gapY: GAP,
+          itemRender: PlaceRewardRender,
+          repeatX: 1,
         }),
         box(
           'Extra',

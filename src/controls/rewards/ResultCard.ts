@@ -25,8 +25,14 @@ export class ResultCard extends viewOf(
     'ResultCard',
     { width: 104, height: 128 },
     image('Rays', {
-      ...{ skin: kit('rays'), width: 230, height: 230, anchorX: 0.5, anchorY: 0.5 },
-      ...{ centerX: 0, centerY: 0, tappable: false },
+      skin: kit('rays'),
+      width: 230,
+      height: 230,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      centerX: 0,
+      centerY: 0,
+      tappable: false,
     }),
     box(
       'Card',

@@ -19,13 +19,19 @@ export class RewardPopup2 extends popup(
       'RewardPopup2',
       { width: 640, height: 1136, zOrder: 20, tappable: false },
       list('RewardList', {
-        ...{ itemRender: GoodsItemRender8, gapY: PITCH - 30, width: 400, centerX: 0, centerY: -155 },
+        itemRender: GoodsItemRender8,
+        gapY: PITCH - 30,
+        width: 400,
+        centerX: 0,
+        centerY: -155,
       }),
     ),
   ),
   {
-    ...{ life: 'many', overlay: false },
-    ...{ opening: UICustomEffect.alphaPopupEffect, closing: UICustomEffect.yPosDown100CloseEffect },
+    life: 'many',
+    overlay: false,
+    opening: UICustomEffect.alphaPopupEffect,
+    closing: UICustomEffect.yPosDown100CloseEffect,
   },
 ) {
   static Show(values: readonly ResourceValue[]): void {

@@ -16,7 +16,9 @@ const receive = (rewards: string, title = '恭喜获得') =>
 const milestone = (state: number, rewards = few, text = '今日活跃度达到 60 后可以领取以下奖励。') =>
   RewardDisplayPopup.Show({
     title: '活跃奖励',
-    ...{ state, rewards, text },
+    state,
+    rewards,
+    text,
     captions: ['未达成', '领取', '已领取'],
   });
 

@@ -66,8 +66,13 @@ export class SitesView extends moduleWindow(
       softText('Times', { left: 26, top: 90 }),
       softText('AttackTimes', { right: 26, top: 90 }),
       image('Glow', {
-        ...{ skin: kit('rays'), width: 280, height: 280, anchorX: 0.5, anchorY: 0.5 },
-        ...{ visible: false, tappable: false },
+        skin: kit('rays'),
+        width: 280,
+        height: 280,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        visible: false,
+        tappable: false,
       }),
       animation('RewardAnim', {
         tracks: {
@@ -102,12 +107,11 @@ export class SitesView extends moduleWindow(
       softText('None', { centerX: 0, top: 590 }),
       softText('Tips', { left: 26, top: 594 }),
       // Of these two, altars have the first and veins the other one.
-      plainButton('Record', caption('granary_record'), {
-        ...{ ...button, left: 20, width: 172 },
-        visible: false,
-      }),
+      plainButton('Record', caption('granary_record'), { ...button, left: 20, width: 172, visible: false }),
       plainButton('RandomExploitation', caption('newmine_randomexploitation'), {
-        ...{ ...button, left: 20, width: 172 },
+        ...button,
+        left: 20,
+        width: 172,
         visible: false,
       }),
       plainButton('Refresh', '', { ...button, left: 206, width: 172 }),

@@ -41,11 +41,7 @@ export class MoneyAlert extends popup(
           heading('LblVip3'),
           heading('Label4', { text: caption('common_honorablebaglabel') }),
         ),
-        list('RewardList', {
-          itemRender: GoodsItemRender,
-          vertical: false,
-          ...{ centerX: 0, top: 222, gapX: 14 },
-        }),
+        list('RewardList', { itemRender: GoodsItemRender, vertical: false, centerX: 0, top: 222, gapX: 14 }),
         mainButton('BtnCharge', caption('common_gochargelabel'), { centerX: 0, bottom: 30, width: 220 }),
       ),
     ),

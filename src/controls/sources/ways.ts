@@ -36,7 +36,9 @@ const rows = { pitch: 62, most: 4 };
 /** The ways to an item, below each other. */
 export const wayList = list('IconList', {
   itemRender: WayIntroductionRander,
-  ...{ centerX: 0, width: 420, gapY: rows.pitch - 54 },
+  centerX: 0,
+  width: 420,
+  gapY: rows.pitch - 54,
 });
 
 /** Gives the list its ways; returns the height that it takes. */

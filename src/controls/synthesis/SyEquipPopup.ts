@@ -44,7 +44,9 @@ export class SyEquipPopup extends popup(
     pidArr: readonly Place[],
   ) =>
     SyEquipPopup.open({
-      ...{ title, quality: isTab, places: pidArr },
+      title,
+      quality: isTab,
+      places: pidArr,
       done: (piece) => handler.call(caller, piece, position),
     });
   declare Data: Question;

@@ -28,7 +28,9 @@ export class SySelectHeroPopup extends heroPicker(
     pidArr: readonly Place[],
   ) =>
     SySelectHeroPopup.open({
-      ...{ title, quality: isTab, places: pidArr },
+      title,
+      quality: isTab,
+      places: pidArr,
       done: (hero) => handler.call(caller, hero, position),
     });
   declare Data: Question;

@@ -36,7 +36,10 @@ export const fusionKinds: readonly FusionKind[] = [
     name: 'synthesis_heroName',
     spare: () =>
       DataManager.getMaterialHeroes().map(({ heroValue: hero }) => ({
-        ...{ pid: hero!.pid, bid: ResourceType.HeroBid, id: hero!.id, quality: hero!.quality },
+        pid: hero!.pid,
+        bid: ResourceType.HeroBid,
+        id: hero!.id,
+        quality: hero!.quality,
       })),
     added: [2, 3, 4],
     announced: 3,
@@ -64,7 +67,10 @@ export const fusionKinds: readonly FusionKind[] = [
 ];
 
 const gear = (pid: number, bid: number, id: number): Material => ({
-  ...{ pid, bid, id, quality: itemOf({ bid, id })?.quality ?? 0 },
+  pid,
+  bid,
+  id,
+  quality: itemOf({ bid, id })?.quality ?? 0,
 });
 
 const ofQuality = (materials: readonly Material[], quality: number): Material[] =>

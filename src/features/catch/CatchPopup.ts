@@ -105,8 +105,13 @@ export class CatchPopup extends popup(
         ),
         softText('DescText', { centerX: 0, top: 380 }),
         list('ItemList', {
-          ...{ itemRender: CatchItemRender, vertical: false, gapX: 2 },
-          ...{ left: 18, right: 18, top: 410, height: 134 },
+          itemRender: CatchItemRender,
+          vertical: false,
+          gapX: 2,
+          left: 18,
+          right: 18,
+          top: 410,
+          height: 134,
         }),
         mainButton('BtnCatch', caption('catch_throwlabel'), {
           centerX: 0,

@@ -67,8 +67,14 @@ export class GuideOverlay extends viewOf(
       brushText('GuideName', { text: '指引', x: 122, y: 14, fontSize: 30 }),
       inkText('GuideDesc', { x: 122, y: 54, width: 378, wrap: true, leading: 6 }),
       label('CloseRed', {
-        ...{ text: '关闭指引', fontSize: 20, color: colors.ink.soft, underline: true },
-        ...{ right: 18, bottom: 0, height: 44, valign: 'middle' },
+        text: '关闭指引',
+        fontSize: 20,
+        color: colors.ink.soft,
+        underline: true,
+        right: 18,
+        bottom: 0,
+        height: 44,
+        valign: 'middle',
       }),
     ),
     box(
@@ -276,7 +282,9 @@ function areaOf(node: Node): Area {
   const to = node.localToGlobal(node.width, node.height);
   const within = (value: number, most: number): number => Math.min(Math.max(Math.trunc(value), 0), most);
   return {
-    ...{ x: within(from.x, WIDTH), y: within(from.y, HEIGHT) },
-    ...{ right: within(to.x, WIDTH), bottom: within(to.y, HEIGHT) },
+    x: within(from.x, WIDTH),
+    y: within(from.y, HEIGHT),
+    right: within(to.x, WIDTH),
+    bottom: within(to.y, HEIGHT),
   };
 }

@@ -117,7 +117,9 @@ export class RaidersPopup extends popup(
         '',
         { title: caption('raiders_gl'), width: 580, height: 880, close: 'CloseBox' },
         tabs('BtnTab', [caption('raiders_wybq'), caption('raiders_gw'), caption('raiders_gl')], {
-          ...{ x: 24, y: 82, width: 150 },
+          x: 24,
+          y: 82,
+          width: 150,
         }),
         box(
           'PointFrame',

@@ -16,9 +16,7 @@ export class TargetPopup extends scrollPopup(
     scrollLayout(
       'TargetPopup',
       lines,
-      heading('Tips1', {
-        ...{ fontSize: 36, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5, alpha: 0 },
-      }),
+      heading('Tips1', { fontSize: 36, centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5, alpha: 0 }),
     ),
   ),
 ) {

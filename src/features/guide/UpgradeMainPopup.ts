@@ -63,8 +63,13 @@ export class UpgradeMainPopup extends popup(
       image('Rays', { skin: kit('rays'), width: 620, height: 620, centerX: 0, centerY: -190 }),
       backdrop(),
       brushText('Tips', {
-        ...{ text: '恭喜您升级！', fontSize: 64, color: '#ffe08a', stroke: 6, strokeColor: '#7a1a0c' },
-        ...{ centerX: 0, centerY: -230 },
+        text: '恭喜您升级！',
+        fontSize: 64,
+        color: '#ffe08a',
+        stroke: 6,
+        strokeColor: '#7a1a0c',
+        centerX: 0,
+        centerY: -230,
       }),
       hbox(
         'LevelFrame',

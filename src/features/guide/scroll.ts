@@ -64,8 +64,11 @@ export const scrollLayout = <
         ),
         each(lines, (line, index) =>
           label(line, {
-            ...{ fontSize: 28, bold: true, color: colors.paper.number },
-            ...{ centerX: 0, top: 110 + index * 70 },
+            fontSize: 28,
+            bold: true,
+            color: colors.paper.number,
+            centerX: 0,
+            top: 110 + index * 70,
           }),
         ),
       ),

@@ -70,8 +70,12 @@ test.each([
     town,
     { name: '子龙的城池', border: 'pohead_1' },
     {
-      ...{ btnFight: '掠夺', btnFight2: '交易', distanceDesc: '攻城伤害：112', bool: true },
-      ...{ rewListName: ['银币x???', '', '', ''], info: expect.objectContaining({ level: 1, desc: '' }) },
+      btnFight: '掠夺',
+      btnFight2: '交易',
+      distanceDesc: '攻城伤害：112',
+      bool: true,
+      rewListName: ['银币x???', '', '', ''],
+      info: expect.objectContaining({ level: 1, desc: '' }),
     },
   ],
 ])("the shell's map shows %s", async (_, marker, look, content) => {

@@ -117,10 +117,7 @@ function markerMessage(marker: EventValue): string {
 
 function formatAndroidData(marker: EventValue) {
   const { name, quality } = lookOf(marker);
-  return {
-    ...{ id: 0, name, color: ColorHelper.GetColorStr(quality) },
-    ...{ border: `pohead_${quality}`, headicon: '' },
-  };
+  return { id: 0, name, color: ColorHelper.GetColorStr(quality), border: `pohead_${quality}`, headicon: '' };
 }
 
 /** What the window of a marker says. The player's own has none. */
@@ -142,7 +139,9 @@ function wordsOf(marker: EventValue, isPlain: boolean) {
   const desc = isTown ? (left > 0 ? state.fight : '') : (marker.desc ?? '');
   const action = actionOf({ type: marker.type, desc });
   return {
-    ...{ left, isTown, desc },
+    left,
+    isTown,
+    desc,
     nameColor: marker.level > 0 ? ColorHelper.GetColorStr(marker.level) : '#ffffff',
     distance: `${text('map_distancelabel')}${distanceTo(marker)}m`,
     descLabel: text(kind === 'event' ? 'common_ccyyc' : 'common_yyzy'),
@@ -158,14 +157,23 @@ function getAndroidContentStr(marker: EventValue, isPlain: boolean): string {
   const tenth = StringHelper.formatNumber(Math.ceil(distanceTo(marker) / 10));
   const siege = left > 0 ? text('common_gcsys', StringHelper.formatTime1(left)) : text('common_gcsh', tenth);
   return JSON.stringify({
-    ...{ descLabel, nameColor, distanceNum: distance, distanceDesc: isTown ? siege : '' },
+    descLabel,
+    nameColor,
+    distanceNum: distance,
+    distanceDesc: isTown ? siege : '',
     rewListName: [spoils ? `${spoils.name}x???` : '', '', '', ''],
     rewListColor: [spoils?.quality ?? 1, 1, 1, 1],
     ...labels,
     ...(isTown && { bool: isPlain }),
     info: {
-      ...{ id, type, latlng, level: isTown ? 1 : HeroHelper.GetHeroQuity(marker.level) },
-      ...{ pid, otherId, name, desc },
+      id,
+      type,
+      latlng,
+      level: isTown ? 1 : HeroHelper.GetHeroQuity(marker.level),
+      pid,
+      otherId,
+      name,
+      desc,
     },
   });
 }

@@ -27,8 +27,15 @@ declare global {
 }
 
 const options = {
-  ...{ pitch: 30, viewMode: '3D', zoom: 18, expandZoomRange: true, pitchEnable: false, showLabel: true },
-  ...{ touchZoom: false, scrollWheel: false, doubleClickZoom: false },
+  pitch: 30,
+  viewMode: '3D',
+  zoom: 18,
+  expandZoomRange: true,
+  pitchEnable: false,
+  showLabel: true,
+  touchZoom: false,
+  scrollWheel: false,
+  doubleClickZoom: false,
 };
 
 export const hasMapService = (): boolean => Boolean(settings.amapKey && settings.amapScript);
@@ -84,8 +91,13 @@ function sign(marker: EventValue): HTMLElement {
   const element = document.createElement('div');
   element.textContent = name;
   Object.assign(element.style, {
-    ...{ color: qualityColor(quality, 'ink'), background: '#2a2118', border: '2px solid currentColor' },
-    ...{ borderRadius: '8px', padding: '6px 12px', font: 'bold 20px sans-serif', whiteSpace: 'nowrap' },
+    color: qualityColor(quality, 'ink'),
+    background: '#2a2118',
+    border: '2px solid currentColor',
+    borderRadius: '8px',
+    padding: '6px 12px',
+    font: 'bold 20px sans-serif',
+    whiteSpace: 'nowrap',
   });
   return element;
 }

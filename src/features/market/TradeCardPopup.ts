@@ -61,7 +61,11 @@ export class TradeCardPopup extends popup(
             ground('row'),
             image('', { skin: privileges[name].icon, centerX: 0, top: 18, width: 88, height: 88 }),
             paperText(name, {
-              ...{ text: caption(privileges[name].key), centerX: 0, bottom: 14, fontSize: 20, bold: true },
+              text: caption(privileges[name].key),
+              centerX: 0,
+              bottom: 14,
+              fontSize: 20,
+              bold: true,
             }),
           ),
         ),
@@ -93,11 +97,19 @@ export class TradeCardPopup extends popup(
     const [gold, orders] = ResourceHelper.itemStrToValue(this.#offer?.rewards) ?? [];
     const { formatNumber } = StringHelper;
     writeTexts(this, {
-      ...{ Mrqd: 'transaction_qd1', MrqdNum: 'transaction_qd2', MrqdLab: 'transaction_qd3' },
-      ...{ Gmgl: 'transaction_gm1', GmglLab: 'transaction_gm2' },
-      ...{ Gmsl: 'transaction_gm1', GmslLab: 'transaction_gm3' },
-      ...{ Gmfb: 'transaction_mrgm1', GmfbNum: 'transaction_mrgm2', Gmwh: 'transaction_mfmrfy' },
-      ...{ Gmsx: 'transaction_sxf1', Gmsj: 'transaction_yxqi', GmsjNum: 'transaction_ygy' },
+      Mrqd: 'transaction_qd1',
+      MrqdNum: 'transaction_qd2',
+      MrqdLab: 'transaction_qd3',
+      Gmgl: 'transaction_gm1',
+      GmglLab: 'transaction_gm2',
+      Gmsl: 'transaction_gm1',
+      GmslLab: 'transaction_gm3',
+      Gmfb: 'transaction_mrgm1',
+      GmfbNum: 'transaction_mrgm2',
+      Gmwh: 'transaction_mfmrfy',
+      Gmsx: 'transaction_sxf1',
+      Gmsj: 'transaction_yxqi',
+      GmsjNum: 'transaction_ygy',
     });
     this.GmslNum.text = formatNumber(gold?.num ?? 0);
     this.GmglNum.text = formatNumber(orders?.num ?? 0);

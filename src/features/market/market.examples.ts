@@ -25,7 +25,11 @@ const visitShop = (): Promise<void> =>
   });
 
 const halberd = new BusinessValue({
-  ...{ upPid: 1, buyGold: 158, strength: 304, params: '15', inTime: Math.floor(Date.now() / 1000) - 5000 },
+  upPid: 1,
+  buyGold: 158,
+  strength: 304,
+  params: '15',
+  inTime: Math.floor(Date.now() / 1000) - 5000,
   res: new ResourceValue({ bid: 1, id: 30107, num: 1 }),
 });
 

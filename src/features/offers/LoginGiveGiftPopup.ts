@@ -36,7 +36,10 @@ export class LoginGiveGiftPopup extends popup(
           ...days.flatMap(([day, gift], index) => [
             softText(`Day${index + 1}`, { text: day, left: 40, top: 18 + index * PITCH, fontSize: 22 }),
             heading(`Tips${index + 2}`, {
-              ...{ text: gift, left: 160, top: 18 + index * PITCH, fontSize: 22 },
+              text: gift,
+              left: 160,
+              top: 18 + index * PITCH,
+              fontSize: 22,
               color: gift.startsWith('稀有') ? colors.paper.number : colors.paper.text,
             }),
           ]),

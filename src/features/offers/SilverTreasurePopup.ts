@@ -44,7 +44,11 @@ export class SilverTreasurePopup extends popup(
         row('Num3', 'SurplusNum2', 336),
         claimButton('Receive', '', { right: 44, top: 119, width: 150, height: 58 }),
         plainButton('AdvertisementReceive', caption('common_doublereward'), {
-          ...{ right: 200, top: 119, width: 120, height: 58, labelSize: 20 },
+          right: 200,
+          top: 119,
+          width: 120,
+          height: 58,
+          labelSize: 20,
         }),
         plainButton('DiamondsBuy', '', { right: 44, top: 241, width: 150, height: 58 }),
         plainButton('VIPBuy', '', { right: 44, top: 363, width: 150, height: 58 }),

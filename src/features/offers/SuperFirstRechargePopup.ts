@@ -24,8 +24,13 @@ export class SuperFirstRechargePopup extends popup(
       'SuperFirstRechargePopup',
       { title: caption('superfirstrecharge_superfirstrecharge') },
       list('TabList', {
-        ...{ itemRender: ChipRender, vertical: false, gapX: 8 },
-        ...{ left: 92, right: 22, top: 80, height: 48 },
+        itemRender: ChipRender,
+        vertical: false,
+        gapX: 8,
+        left: 92,
+        right: 22,
+        top: 80,
+        height: 48,
       }),
       softText('Tips', { centerX: 0, top: 140 }),
       each(days, (day) =>

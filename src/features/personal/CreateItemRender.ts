@@ -14,7 +14,12 @@ export class CreateItemRender extends viewOf(
     image('HeadIconImg', { left: 6, right: 6, top: 6, bottom: 6 }),
     image('Select', { skin: kit('select'), left: -4, right: -4, top: -4, bottom: -4 }),
     label('CurUse', {
-      ...{ text: '当前', fontSize: 18, bold: true, color: colors.ink.good, right: 10, bottom: 8 },
+      text: '当前',
+      fontSize: 18,
+      bold: true,
+      color: colors.ink.good,
+      right: 10,
+      bottom: 8,
       ...outline(4),
     }),
   ),

@@ -39,8 +39,13 @@ export class PlayerTitlePopup extends popup(
         'Frame',
         { title: '称号', close: 'CloseImg', width: 590, height: 680 },
         list('TitleList', {
-          ...{ itemRender: PlayerTitleTabItemRender, repeatX: 1, gapY: 10 },
-          ...{ left: 28, top: 90, width: 150, bottom: 34 },
+          itemRender: PlayerTitleTabItemRender,
+          repeatX: 1,
+          gapY: 10,
+          left: 28,
+          top: 90,
+          width: 150,
+          bottom: 34,
         }),
         image('', { skin: kit('divider'), x: 192, y: 90, width: 556, rotation: 90 }),
         box(
@@ -83,7 +88,9 @@ export class PlayerTitlePopup extends popup(
     this.#titles = Object.entries(DataManager.getJson('JsonPlayerTitle'))
       .map(([id, { name, order }]) =>
         Object.assign(new PlayerTitleTabData(), {
-          ...{ id: Number(id), order, name: StringHelper.unicodeDecode(name) },
+          id: Number(id),
+          order,
+          name: StringHelper.unicodeDecode(name),
         }),
       )
       .toSorted((one, other) => one.order - other.order);

@@ -10,8 +10,11 @@ export class PlayerTitleTabItemRender extends viewOf(
     'PlayerTitleTabItemRender',
     { width: 150, height: 56 },
     button('TabButton', {
-      ...{ width: 150, height: 56, labelSize: 22 },
-      ...{ labelStroke: outline(3).stroke, labelStrokeColor: outline(3).strokeColor },
+      width: 150,
+      height: 56,
+      labelSize: 22,
+      labelStroke: outline(3).stroke,
+      labelStrokeColor: outline(3).strokeColor,
     }),
   ),
 ) {

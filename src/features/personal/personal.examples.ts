@@ -11,8 +11,17 @@ export default {
   PersonalPopup: () => PersonalPopup.Show(),
   'PersonalPopup longest': () => {
     Object.assign(DataManager.userValue, {
-      ...{ nickname: '欧阳长坂坡英雄', vip: 15, level: 200, godjade: 70, fsiege: 1234, curTitle: 16 },
-      ...{ gold: 987_654_321, silver: 1_987_654_321, battleNum: 1_987_654_321, id: 10_000_123, orders: 100 },
+      nickname: '欧阳长坂坡英雄',
+      vip: 15,
+      level: 200,
+      godjade: 70,
+      fsiege: 1234,
+      curTitle: 16,
+      gold: 987_654_321,
+      silver: 1_987_654_321,
+      battleNum: 1_987_654_321,
+      id: 10_000_123,
+      orders: 100,
     });
     DataManager.officerLevel = 11;
     PersonalPopup.Show();

@@ -50,8 +50,13 @@ export class VIPPrivilegePopup extends popup(
         softText('ProgressBarValueLabel', { left: 34, top: 136, width: 360, align: 'right', fontSize: 18 }),
         plainButton('Recharge', '充值', { right: 30, top: 96, width: 130, height: 58 }),
         list('VIPList', {
-          ...{ itemRender: ChipRender, vertical: false, gapX: 8 },
-          ...{ left: 28, right: 28, top: 172, height: 48 },
+          itemRender: ChipRender,
+          vertical: false,
+          gapX: 8,
+          left: 28,
+          right: 28,
+          top: 172,
+          height: 48,
         }),
         box(
           '',

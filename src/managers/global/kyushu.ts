@@ -68,8 +68,16 @@ function updateTarget(serialNum: number | undefined, target: KyushuDetectValue |
   arrived(stored);
   const { playerId, playerName, playerLevel, playerServerId, playerFamilyName = '' } = target;
   updateRecord(stored, {
-    ...{ scoutId, buildId, detectState, detectRemainTime, raidState },
-    ...{ playerId, playerName, playerLevel, playerServerId, playerFamilyName },
+    scoutId,
+    buildId,
+    detectState,
+    detectRemainTime,
+    raidState,
+    playerId,
+    playerName,
+    playerLevel,
+    playerServerId,
+    playerFamilyName,
   });
 }
 

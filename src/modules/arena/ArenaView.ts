@@ -59,8 +59,13 @@ export class ArenaView extends moduleWindow(
         view('RewardList', HItemListRender4, { left: 112, top: 54 }),
       ),
       list('ArenaList', {
-        ...{ left: 18, right: 18, top: 190, bottom: 84, gapY: 4 },
-        ...{ itemRender: ArenaListItemRender, repeatX: 1 },
+        left: 18,
+        right: 18,
+        top: 190,
+        bottom: 84,
+        gapY: 4,
+        itemRender: ArenaListItemRender,
+        repeatX: 1,
       }),
       softText('Tips', { left: 24, bottom: 50 }),
       softText('SettlementTime', { left: 24, bottom: 22 }),
@@ -118,13 +123,16 @@ export class ArenaView extends moduleWindow(
 
   protected showRecords(records: readonly ArenaRecord[]): void {
     FightRecordsPopup.Show({
-      ...{ title: text('arena_record'), none: text('arena_notrecord') },
+      title: text('arena_record'),
+      none: text('arena_notrecord'),
       records: records
         .toSorted((one, other) => other.fightTime - one.fightTime)
         .map(({ role, fightTime, win, changeNum, battleKey }) => {
           const [result, isGood] = ends[win] ?? ['arena_challengelose', false];
           return {
-            ...{ name: role?.nickname ?? '', time: StringHelper.formatTime5(fightTime), battleKey },
+            name: role?.nickname ?? '',
+            time: StringHelper.formatTime5(fightTime),
+            battleKey,
             result: { text: text(result), isGood },
             score: text('arena_score') + (changeNum < 0 ? changeNum : `+${changeNum}`),
           };
@@ -162,7 +170,9 @@ export class ArenaView extends moduleWindow(
     const maximum = this.model.arenaInfo?.rmBuyNum;
     if (!maximum) return speaker.toast(text('arena_nonebuynumber'));
     TriesPopup.Show({
-      ...{ text: text('arena_canbuynumber', maximum), maximum, price: PRICE },
+      text: text('arena_canbuynumber', maximum),
+      maximum,
+      price: PRICE,
       done: (count) => this.model.doGetArenaBuyNum(count),
     });
   }
@@ -177,12 +187,14 @@ export class ArenaView extends moduleWindow(
       title: text('arena_rankreward'),
       tabs: [
         {
-          ...{ name: text('arena_dailyreward'), note: text('arena_daily') },
+          name: text('arena_dailyreward'),
+          note: text('arena_daily'),
           rows: daily.map((row) => ({ places: row.ranking_limits, rewards: row.rewards_item })),
           extra: { title: text('arena_ownreward', rank), rewards: own },
         },
         {
-          ...{ name: text('arena_seasonreward'), note: text('arena_season') },
+          name: text('arena_seasonreward'),
+          note: text('arena_season'),
           rows: season.map((row) => ({ places: row.ranking, rewards: row.rewards_item })),
         },
       ],

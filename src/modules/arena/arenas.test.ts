@@ -151,7 +151,10 @@ test('beginners stand at the end, and meet opponents of whom each comes closer t
 });
 
 const entryAt = (rank: number) => ({
-  ...{ id: holders(world)[rank - 1]!, rank, type: 1, mineRank: placeOf(world, beginner.player.id) },
+  id: holders(world)[rank - 1]!,
+  rank,
+  type: 1,
+  mineRank: placeOf(world, beginner.player.id),
 });
 test.each<[string, () => unknown, string]>([
   ['a fight for the first place', () => beginner.ask(arena.challenge, entryAt(1)), 'arena_notinreach'],

@@ -76,11 +76,15 @@ const gear = <T extends { pid: number; num: number }>(
 export const bagTabs: readonly BagTab[] = [
   { kind: ResourceType.DirectBid, empty: 'bag_nohavedirect', read: readItems },
   {
-    ...{ kind: ResourceType.HeroBid, empty: 'bag_nohavehero', read: readHeroes },
+    kind: ResourceType.HeroBid,
+    empty: 'bag_nohavehero',
+    read: readHeroes,
     capacity: { type: 2, name: 'bag_hero' },
   },
   {
-    ...{ kind: ResourceType.EquipBid, empty: 'bag_nohaveequip', read: readEquipment },
+    kind: ResourceType.EquipBid,
+    empty: 'bag_nohaveequip',
+    read: readEquipment,
     capacity: { type: 3, name: 'bag_equip' },
   },
   gear(

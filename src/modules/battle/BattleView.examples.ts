@@ -44,11 +44,23 @@ const ranks = ({ characterId, heroes: team }: LineUp, side: 1 | 2, count = 6): B
     const { id, place, level, advance, name, stats } = hero;
     const row = heroRows[id]!;
     return new BattleHeroValue({
-      ...{ serverId: 1, characterId, upPos: place, heroId: id, level, reliveLevel: advance, heroName: name },
-      ...{ quality: row.hero_quality, fashionId: row.model_id, maxHp: stats.hp },
+      serverId: 1,
+      characterId,
+      upPos: place,
+      heroId: id,
+      level,
+      reliveLevel: advance,
+      heroName: name,
+      quality: row.hero_quality,
+      fashionId: row.model_id,
+      maxHp: stats.hp,
       attr: new BattleHeroAttributeValue({
-        ...{ normalskillId: row.normalskill_id, rageskillId: row.rageskill_id, rage: warrior.rage },
-        ...{ hp: stats.hp, status: 1, speed: paceOf(warrior) },
+        normalskillId: row.normalskill_id,
+        rageskillId: row.rageskill_id,
+        rage: warrior.rage,
+        hp: stats.hp,
+        status: 1,
+        speed: paceOf(warrior),
       }),
     });
   });
@@ -89,15 +101,19 @@ function play({
   const { attackers, defenders } = setup;
   model.pushEnterBattleCallback(
     new BattleInfoResponse({
-      ...{ atkPlayers: [leader(attackers)], defPlayers: [leader(defenders)] },
-      ...{
-        atkHeros: ranks(attackers, 1),
-        defHeros: ranks(defenders, 2),
-        battleCourses: fight(setup).courses.slice(0, chooses ? 1 : seen || undefined),
-      },
-      ...{ atkPartners: rearOf(attackers, partners), atkGuards: rearOf(attackers, guards) },
-      ...{ defPartners: rearOf(defenders, partners), defGuards: rearOf(defenders, guards) },
-      ...{ battleKey: `${battleType}_${OWN}_1`, battleType, win: 1 },
+      atkPlayers: [leader(attackers)],
+      defPlayers: [leader(defenders)],
+
+      atkHeros: ranks(attackers, 1),
+      defHeros: ranks(defenders, 2),
+      battleCourses: fight(setup).courses.slice(0, chooses ? 1 : seen || undefined),
+      atkPartners: rearOf(attackers, partners),
+      atkGuards: rearOf(attackers, guards),
+      defPartners: rearOf(defenders, partners),
+      defGuards: rearOf(defenders, guards),
+      battleKey: `${battleType}_${OWN}_1`,
+      battleType,
+      win: 1,
     }),
   );
   if (chooses) {

@@ -57,7 +57,8 @@ function enter(seed: number, type: number, courses?: number): void {
   const fought = fight(setup);
   const record = new BattleInfoResponse({
     ...recordOf(setup, { ...fought, courses: fought.courses.slice(0, courses) }),
-    ...{ battleKey: `${type}_${OWN}_${seed}`, battleType: type },
+    battleKey: `${type}_${OWN}_${seed}`,
+    battleType: type,
   });
   if (seed % 5 === 0) garble(record);
   battle.model!.pushEnterBattleCallback(record);

@@ -25,7 +25,9 @@ const RANKING = { folded: 70, open: 270 };
 const BossRankItemRender = rankCell(
   'BossRankItemRender',
   ({ rank, nickName = '', hurtNum }: CrusadeDamageRankInfo) => ({
-    ...{ place: rank, name: nickName, score: StringHelper.formatNumber(Number(hurtNum)) },
+    place: rank,
+    name: nickName,
+    score: StringHelper.formatNumber(Number(hurtNum)),
   }),
 );
 
@@ -37,8 +39,13 @@ export class BossView extends moduleWindow(
       { title: caption('boss_boss') },
       heading('Times', { left: 24, top: 84, fontSize: 22 }),
       list('BossList', {
-        ...{ left: 18, right: 18, top: 122, bottom: 22, gapY: 6 },
-        ...{ itemRender: BossListItemRender, repeatX: 1 },
+        left: 18,
+        right: 18,
+        top: 122,
+        bottom: 22,
+        gapY: 6,
+        itemRender: BossListItemRender,
+        repeatX: 1,
       }),
       box(
         'BossRankFrame',
@@ -49,8 +56,13 @@ export class BossView extends moduleWindow(
         inkNumberText('MyHurtNum', { right: 84, top: 20 }),
         pictureButton('Open', 'btn_next', { right: 16, top: 10, rotation: 90 }),
         list('BossRankList', {
-          ...{ left: 10, right: 10, top: 70, bottom: 12, gapY: 4 },
-          ...{ itemRender: BossRankItemRender, repeatX: 1 },
+          left: 10,
+          right: 10,
+          top: 70,
+          bottom: 12,
+          gapY: 4,
+          itemRender: BossRankItemRender,
+          repeatX: 1,
         }),
       ),
     ),

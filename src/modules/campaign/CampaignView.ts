@@ -16,8 +16,11 @@ export class CampaignView extends moduleWindow(
       { width: 640, height: 1136, passThrough: true },
       hubGround(),
       list('TabList', {
-        ...{ ...HUB_TABS, itemRender: CampaignTabItemRender },
-        ...{ repeatY: 1, gapX: 6, vertical: false },
+        ...HUB_TABS,
+        itemRender: CampaignTabItemRender,
+        repeatY: 1,
+        gapX: 6,
+        vertical: false,
       }),
       closeButton({ right: 6, top: 354 }),
     ),

@@ -18,12 +18,16 @@ export interface TradeTab {
 
 export const tabs: readonly TradeTab[] = [
   {
-    ...{ name: '神秘商人', id: 84, index: 1 },
+    name: '神秘商人',
+    id: 84,
+    index: 1,
     open: (isWanted) => openPage('MysteriousShop', LayerManager.top, isWanted),
     close: () => ModuleManager.closeModelPopup(),
   },
   {
-    ...{ name: '货铺', id: 69, index: 0 },
+    name: '货铺',
+    id: 69,
+    index: 0,
     open: () => showPopup('TransactionSellPopup'),
     close: () => void hidePopup('TransactionSellPopup'),
   },

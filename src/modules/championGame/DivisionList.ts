@@ -41,16 +41,27 @@ export class DivisionList extends viewOf(
     plainButton('BtnList', '', { left: 0, top: 0, width: WIDTH, height: ROW, labelSize: 20 }),
     image('IsMain', { skin: kit('star'), left: 14, centerY: -1, tappable: false }),
     image('', {
-      ...{ skin: kit('arrow'), right: 12, centerY: 0, width: 20, height: 20, tappable: false },
-      ...{ anchorX: 0.5, anchorY: 0.5, rotation: 90 },
+      skin: kit('arrow'),
+      right: 12,
+      centerY: 0,
+      width: 20,
+      height: 20,
+      tappable: false,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      rotation: 90,
     }),
     box(
       'ListImg',
       { left: 0, top: ROW + 4, width: WIDTH, height: 0, clips: true, tappable: true, visible: false },
       ground('input'),
       list('DaList', {
-        ...{ left: 8, top: 8, width: WIDTH - 16, height: HEIGHT - 16 },
-        ...{ itemRender: ChampionGameShowRender, repeatX: 1 },
+        left: 8,
+        top: 8,
+        width: WIDTH - 16,
+        height: HEIGHT - 16,
+        itemRender: ChampionGameShowRender,
+        repeatX: 1,
       }),
     ),
   ),
@@ -83,7 +94,8 @@ export class DivisionList extends viewOf(
     if (!isOpening) return;
     const { division, own } = this.Data;
     this.DaList.array = Array.from({ length: DIVISIONS }, (_, index) => ({
-      ...{ id: index + 1, isMain: index + 1 === own },
+      id: index + 1,
+      isMain: index + 1 === own,
     }));
     this.DaList.scrollToIndex(division - 1);
   }

@@ -38,8 +38,13 @@ const half = <
     ),
     image(names[3], { skin: kit(side === 'left' ? 'row' : 'row_selected'), [side]: 0, top: NAME_HEIGHT }),
     htmlText(names[4], {
-      ...{ fontSize: 22, leading: 6, color: colors.paper.text, wrap: true },
-      ...{ [side]: PADDING.x, top: NAME_HEIGHT + PADDING.y, tappable: side === 'left' },
+      fontSize: 22,
+      leading: 6,
+      color: colors.paper.text,
+      wrap: true,
+      [side]: PADDING.x,
+      top: NAME_HEIGHT + PADDING.y,
+      tappable: side === 'left',
     }),
   );
 

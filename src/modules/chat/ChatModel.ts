@@ -167,8 +167,10 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
       .map(
         ({ cont, role }) =>
           new PushMessageValue({
-            ...{ type: MessageType.plain, channel: channels[place] },
-            ...{ message: cont.text, ownPlayer: role },
+            type: MessageType.plain,
+            channel: channels[place],
+            message: cont.text,
+            ownPlayer: role,
           }),
       );
     // Somebody may have written since the player came.

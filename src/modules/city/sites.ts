@@ -54,14 +54,22 @@ export const townMap = () =>
     ),
     each(sites, (site) =>
       image(`${site}Scaffold`, {
-        ...{ skin: 'images/Town/scaffold.png', x: plots[site].x - 75, y: plots[site].y - 62 },
-        ...{ visible: false, tappable: false },
+        skin: 'images/Town/scaffold.png',
+        x: plots[site].x - 75,
+        y: plots[site].y - 62,
+        visible: false,
+        tappable: false,
       }),
     ),
     each([1, 2, 3], (puff) =>
       image(`Smoke${puff}`, {
-        ...{ skin: 'images/Town/smoke.png', x: CHIMNEY.x, y: CHIMNEY.y, alpha: 0 },
-        ...{ anchorX: 0.5, anchorY: 0.5, tappable: false },
+        skin: 'images/Town/smoke.png',
+        x: CHIMNEY.x,
+        y: CHIMNEY.y,
+        alpha: 0,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        tappable: false,
       }),
     ),
     each(sites, (site) => {

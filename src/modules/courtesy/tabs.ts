@@ -36,7 +36,10 @@ export const tabs: readonly HubTab[] = [
   { name: 'CheckIn', label: 'common_signlabel', id: 11, index: 2, redArr: [Slot.checkIn] },
   { name: 'SevenDayCarnival', label: 'common_sevencanivallabel', id: 25, index: 3, redArr: Slot.sevenDays },
   {
-    ...{ name: 'SevenDayCompetition', label: 'common_sevencompetlabel', id: 26, index: 4 },
+    name: 'SevenDayCompetition',
+    label: 'common_sevencompetlabel',
+    id: 26,
+    index: 4,
     redArr: [Slot.sevenDayCompetition],
   },
   { name: 'Pass', label: 'common_pass', id: 74, index: 6, redArr: [Slot.battlePass] },

@@ -39,7 +39,10 @@ export class CreateCharacterController extends Controller<CreateCharacterModel, 
       loginToken: EncodeHelper.SignKey(userid + privateKey),
       serverId: Number.parseInt(serverId),
       domin: host,
-      ...{ sex, role, nickname, status: NEW },
+      sex,
+      role,
+      nickname,
+      status: NEW,
     });
   }
 

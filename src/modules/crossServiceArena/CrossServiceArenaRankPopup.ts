@@ -14,7 +14,9 @@ import { placeText } from './seasonReward';
 const CrossServiceArenaRankRender = rankCell(
   'CrossServiceArenaRankRender',
   ({ rank, nickname = '', level, familyName, serverId, points }: CrossArenaValue) => ({
-    ...{ place: rank, name: nickname, score: `${points}分` },
+    place: rank,
+    name: nickname,
+    score: `${points}分`,
     from: [text('crossservicearena_level', level), serverName(serverId), familyName]
       .filter(Boolean)
       .join(' · '),
@@ -32,8 +34,13 @@ export class CrossServiceArenaRankPopup extends popup(
         'Box',
         { title: caption('crossservicearena_rankinglist'), width: 620, height: 820 },
         list('RankList', {
-          ...{ left: 18, right: 18, top: 84, bottom: 92, gapY: 5 },
-          ...{ itemRender: CrossServiceArenaRankRender, repeatX: 1 },
+          left: 18,
+          right: 18,
+          top: 84,
+          bottom: 92,
+          gapY: 5,
+          itemRender: CrossServiceArenaRankRender,
+          repeatX: 1,
         }),
         box(
           '',

@@ -49,7 +49,8 @@ export class CrossServiceArenaView extends moduleWindow(
       'CrossServiceArenaModule',
       { title: caption('crossservicearena_crossservicearena') },
       tabs('TabBar', [caption('crossservicearena_crossservicearena'), caption('crossservicearena_glory')], {
-        ...{ left: 22, top: 84 },
+        left: 22,
+        top: 84,
       }),
       softText('Time', { text: caption('crossservicearena_opentime'), right: 84, top: 100 }),
       pictureButton('Help', 'btn_help', { right: 24, top: 86, width: 48, height: 48 }),
@@ -126,9 +127,13 @@ export class CrossServiceArenaView extends moduleWindow(
 
   protected showRecords(records: readonly CrossArenaRecord[]): void {
     FightRecordsPopup.Show({
-      ...{ title: text('crossservicearena_record'), none: text('crossservicearena_nonerecord') },
+      title: text('crossservicearena_record'),
+      none: text('crossservicearena_nonerecord'),
       records: records.map(({ nickName: name = '', serverId, fightTime, win, battleKey }) => ({
-        ...{ name, from: serverName(serverId), time: StringHelper.formatTime5(fightTime), battleKey },
+        name,
+        from: serverName(serverId),
+        time: StringHelper.formatTime5(fightTime),
+        battleKey,
         result: { text: text(results[win] ?? 'rankmatch_draw'), isGood: win === 1 },
       })),
     });
@@ -139,7 +144,8 @@ export class CrossServiceArenaView extends moduleWindow(
     PlaceRewardsPopup.Show({
       title: text('crossservicearena_rankreward'),
       rows: Object.values(DataManager.getJson('JsonCrossArenaRankReward')).map((row) => ({
-        ...{ places: row.ranking, rewards: row.rewards_item },
+        places: row.ranking,
+        rewards: row.rewards_item,
       })),
       extra: { title: text('crossservicearena_currentrank') + placeText(rank), rewards: seasonReward(rank) },
       note: `${text('crossservicearena_endtime')}${text('crossservicearena_sunday')} 22:00`,
@@ -150,7 +156,8 @@ export class CrossServiceArenaView extends moduleWindow(
     RewardDisplayPopup.Show({
       title: text('crossservicearena_daytreasure'),
       text: text('crossservicearena_boxneeds', boxSteps[boxId - 1] ?? 0),
-      ...{ state: boxState, rewards: DataManager.getJsonItem('JsonCrossArenaDailyBox', boxId)?.reward ?? '' },
+      state: boxState,
+      rewards: DataManager.getJsonItem('JsonCrossArenaDailyBox', boxId)?.reward ?? '',
       captions: [
         text('crossservicearena_notachieved'),
         text('crossservicearena_receive'),
@@ -169,7 +176,9 @@ export class CrossServiceArenaView extends moduleWindow(
     const maximum = this.model.crossServiceInfo?.remainBuyNum ?? 0;
     if (maximum <= 0) return speaker.toast(text('crossservicearena_nonebuynumber'));
     TriesPopup.Show({
-      ...{ text: text('crossservicearena_canbuynumber') + maximum, maximum, price: PRICE },
+      text: text('crossservicearena_canbuynumber') + maximum,
+      maximum,
+      price: PRICE,
       done: (count) => this.model.doGetCrossServiceArenaBuy(count),
     });
   }

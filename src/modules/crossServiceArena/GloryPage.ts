@@ -21,9 +21,7 @@ class GloryPlace extends viewOf(
     ground('row'),
     heading('Rank', { centerX: 0, top: 14, fontSize: 26 }),
     image('Portrait', { centerX: 0, top: 54, width: 92, height: 92 }),
-    heading('Name', {
-      ...{ centerX: 0, top: 148, height: 38, valign: 'middle', underline: true, tappable: true },
-    }),
+    heading('Name', { centerX: 0, top: 148, height: 38, valign: 'middle', underline: true, tappable: true }),
     softText('Server', { centerX: 0, top: 184 }),
     softText('WorsNum', { centerX: 0, top: 208 }),
     claimButton('Give', caption('crossservicearena_give'), {
@@ -79,7 +77,10 @@ export class GloryPage extends viewOf(
       view('RewardList', HItemListRender4, { left: 18, top: 68 }),
     ),
     plainButton('Rankings', caption('crossservicearena_allrankings'), {
-      ...{ left: 0, bottom: 0, width: 110, labelSize: 20 },
+      left: 0,
+      bottom: 0,
+      width: 110,
+      labelSize: 20,
     }),
   ),
 ) {

@@ -19,7 +19,12 @@ export class OpponentRender extends viewOf(
     ground('row'),
     image('Portrait', { left: 14, centerY: 0, width: 60, height: 60 }),
     heading('PlayerName', {
-      ...{ left: 88, top: 0, height: 44, valign: 'middle', underline: true, tappable: true },
+      left: 88,
+      top: 0,
+      height: 44,
+      valign: 'middle',
+      underline: true,
+      tappable: true,
     }),
     softText('PlayerServer', { top: 13 }),
     softText('PlayerBattleNum', { left: 88, top: 44 }),

@@ -36,11 +36,19 @@ export class SportsPage extends viewOf(
     softText('EndTime', { right: 4, top: 112 }),
     view('Boxes', MilestoneBar, { left: 0, top: 138 }),
     list('FightList', {
-      ...{ left: 0, right: 0, top: 222, height: 244, gapY: 5 },
-      ...{ itemRender: OpponentRender, repeatX: 1 },
+      left: 0,
+      right: 0,
+      top: 222,
+      height: 244,
+      gapY: 5,
+      itemRender: OpponentRender,
+      repeatX: 1,
     }),
     plainButton('Refresh', caption('crossservicearena_refresh'), {
-      ...{ left: 0, bottom: 0, width: 110, labelSize: 20 },
+      left: 0,
+      bottom: 0,
+      width: 110,
+      labelSize: 20,
     }),
   ),
 ) {

@@ -23,8 +23,13 @@ export class DailyTreasureView extends moduleWindow(
       'DailyTreasureModule',
       { title: caption('dailyTreasure_title') },
       list('popupList', {
-        ...{ left: 18, right: 18, top: 90, bottom: 100, gapY: 8 },
-        ...{ itemRender: DungeonRender, repeatX: 1 },
+        left: 18,
+        right: 18,
+        top: 90,
+        bottom: 100,
+        gapY: 8,
+        itemRender: DungeonRender,
+        repeatX: 1,
       }),
       softText('Tips', { text: caption('dailyTreasure_tips'), left: 26, right: 26, bottom: 26, leading: 6 }),
     ),
@@ -62,7 +67,9 @@ export class DailyTreasureView extends moduleWindow(
   protected buy({ type, bnum }: DayTreasureValue): void {
     if (bnum <= 0) return speaker.toast(text('dailyTreasure_notbuynumber'));
     TriesPopup.Show({
-      ...{ text: text('dailyTreasure_maxbuynum') + bnum, maximum: bnum, price: PRICE },
+      text: text('dailyTreasure_maxbuynum') + bnum,
+      maximum: bnum,
+      price: PRICE,
       done: (count) => this.model.doDailyTreasurePurchases(type, count),
     });
   }

@@ -93,12 +93,18 @@ export class ExpeditionModel extends Model<Events> {
 
   collect(taskPid: number): void {
     this.request(expedition.getHeroExpeditionOperate, {
-      ...{ order: Order.one, taskPid, taskPidArr: '', undoneArr: '' },
+      order: Order.one,
+      taskPid,
+      taskPidArr: '',
+      undoneArr: '',
     });
   }
   collectAll(taskPids: readonly number[]): void {
     this.request(expedition.getHeroExpeditionOperate, {
-      ...{ order: Order.several, taskPid: 0, taskPidArr: taskPids.join(), undoneArr: '' },
+      order: Order.several,
+      taskPid: 0,
+      taskPidArr: taskPids.join(),
+      undoneArr: '',
     });
   }
   protected onCollected({ values }: ExpeditionOperateResponse, request?: ExpeditionOperateRequest): void {

@@ -123,7 +123,10 @@ export class ExploreView extends moduleWindow(
     const needed = Math.ceil((this.model.most - left) / card.levies);
     if (needed <= 0) return speaker.toast(text('explore_tscsmz'));
     NumAddBuyPopup.Show({
-      ...{ title: text('explore_tskpsy'), item, maximum: Math.min(needed, this.#cards), price: 0 },
+      title: text('explore_tskpsy'),
+      item,
+      maximum: Math.min(needed, this.#cards),
+      price: 0,
       done: (count) => this.model.doUsecard(count),
     });
   }
@@ -132,7 +135,11 @@ export class ExploreView extends moduleWindow(
     const { buyNum: maximum = 0, buyGold: price = 0 } = this.model.info ?? {};
     if (maximum <= 0) return speaker.toast(text('explore_tskpgmwb'));
     NumAddBuyPopup.Show({
-      ...{ title: text('explore_Ptitle'), item, maximum, price, showsLimit: true },
+      title: text('explore_Ptitle'),
+      item,
+      maximum,
+      price,
+      showsLimit: true,
       done: (count, total) => {
         if (hasGold(total)) this.model.doBuyExplore(count);
       },

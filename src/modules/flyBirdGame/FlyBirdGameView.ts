@@ -124,7 +124,8 @@ export class FlyBirdGameView extends moduleWindow(
     const height = Math.round(300 * Math.random() + 100);
     const below = height + GAP;
     this.#canes.push({
-      ...{ upper: this.#cane(0, height), lower: this.#cane(below, FIELD.height - below) },
+      upper: this.#cane(0, height),
+      lower: this.#cane(below, FIELD.height - below),
       isPassed: false,
     });
   }

@@ -20,8 +20,14 @@ export class FriendAddPopup extends popup(
         plainButton('Lookup', '查找', { right: 26, top: 83, width: 130, height: 58 }),
         softText('RecommendFriend', { left: 30, top: 154 }),
         list('RecommendFriendList', {
-          ...{ itemRender: FriendAddListItemRender, repeatX: 1, gapY: 6, scale: 0.9 },
-          ...{ left: 37, top: 186, width: 584, height: 410 },
+          itemRender: FriendAddListItemRender,
+          repeatX: 1,
+          gapY: 6,
+          scale: 0.9,
+          left: 37,
+          top: 186,
+          width: 584,
+          height: 410,
         }),
         softText('None', { centerX: 0, centerY: 20, fontSize: 24 }),
         box(

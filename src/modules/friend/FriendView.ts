@@ -55,7 +55,10 @@ export class FriendView extends modulePage(
         paperText('FriendNumLabel', { text: caption('friend_friendnum'), fontSize: 20, left: 22, top: 14 }),
         heading('FriendNum', { fontSize: 20, left: 124, top: 14 }),
         paperText('FriendPointLabel', {
-          ...{ text: caption('friend_friendpoint'), fontSize: 20, left: 22, top: 46 },
+          text: caption('friend_friendpoint'),
+          fontSize: 20,
+          left: 22,
+          top: 46,
         }),
         heading('FriendPoint', { fontSize: 20, left: 124, top: 46 }),
         claimButton('AllGet', caption('friend_allget'), { right: 196, top: 10, width: 170 }),

@@ -44,12 +44,18 @@ export class GashaponView extends moduleWindow(
       'GashaponModule',
       { title: caption('gashapon_gashapon') },
       tabs('TabBar', [caption('gashapon_herorecruitment'), caption('gashapon_equiptreasurehunt')], {
-        ...{ x: 18, y: 84, width: 160 },
+        x: 18,
+        y: 84,
+        width: 160,
       }),
       pictureButton('Explain', 'btn_help', { right: 24, top: 90 }),
       softText('MainPreview', {
         text: caption('gashapon_preview'),
-        ...{ right: 84, top: 84, height: 50, valign: 'middle', underline: true },
+        right: 84,
+        top: 84,
+        height: 50,
+        valign: 'middle',
+        underline: true,
       }),
       box(
         'Banner',
@@ -167,7 +173,8 @@ export class GashaponView extends moduleWindow(
       time && text('gashapon_countdownoffreenumbers', time),
     ];
     this.SpecialRecruitmentOne.Data = {
-      ...{ ...this.#planSpecial(1), caption: text(this.#pool.specialOne) },
+      ...this.#planSpecial(1),
+      caption: text(this.#pool.specialOne),
       ...(this.#isHeroes && { isMain: wait === 0, tips }),
     };
   }
@@ -179,7 +186,8 @@ export class GashaponView extends moduleWindow(
       isHalfPrice() ? text('gashapon_halfprice') : '',
     ];
     this.SpecialRecruitmentTen.Data = {
-      ...{ ...this.#planSpecial(TEN), caption: text(this.#pool.specialTen) },
+      ...this.#planSpecial(TEN),
+      caption: text(this.#pool.specialTen),
       ...(this.#isHeroes && { isMain: this.#freeSeconds > 0, tips }),
     };
   }
@@ -192,7 +200,9 @@ export class GashaponView extends moduleWindow(
     const isMain = !this.#isHeroes;
     this.GeneralRecruitmentOne.Data = { ...this.#planGeneral(1), caption: text(one), tips };
     this.GeneralRecruitmentTen.Data = {
-      ...{ ...many, isMain, tips },
+      ...many,
+      isMain,
+      tips,
       caption: many.count < TEN ? text(some, many.count) : text(ten),
     };
   }

@@ -92,22 +92,26 @@ export class HaloView extends moduleWindow(
       softText('', { text: '猎命可获得光环', left: 28, top: 96, fontSize: 22 }),
       each([2, 3, 4, 5], (step) =>
         image(`Connect${step}`, {
-          ...{ skin: 'images/Halo/thread.png', height: 12, ...middle },
+          skin: 'images/Halo/thread.png',
+          height: 12,
+          ...middle,
           ...pair(places[step - 2]!, places[step - 1]!),
         }),
       ),
       each(steps, (step, index) =>
         group(
           image(`Glow${step}`, {
-            ...{ skin: kit('rays'), width: 190, height: 190, visible: false, tappable: false },
-            ...{ ...middle, ...places[index]! },
+            skin: kit('rays'),
+            width: 190,
+            height: 190,
+            visible: false,
+            tappable: false,
+            ...middle,
+            ...places[index]!,
           }),
           image(
             `Img${step}`,
-            {
-              ...{ skin: 'images/Halo/step.png', width: STEP, height: STEP },
-              ...{ ...middle, ...places[index]! },
-            },
+            { skin: 'images/Halo/step.png', width: STEP, height: STEP, ...middle, ...places[index]! },
             brushText(`Name${step}`, { centerX: 0, centerY: -1, fontSize: 36, ...outline(3) }),
           ),
         ),

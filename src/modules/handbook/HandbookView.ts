@@ -18,8 +18,12 @@ import type { HandbookModel } from './HandbookModel';
 import { HandbookRewardPopup } from './HandbookRewardPopup';
 
 const chip = {
-  ...{ skin: kit('chip'), labelSize: 20, labelColor: '#3b2a18', labelSelectedColor: '#fff3d6' },
-  ...{ top: 146, height: 46 },
+  skin: kit('chip'),
+  labelSize: 20,
+  labelColor: '#3b2a18',
+  labelSelectedColor: '#fff3d6',
+  top: 146,
+  height: 46,
 } as const;
 
 /** The books of heroes and of equipment: what there is, what the player has, and what collecting brings. */
@@ -38,16 +42,27 @@ export class HandbookView extends moduleWindow(
         caption('handbook_quality'),
         { right: 18, top: 84, width: 136, height: 52, labelSize: 22 },
         image('Sort', {
-          ...{ skin: kit('arrow'), right: 2, centerY: 0, scaleX: 0.6, scaleY: 0.6 },
-          ...{ anchorX: 0.5, anchorY: 0.5 },
+          skin: kit('arrow'),
+          right: 2,
+          centerY: 0,
+          scaleX: 0.6,
+          scaleY: 0.6,
+          anchorX: 0.5,
+          anchorY: 0.5,
         }),
       ),
       chips('RaceTab', ['全', '蜀', '魏', '吴', '群', '枭'], { x: 18, top: 146, width: 56, pitch: 61 }),
       button('Have', { ...chip, label: caption('handbook_have'), right: 120, width: 98 }),
       button('NotHave', { ...chip, label: caption('handbook_nothave'), right: 18, width: 98 }),
       list('HandBookList', {
-        ...{ left: 18, right: 18, top: 204, bottom: 122 },
-        ...{ itemRender: HandbookGoodsItemRender, repeatX: 6, gapX: 6, gapY: 4 },
+        left: 18,
+        right: 18,
+        top: 204,
+        bottom: 122,
+        itemRender: HandbookGoodsItemRender,
+        repeatX: 6,
+        gapX: 6,
+        gapY: 4,
       }),
       heading('None', { text: caption('handbook_nobody'), centerX: 0, top: 340 }),
       box(

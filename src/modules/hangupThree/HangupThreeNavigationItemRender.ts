@@ -27,8 +27,14 @@ export class HangupThreeNavigationItemRender extends viewOf(
     label('labelname', { ...outlined, color: colors.ink.text, top: 51 }),
     label('Time', { ...outlined, color: colors.ink.good, top: 32 }),
     label('IsLevel', {
-      ...{ fontSize: 18, color: colors.ink.soft, align: 'center', valign: 'middle', leading: -5 },
-      ...{ width: 80, height: 52, tappable: false },
+      fontSize: 18,
+      color: colors.ink.soft,
+      align: 'center',
+      valign: 'middle',
+      leading: -5,
+      width: 80,
+      height: 52,
+      tappable: false,
     }),
   ),
 ) {

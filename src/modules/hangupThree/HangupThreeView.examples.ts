@@ -13,7 +13,9 @@ import { HangupThreeModel } from './HangupThreeModel';
 import { HangupThreeView } from './HangupThreeView';
 
 const message = new PushMessageValue({
-  ...{ type: 1, channel: 1, message: '今晚军团副本还差两位 <速来>' },
+  type: 1,
+  channel: 1,
+  message: '今晚军团副本还差两位 <速来>',
   ownPlayer: new RoleValue({ id: 7, nickname: '卧龙岗散人<b>' }),
 });
 

@@ -112,7 +112,10 @@ export class HangupThreeView extends Scene {
       fold: this.BtnTop,
     });
     this.#features = new SideList({
-      ...{ frame: this.BottomImg, inner: this.BottomP, list: this.BottomList, fold: this.BtnChange },
+      frame: this.BottomImg,
+      inner: this.BottomP,
+      list: this.BottomList,
+      fold: this.BtnChange,
     });
     new Contacts(this);
     this.BtnBattle.visible = GameConfig.isDebugger;

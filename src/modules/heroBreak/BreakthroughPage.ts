@@ -54,8 +54,13 @@ export class BreakthroughPage extends viewOf(
       risingCards('Example', 'Aim', { top: 70, scale: 1.8 }),
       image('', { skin: kit('arrow'), centerX: 0, top: 150, scaleX: 1.6, scaleY: 1.6, anchorX: 0.5 }),
       paperText('SelectDesc', {
-        ...{ text: caption('formation_newtpxzwjtp'), left: 60, right: 60, top: 316 },
-        ...{ align: 'center', wrap: true, fontSize: 24 },
+        text: caption('formation_newtpxzwjtp'),
+        left: 60,
+        right: 60,
+        top: 316,
+        align: 'center',
+        wrap: true,
+        fontSize: 24,
       }),
       mainButton('BtnSelectHero', caption('formation_newtpxzwj'), {
         centerX: 0,
@@ -160,8 +165,10 @@ export class BreakthroughPage extends viewOf(
     const copies = DataManager.getHeroStateQualityInfo(heroQuality, id, [pid], this.#row?.cost_6);
     const pids = copies.map(({ heroValue }) => heroValue!.pid);
     CustomAlert.Show({
-      ...{ title: text('formation_newtptj'), text: text('herobreak_copies', pids.length, heroName) },
-      ...{ confirm: text('common_comfirmlabel'), cancel: text('common_cancelabel') },
+      title: text('formation_newtptj'),
+      text: text('herobreak_copies', pids.length, heroName),
+      confirm: text('common_comfirmlabel'),
+      cancel: text('common_cancelabel'),
       done: (isSure) => isSure && this.model.doHeroLimitUpSub(COPIES, pids.join()),
     });
   }
@@ -173,8 +180,10 @@ export class BreakthroughPage extends viewOf(
 
   protected reset(): void {
     CustomAlert.Show({
-      ...{ title: text('formation_newtpcz'), text: text('formation_newtpczrs') },
-      ...{ confirm: text('common_comfirmlabel'), cancel: text('common_cancelabel') },
+      title: text('formation_newtpcz'),
+      text: text('formation_newtpczrs'),
+      confirm: text('common_comfirmlabel'),
+      cancel: text('common_cancelabel'),
       done: (isSure) => isSure && this.model.doHeroLimitUpGet(Ending.back),
     });
   }

@@ -17,8 +17,13 @@ export class ExchangePage extends viewOf(
     'ExchangePage',
     { width: 620, height: 559 },
     list('ExchangeList', {
-      ...{ left: 18, right: 18, top: 4, bottom: 14 },
-      ...{ itemRender: HeroBreakExchangeRender, repeatX: 1, gapY: 8 },
+      left: 18,
+      right: 18,
+      top: 4,
+      bottom: 14,
+      itemRender: HeroBreakExchangeRender,
+      repeatX: 1,
+      gapY: 8,
     }),
   ),
 ) {
@@ -59,8 +64,10 @@ export class ExchangePage extends viewOf(
     }
     const [name = ''] = ItemNameHelper.GetNameColor(undefined, true, reward);
     CustomAlert.Show({
-      ...{ title: text('兑换'), text: text('herobreak_exchange', hero.heroName, name) },
-      ...{ confirm: text('common_comfirmlabel'), cancel: text('common_cancelabel') },
+      title: text('兑换'),
+      text: text('herobreak_exchange', hero.heroName, name),
+      confirm: text('common_comfirmlabel'),
+      cancel: text('common_cancelabel'),
       done: (isSure) => isSure && this.model.doHeroConvert(id, hero.pid),
     });
   }

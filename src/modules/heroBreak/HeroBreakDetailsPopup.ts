@@ -29,7 +29,8 @@ const side = <const Side extends 1 | 2>(number: Side) =>
     heading(`Name${number}`, { centerX: number === 1 ? -140 : 140, top: 206 }),
     each([0, 1, 2, 3, 4, 5, 6, 7], (line) =>
       paperText(`Numeric${number}_${line}`, {
-        ...{ left: number === 1 ? 78 : 358, top: 252 + line * PITCH },
+        left: number === 1 ? 78 : 358,
+        top: 252 + line * PITCH,
         ...(number === 2 && { color: colors.paper.good, bold: true }),
       }),
     ),

@@ -34,7 +34,10 @@ export class HeroBreakSuccessPopup extends popup(
       ground('overlay', { top: -300, bottom: -300 }),
       backdrop(),
       view('After', ResultCard, {
-        ...{ x: MIDDLE.x - 52 * SCALE, y: MIDDLE.y - 64 * SCALE, scaleX: SCALE, scaleY: SCALE },
+        x: MIDDLE.x - 52 * SCALE,
+        y: MIDDLE.y - 64 * SCALE,
+        scaleX: SCALE,
+        scaleY: SCALE,
       }),
       view('Before', HeroCard, { ...middle, scaleX: SCALE * 1.12, scaleY: SCALE * 1.12 }),
       each([1, 2, 3, 4, 5, 6], (light) =>

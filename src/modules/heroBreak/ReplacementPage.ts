@@ -42,8 +42,13 @@ export class ReplacementPage extends viewOf(
     view('New', Candidate, { centerX: 150, top: 52 }),
     image('ReplacImg', { skin: kit('arrow'), centerX: 0, top: 130, scaleX: 1.5, scaleY: 1.5, anchorX: 0.5 }),
     paperText('ReplacDesc', {
-      ...{ text: caption('formation_newtpxzwjzh'), left: 60, right: 60, top: 296 },
-      ...{ align: 'center', wrap: true, fontSize: 24 },
+      text: caption('formation_newtpxzwjzh'),
+      left: 60,
+      right: 60,
+      top: 296,
+      align: 'center',
+      wrap: true,
+      fontSize: 24,
     }),
     box(
       'ReplacBox',

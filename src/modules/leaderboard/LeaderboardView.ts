@@ -24,8 +24,14 @@ export class LeaderboardView extends viewOf(
       'Box',
       { title: caption('formation_leaderboard'), width: 620, height: 960 },
       list('TypeList', {
-        ...{ left: 22, right: 22, top: 80, height: 58, gapX: 6 },
-        ...{ itemRender: LeaderboardTRender, repeatY: 1, vertical: false },
+        left: 22,
+        right: 22,
+        top: 80,
+        height: 58,
+        gapX: 6,
+        itemRender: LeaderboardTRender,
+        repeatY: 1,
+        vertical: false,
       }),
       softText('TopDesc1', {
         text: caption('leaderboard_pm'),
@@ -38,8 +44,13 @@ export class LeaderboardView extends viewOf(
       softText('TopDesc2', { text: caption('leaderboard_jtuan'), left: 156, top: 150 }),
       softText('TopDesc4', { right: 42, top: 150 }),
       list('ComparisonList', {
-        ...{ left: 22, right: 22, top: 182, bottom: 96, gapY: 4 },
-        ...{ itemRender: LeaderboardCRender, repeatX: 1 },
+        left: 22,
+        right: 22,
+        top: 182,
+        bottom: 96,
+        gapY: 4,
+        itemRender: LeaderboardCRender,
+        repeatX: 1,
       }),
       softText('Zwsj', { text: '暂无数据', centerX: 0, top: 420, fontSize: 24 }),
       box(

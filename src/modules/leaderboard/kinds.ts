@@ -39,13 +39,13 @@ const kinds: Partial<Record<number, Kind>> = {
   4: { ...plain('leaderboard_kgs', floors), tab: 'leaderboard_kgph' },
   5: { tab: 'leaderboard_slph', column: 'leaderboard_slt', value: 'leaderboard_slc', slot: tower },
   6: {
-    ...{ tab: 'leaderboard_pwph', column: 'leaderboard_pw', value: 'leaderboard_dw' },
-    ...{ slot: matches, write: matchLevel },
+    tab: 'leaderboard_pwph',
+    column: 'leaderboard_pw',
+    value: 'leaderboard_dw',
+    slot: matches,
+    write: matchLevel,
   },
-  7: {
-    ...{ tab: 'leaderboard_jfph', column: '积分', value: 'leaderboard_gj' },
-    ...{ slot: 36, write: office },
-  },
+  7: { tab: 'leaderboard_jfph', column: '积分', value: 'leaderboard_gj', slot: 36, write: office },
   8: { ...plain('leaderboard_gj', offices), write: office },
 };
 

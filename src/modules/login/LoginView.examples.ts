@@ -19,7 +19,11 @@ const server = (id: number): GameServer => ({
   id,
   serverid: id,
   name: `${names[id % names.length]}${id}`,
-  ...{ host: 'localhost', port: 1, chatport: 1, ucport: 1, flag: Number(id > 48) },
+  host: 'localhost',
+  port: 1,
+  chatport: 1,
+  ucport: 1,
+  flag: Number(id > 48),
 });
 
 const listOf = (count: number): ServerList => ({

@@ -16,8 +16,14 @@ function listed(
   const model = new ServerListModel();
   DataManager.nearChannelJson = recent;
   const data = rows.map(([id, flag = 0]) => ({
-    ...{ id, flag, serverid: id + 100, name: `s${id}`, host: 'h' },
-    ...{ port: 1, chatport: 2, ucport: 3 },
+    id,
+    flag,
+    serverid: id + 100,
+    name: `s${id}`,
+    host: 'h',
+    port: 1,
+    chatport: 2,
+    ucport: 3,
   }));
   model.onLoadChannel({ dataset: { data } });
   return model;

@@ -4,8 +4,14 @@ import { MailView } from './MailView';
 
 const letter = (title: string, text: string, info = '', values: Partial<MailValue> = {}): MailValue =>
   new MailValue({
-    ...{ pid: title.length, title, text, info, time: Math.floor(Date.now() / 1000) - 5000, id: 1 },
-    ...{ type: info ? MailType.rewards : MailType.text, state: MailState.waiting },
+    pid: title.length,
+    title,
+    text,
+    info,
+    time: Math.floor(Date.now() / 1000) - 5000,
+    id: 1,
+    type: info ? MailType.rewards : MailType.text,
+    state: MailState.waiting,
     ...values,
   });
 

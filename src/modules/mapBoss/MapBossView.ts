@@ -94,8 +94,13 @@ export class MapBossView extends moduleWindow(
         ground('plate_ink'),
         brushText('RankTitle', { text: caption('mapboss_shph'), left: 18, top: 12, fontSize: 28 }),
         inkText('RankRew', {
-          ...{ text: caption('mapboss_ckjl'), right: 20, top: 6, height: 48, valign: 'middle' },
-          ...{ underline: true, tappable: true },
+          text: caption('mapboss_ckjl'),
+          right: 20,
+          top: 6,
+          height: 48,
+          valign: 'middle',
+          underline: true,
+          tappable: true,
         }),
         inkSoftText('NoArr', { centerX: 0, top: 140, fontSize: 22 }),
         each(PLACES, (place, index) =>
@@ -207,7 +212,9 @@ export class MapBossView extends moduleWindow(
     const info = priceAt(PRICE);
     const [price = ''] = ItemNameHelper.GetNameColor(undefined, true, info);
     CustomAlert.Show({
-      ...{ title: text('mapboss_gmsc'), text: text('mapboss_hfgmcs', price), cancel: '' },
+      title: text('mapboss_gmsc'),
+      text: text('mapboss_hfgmcs', price),
+      cancel: '',
       done: (isConfirmed) => isConfirmed && hasCost(info) && this.model.doGetBossBuy(),
     });
   }
@@ -217,7 +224,8 @@ export class MapBossView extends moduleWindow(
     PlaceRewardsPopup.Show({
       title: text('mapboss_jl'),
       rows: Object.values(getJson('JsonBossReward')).map(({ ranking, rewards_item }) => ({
-        ...{ places: ranking, rewards: rewards_item },
+        places: ranking,
+        rewards: rewards_item,
       })),
       extra: {
         title: text('mapboss_jsjl'),

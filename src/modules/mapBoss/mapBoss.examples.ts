@@ -9,8 +9,15 @@ async function open(values: Values<GetBossInfoResponse>): Promise<void> {
   // The server's boss comes and goes with its clock.
   model.doGetBossInfo = () => {
     model.bossInfo = new GetBossInfoResponse({
-      ...{ bossId: 1, openState: 1, nextTime: 1234, hp: '12000000', remainHp: '7654321' },
-      ...{ remainFightNum: 10, remainBuyNum: 10, inspireNum: 2, ...values },
+      bossId: 1,
+      openState: 1,
+      nextTime: 1234,
+      hp: '12000000',
+      remainHp: '7654321',
+      remainFightNum: 10,
+      remainBuyNum: 10,
+      inspireNum: 2,
+      ...values,
     });
     model.dispatchEvent('arrived');
   };
@@ -21,11 +28,9 @@ const rankInfo = Array.from(
   { length: 10 },
   (_, index) =>
     new BossDamageRankInfo({
-      ...{
-        rank: index + 1,
-        nickName: index === 3 ? '南宫无忌破虏侯' : '赵子龙',
-        hurtNum: `${(1234 - index * 97) / 10}万`,
-      },
+      rank: index + 1,
+      nickName: index === 3 ? '南宫无忌破虏侯' : '赵子龙',
+      hurtNum: `${(1234 - index * 97) / 10}万`,
       characterId: index === 1 ? 1 : 0,
     }),
 );

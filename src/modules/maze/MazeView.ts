@@ -36,8 +36,13 @@ export class MazeView extends moduleWindow(
         'MazeListFrame',
         { left: 18, right: 18, top: 168, bottom: 22 },
         list('MazeList', {
-          ...{ left: 0, right: 0, top: 0, bottom: 0, gapY: 4 },
-          ...{ itemRender: MazeListItemRender, repeatX: 1 },
+          left: 0,
+          right: 0,
+          top: 0,
+          bottom: 0,
+          gapY: 4,
+          itemRender: MazeListItemRender,
+          repeatX: 1,
         }),
       ),
       box(
@@ -124,7 +129,9 @@ export class MazeView extends moduleWindow(
     else if (state !== 'cleared') model.enter(id);
     else
       CustomAlert.Show({
-        ...{ title: text('maze_goto'), text: text('maze_ifgoto', name), cancel: '' },
+        title: text('maze_goto'),
+        text: text('maze_ifgoto', name),
+        cancel: '',
         done: (isSure) => isSure && model.enter(id),
       });
   }
@@ -156,7 +163,9 @@ export class MazeView extends moduleWindow(
       title: text('maze_buystrength'),
       text: text('maze_canbuymaxnumber', most - orders),
       maximum: most - orders,
-      ...{ price: mazeStamina.price, rise: mazeStamina.rise, bought: model.maze?.buyOrderNum },
+      price: mazeStamina.price,
+      rise: mazeStamina.rise,
+      bought: model.maze?.buyOrderNum,
       done: (count) => model.doGetMazeBuyOrder(count),
     });
   }

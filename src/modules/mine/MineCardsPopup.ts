@@ -27,17 +27,23 @@ interface Use {
 
 const uses = {
   protection: {
-    ...{ title: 'mine_protect', cards: 7010, sold: 3314 },
+    title: 'mine_protect',
+    cards: 7010,
+    sold: 3314,
     tips: () => text('mine_useprotect'),
     use: (model) => model.protect(),
   },
   gain: {
-    ...{ title: 'mine_select', cards: 7009, sold: 3315 },
+    title: 'mine_select',
+    cards: 7009,
+    sold: 3315,
     tips: () => text('mine_usegain'),
     use: (model, grade) => model.boost(grade),
   },
   praise: {
-    ...{ title: 'mine_promotepublicpraise', cards: 7008, sold: 3302 },
+    title: 'mine_promotepublicpraise',
+    cards: 7008,
+    sold: 3302,
     tips: ({ mine }) => text('mine_currentpublicpraise', mine?.focuNum ?? 0),
     use: (model) => model.doGetPromotePublicPraise(),
   },
@@ -56,9 +62,7 @@ export class MineCardsPopup extends popup(
         'Box',
         { title: '', height: 430 },
         paperText('Tips', { left: 40, right: 40, top: 92, align: 'center', wrap: true }),
-        list('SelectList', {
-          ...{ centerX: 0, top: 144, height: 156, gapX: GAP, itemRender: ItemChoiceRender },
-        }),
+        list('SelectList', { centerX: 0, top: 144, height: 156, gapX: GAP, itemRender: ItemChoiceRender }),
         plainButton('Cancel', caption('mine_cancel'), { left: 60, bottom: 32, width: 190 }),
         mainButton('Confirm', caption('mine_confirm'), { right: 60, bottom: 32, width: 190 }),
         mainButton('ToBuy', caption('mine_tobuy'), { right: 60, bottom: 32, width: 190 }),
@@ -101,7 +105,8 @@ export class MineCardsPopup extends popup(
 
   protected draw(): void {
     this.SelectList.array = this.#cards.map((value, index): ItemChoice => ({
-      ...{ value, selected: index === this.#chosen },
+      value,
+      selected: index === this.#chosen,
     }));
     const card = this.#cards[this.#chosen];
     this.ToBuy.visible = card !== undefined && !ownedOf(card);

@@ -24,11 +24,18 @@ export class MineRankPopup extends popup(
         { title: caption('mine_ranklist'), width: 620, height: 850 },
         tabs('TabList', ['', '', ''], { centerX: 0, top: 84, width: 180 }),
         chips('TabBar', [caption('mine_region1'), caption('mine_region2'), caption('mine_region3')], {
-          ...{ centerX: 0, top: 148, width: 140 },
+          centerX: 0,
+          top: 148,
+          width: 140,
         }),
         list('RankList', {
-          ...{ left: 18, right: 18, top: 208, bottom: 118, gapY: 4 },
-          ...{ itemRender: rankCell<Ranked>('MineRankListItemRender', (ranked) => ranked, 84), repeatX: 1 },
+          left: 18,
+          right: 18,
+          top: 208,
+          bottom: 118,
+          gapY: 4,
+          itemRender: rankCell<Ranked>('MineRankListItemRender', (ranked) => ranked, 84),
+          repeatX: 1,
         }),
         softText('None', { centerX: 0, top: 300, fontSize: 22 }),
         box(
@@ -80,7 +87,9 @@ export class MineRankPopup extends popup(
     this.RankList.array = ranks.map(({ rank, role, battleNum = 0, value }): Ranked => {
       const power = `${text('mine_effectiveness')} ${StringHelper.formatNumber6(battleNum)}`;
       return {
-        ...{ place: rank, name: role?.nickname ?? '', score: `${label}：${value}` },
+        place: rank,
+        name: role?.nickname ?? '',
+        score: `${label}：${value}`,
         from: `${serverName(role?.serverId ?? 0)}  ${power}`.trim(),
       };
     });

@@ -179,7 +179,9 @@ export class MineSeePopup extends popup(
     if (!model.hasMine) return this.take(pid);
     if (place && place.pretactNum > secondsSince(place)) return speaker.toast(text('mine_protected'));
     CustomAlert.Show({
-      ...{ title: '', text: text(pid ? 'mine_ifgiveup' : 'mine_occupyed'), cancel: '' },
+      title: '',
+      text: text(pid ? 'mine_ifgiveup' : 'mine_occupyed'),
+      cancel: '',
       done: (isSure) => isSure && this.take(pid),
     });
   }

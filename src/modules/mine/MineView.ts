@@ -249,7 +249,8 @@ function showRewards(): void {
   PlaceRewardsPopup.Show({
     title: text('mine_rankreward'),
     tabs: regions.map((name, index) => ({
-      ...{ name: text(name), note: text('mine_ranknote') },
+      name: text(name),
+      note: text('mine_ranknote'),
       rows: rows
         .filter(({ belong }) => belong === index + 1)
         .map(({ ranking, reward }) => ({ places: ranking, rewards: reward })),

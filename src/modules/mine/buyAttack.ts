@@ -17,7 +17,9 @@ export function buyAttack(model: MineModel): void {
   if (buyNum >= most) return speaker.toast(text('mine_runout'));
   const price = amountAt(PRICE) * (buyNum + 1);
   CustomAlert.Show({
-    ...{ title: text('mine_buyoccupytimes'), text: text('mine_ifbuy', price), cancel: '' },
+    title: text('mine_buyoccupytimes'),
+    text: text('mine_ifbuy', price),
+    cancel: '',
     done: (isSure) => isSure && hasGold(price) && model.doGetBuyOccupyTimes(),
   });
 }

@@ -57,8 +57,10 @@ export class MissionRender extends viewOf(
     this.Activity.text = text('mission_PointActivity', row.main_reward);
     showClaim(
       {
-        ...{ Title: this.TextPrompt, Progress: this.NumberOfProgress },
-        ...{ Rewards: this.RewardLook, BtnClaim: this.ReceiveAPrize },
+        Title: this.TextPrompt,
+        Progress: this.NumberOfProgress,
+        Rewards: this.RewardLook,
+        BtnClaim: this.ReceiveAPrize,
       },
       {
         title: StringHelper.unicodeDecode(row.mission_info),

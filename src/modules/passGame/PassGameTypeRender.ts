@@ -16,8 +16,11 @@ export class PassGameTypeRender extends viewOf(
     'PassGameTypeRender',
     SIZE,
     button('BtnBossName', {
-      ...{ ...SIZE, skin: kit('tab'), labelSize: 22 },
-      ...{ labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
+      ...SIZE,
+      skin: kit('tab'),
+      labelSize: 22,
+      labelColor: colors.paper.text,
+      labelSelectedColor: '#fff3d6',
     }),
   ),
 ) {

@@ -47,8 +47,14 @@ export class PassGameView extends moduleWindow(
       'PassGameModule',
       { title: caption('passgame_hjzl') },
       list('TypeList', {
-        ...{ left: 18, top: 84, width: 520, height: 54, gapX: 5 },
-        ...{ itemRender: PassGameTypeRender, repeatY: 1, vertical: false },
+        left: 18,
+        top: 84,
+        width: 520,
+        height: 54,
+        gapX: 5,
+        itemRender: PassGameTypeRender,
+        repeatY: 1,
+        vertical: false,
       }),
       pictureButton('BtnInfo', 'btn_help', { right: 22, top: 84, width: 54, height: 54 }),
       box(
@@ -61,9 +67,15 @@ export class PassGameView extends moduleWindow(
         inkButton('BtnRew', caption('passgame_jl'), { right: 12, bottom: 12, width: 150 }),
       ),
       list('RankList', {
-        ...{ left: 18, right: 18, top: 304, height: RANKS, gapY: 4 },
+        left: 18,
+        right: 18,
+        top: 304,
+        height: RANKS,
+        gapY: 4,
         itemRender: rankCell<PassBattleRankInfo>('PassGameRankRender', (one) => ({
-          ...{ place: one.rank, name: one.playerName ?? '', score: scoreOf(one) },
+          place: one.rank,
+          name: one.playerName ?? '',
+          score: scoreOf(one),
         })),
         repeatX: 1,
       }),
@@ -108,7 +120,9 @@ export class PassGameView extends moduleWindow(
     const { selected } = this;
     const { passGetInfo: info } = this.model;
     this.TypeList.array = difficulties().map(({ id, name }): Difficulty => ({
-      ...{ id, name: StringHelper.unicodeDecode(name), selected: id === selected },
+      id,
+      name: StringHelper.unicodeDecode(name),
+      selected: id === selected,
     }));
     if (!info) return;
     this.BattleDesc.text = text('passgame_tzcs', info.remainFightNum, FIGHTS);
@@ -166,9 +180,11 @@ export class PassGameView extends moduleWindow(
     if (!hasCost(priceAt(PRICE))) return;
     const { selected } = this;
     CustomAlert.Show({
-      ...{ title: text('passgame_kstf'), text: text('passgame_kstfjl') },
+      title: text('passgame_kstf'),
+      text: text('passgame_kstfjl'),
       note: text('passgame_lszgbc', own.waveNum, StringHelper.formatTime1(own.timeCost)),
-      ...{ confirm: text('passgame_qd'), cancel: text('passgame_qx') },
+      confirm: text('passgame_qd'),
+      cancel: text('passgame_qx'),
       done: (isSure) => isSure && this.model.doPassBattleMopUp(selected),
     });
   }

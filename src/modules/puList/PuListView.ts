@@ -19,7 +19,9 @@ class PuListHead extends viewOf(hubTab('PuListHead', { tab: 'Avatar', caption: '
   override commitData(): void {
     const { entry, isSelected } = this.Data;
     showHubTab(this.Avatar, this.title, this.Red, {
-      ...{ name: entry.name ?? '', isSelected, isRed: entry.red === 1 },
+      name: entry.name ?? '',
+      isSelected,
+      isRed: entry.red === 1,
     });
   }
 }

@@ -17,7 +17,10 @@ export const banner = <const Desc extends string, const C extends readonly (Defi
     { left: 0, right: 0, top: 0, height: BANNER - 8 },
     ground('plate_ink'),
     inkText(desc, {
-      ...{ left: 16, right: 16, align: 'center', valign: 'middle' },
+      left: 16,
+      right: 16,
+      align: 'center',
+      valign: 'middle',
       ...(below.length ? { top: 10, height: 28 } : { top: 0, bottom: 0 }),
     }),
     ...below,

@@ -73,8 +73,12 @@ export function goalPage<Reply extends Info>(
   { title, captions, explains = false, names, cell }: Goals,
 ): ViewClass<GoalPage> {
   const Cell = claimCell(cell.name, cell, ({ goal, chargeNum }: Row) => ({
-    ...{ title: text(title, goal.needNum), progress: [chargeNum, goal.needNum] },
-    ...{ rewards: goal.rewards ?? '', state: goal.state, explains, leads: !explains },
+    title: text(title, goal.needNum),
+    progress: [chargeNum, goal.needNum],
+    rewards: goal.rewards ?? '',
+    state: goal.state,
+    explains,
+    leads: !explains,
     captions: captions.map((caption) => text(caption)) as unknown as ClaimCaptions,
   }));
   const Base = viewOf(

@@ -11,7 +11,9 @@ export const inGold = (count: number): string => `${GOLD},${count}`;
 /** Has the player confirm what is bought at a tap. */
 export const confirmPurchase = (gold: number, name: string, buy: () => void): unknown =>
   CustomAlert.Show({
-    ...{ title: text('puList_confirm'), text: text('puList_confirmbuy', gold, name), cancel: '' },
+    title: text('puList_confirm'),
+    text: text('puList_confirmbuy', gold, name),
+    cancel: '',
     done: (isSure) => {
       if (isSure && hasGold(gold)) buy();
     },

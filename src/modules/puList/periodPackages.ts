@@ -9,10 +9,16 @@ const forGold = (span: Span) =>
   valuePage(
     `${span}GiftPackageView`,
     {
-      ...{ desc: 'Desc', list: `${span}List` },
+      desc: 'Desc',
+      list: `${span}List`,
       cell: {
-        ...{ name: `${span}GiftPackageRender`, title: 'TextLve', caption: 'textNum', count: 'Nums' },
-        ...{ rewards: span === 'Day' ? 'RewardList' : 'BoxImg', buy: 'Buy', price: 'BuyNum' },
+        name: `${span}GiftPackageRender`,
+        title: 'TextLve',
+        caption: 'textNum',
+        count: 'Nums',
+        rewards: span === 'Day' ? 'RewardList' : 'BoxImg',
+        buy: 'Buy',
+        price: 'BuyNum',
       },
     },
     { isConfirmed: span === 'Day' },
@@ -25,8 +31,11 @@ const forRecharge = (span: Span) =>
     captions: ['puList_cz', 'puList_lq', 'puList_yl'],
     names: { desc: 'Desc', list: `${span}List`, time: 'Time' },
     cell: {
-      ...{ name: span === 'Day' ? 'DailyRechargeRender' : `${span}RechargeGiftPackageRender` },
-      ...{ title: 'BuyText', progress: 'Value', rewards: 'Rew', claim: 'Buy' },
+      name: span === 'Day' ? 'DailyRechargeRender' : `${span}RechargeGiftPackageRender`,
+      title: 'BuyText',
+      progress: 'Value',
+      rewards: 'Rew',
+      claim: 'Buy',
     },
   });
 

@@ -28,7 +28,10 @@ export function valuePage(name: string, names: Names, { isConfirmed = false } = 
     names.cell.name,
     names.cell,
     ({ name: title = '', rewards = '', buyNum, buyGold, state }: AccExcessGiftValue) => ({
-      ...{ name: title, rewards, price: inGold(buyGold), state },
+      name: title,
+      rewards,
+      price: inGold(buyGold),
+      state,
       left: [text('puList_jtsygmsd'), buyNum],
     }),
   );

@@ -125,13 +125,19 @@ export class RankMatchView extends moduleWindow(
         ground('plate_ink'),
         roundEntry('Rank', 'Leaderboard', caption('rankmatch_rank'), { x: 88, y: 42 }),
         roundEntry('Reward', 'Courtesy', caption('rankmatch_rewardlabel'), {
-          ...{ caption: 'RewardName', x: 230, y: 42 },
+          caption: 'RewardName',
+          x: 230,
+          y: 42,
         }),
         roundEntry('Explain', 'Handbook', caption('rankmatch_explainlabel'), {
-          ...{ caption: 'ExplainName', x: 374, y: 42 },
+          caption: 'ExplainName',
+          x: 374,
+          y: 42,
         }),
         roundEntry('Record', 'report', caption('rankmatch_recordlabel'), {
-          ...{ caption: 'RecordName', x: 516, y: 42 },
+          caption: 'RecordName',
+          x: 516,
+          y: 42,
         }),
       ),
     ),
@@ -210,12 +216,15 @@ export class RankMatchView extends moduleWindow(
   showRecords(records: RankMatchingRecordValue[]): void {
     if (!this.stage) return;
     FightRecordsPopup.Show({
-      ...{ title: text('rankmatch_record'), none: text('rankmatch_notrecord') },
+      title: text('rankmatch_record'),
+      none: text('rankmatch_notrecord'),
       records: records.map(({ role, fightTime, win, battleKey }) => {
         const [result, isGood] = results[win] ?? ['rankmatch_draw', true];
         return {
-          ...{ name: role?.nickname ?? '', from: role && serverName(role.serverId) },
-          ...{ time: ageText(fightTime), battleKey },
+          name: role?.nickname ?? '',
+          from: role && serverName(role.serverId),
+          time: ageText(fightTime),
+          battleKey,
           result: { text: text(result), isGood },
         };
       }),
@@ -254,7 +263,9 @@ export class RankMatchView extends moduleWindow(
     const maximum = rankInfo.remainBuyRankNum;
     if (!maximum) return speaker.toast(text('rankmatch_nonebuynum'));
     TriesPopup.Show({
-      ...{ text: text('rankmatch_canbuynumber', maximum), maximum, price: PRICE },
+      text: text('rankmatch_canbuynumber', maximum),
+      maximum,
+      price: PRICE,
       done: (count) => this.model.doRankMatchBuy(count),
     });
   }
@@ -262,7 +273,8 @@ export class RankMatchView extends moduleWindow(
   protected showRewards(): void {
     const row = levelAt(this.model.rankInfo?.rankLevel ?? 0);
     PlaceRewardsPopup.Show({
-      ...{ title: text('rankmatch_rankreward'), note: text('rankmatch_endtime') },
+      title: text('rankmatch_rankreward'),
+      note: text('rankmatch_endtime'),
       // All stars of a step bring the same.
       rows: Object.values(DataManager.getJson('JsonRankMatchLevel'))
         .filter(({ star }) => star <= 1)

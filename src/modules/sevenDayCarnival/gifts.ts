@@ -48,8 +48,13 @@ export class CheckInRender extends viewOf(
       claimButton('buy', '', { right: 16, centerY: 0, width: 124 }),
     ),
     list('jlList', {
-      ...{ left: 0, right: 0, top: 132, bottom: 0, gapY: 6 },
-      ...{ itemRender: CheckInListRender1, repeatX: 1 },
+      left: 0,
+      right: 0,
+      top: 132,
+      bottom: 0,
+      gapY: 6,
+      itemRender: CheckInListRender1,
+      repeatX: 1,
     }),
   ),
 ) {

@@ -40,7 +40,9 @@ export function saleOf(item: ShopItemValue): ShopSale {
   const { purchase_things: goods, gold_cost: price, times_limit, times_limit_every, limit_vip } = row;
   const level = DataManager.getJsonItem('JsonVipLevelup', limit_vip)?.display_name;
   return {
-    ...{ item, goods, price },
+    item,
+    goods,
+    price,
     limit: times_limit
       ? text('shop_buylimit', times_limit)
       : times_limit_every

@@ -38,8 +38,12 @@ export class SpaceBattleArrayPopup extends popup(
         each([1, 2, 3, 4, 5, 6], (position) => view(`BoxAnim${position}`, PositionCell)),
         each([10, 20, 30, 40], (level, index) =>
           paperText(`Open${level}`, {
-            ...{ x: places[index + 2]!.x, y: places[index + 2]!.y + 30, width: 178 },
-            ...{ align: 'center', fontSize: 20, tappable: false },
+            x: places[index + 2]!.x,
+            y: places[index + 2]!.y + 30,
+            width: 178,
+            align: 'center',
+            fontSize: 20,
+            tappable: false,
           }),
         ),
         box(

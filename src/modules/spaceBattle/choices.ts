@@ -65,13 +65,19 @@ const choosing = (name: string, { title, caption, count, missing }: Choice) =>
   };
 
 export class SpaceBattleRewardSelectPopup extends choosing('SpaceBattleRewardSelectPopup', {
-  ...{ title: '选择奖励', caption: '奖励', count: 2, missing: 'spacebattle_selectreward' },
+  title: '选择奖励',
+  caption: '奖励',
+  count: 2,
+  missing: 'spacebattle_selectreward',
 }) {
   static Show = () => SpaceBattleRewardSelectPopup.open();
 }
 
 export class SpaceBattleBuffSelectPopup extends choosing('SpaceBattleBuffSelectPopup', {
-  ...{ title: '选择加成', caption: '加成', count: 3, missing: 'spacebattle_selectbuff' },
+  title: '选择加成',
+  caption: '加成',
+  count: 3,
+  missing: 'spacebattle_selectbuff',
 }) {
   static Show = () => SpaceBattleBuffSelectPopup.open();
 }

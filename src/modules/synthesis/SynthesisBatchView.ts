@@ -44,7 +44,7 @@ export class SynthesisBatchView extends popup(
         tabs(
           'batchTab',
           [caption('synthesis_item0'), caption('synthesis_item1'), caption('synthesis_item2')],
-          { ...{ x: 30, y: 84, width: 154, pitch: 170 } },
+          { x: 30, y: 84, width: 154, pitch: 170 },
         ),
         softText('Text1', { text: caption('synthesis_batchHint'), centerX: 0, top: 154 }),
         box(
@@ -64,9 +64,7 @@ export class SynthesisBatchView extends popup(
           '',
           { left: 30, right: 30, top: 362, height: 86 },
           ground('row'),
-          paperText('Text2', {
-            ...{ left: 12, right: 12, centerY: 0, wrap: true, align: 'center', leading: 6 },
-          }),
+          paperText('Text2', { left: 12, right: 12, centerY: 0, wrap: true, align: 'center', leading: 6 }),
         ),
         numberText('gold', { left: 40, bottom: 44, fontSize: 24 }),
         mainButton('synthesisSubmit', caption('synthesis_Title'), { right: 34, bottom: 28, width: 200 }),

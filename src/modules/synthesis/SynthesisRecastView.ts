@@ -55,7 +55,8 @@ const kinds: readonly Kind[] = [
         '',
         text('common_selectlabel'),
       ),
-    ...{ missing: 'synthesis_xzjl', title: 'synthesis_cscg' },
+    missing: 'synthesis_xzjl',
+    title: 'synthesis_cscg',
   },
   {
     pick: (done) =>
@@ -67,7 +68,8 @@ const kinds: readonly Kind[] = [
         '',
         text('common_selectlabel'),
       ),
-    ...{ missing: 'synthesis_xzxdw', title: 'synthesis_czcg' },
+    missing: 'synthesis_xzxdw',
+    title: 'synthesis_czcg',
   },
   {
     pick: worn(
@@ -75,7 +77,8 @@ const kinds: readonly Kind[] = [
       [WeaponSelectPopup.FILTER_UP_WEAPON, WeaponSelectPopup.FILTER_UP_WEAPONLEVEL],
       'synthesis_newbtn2',
     ),
-    ...{ missing: 'synthesis_newqxzbw', title: 'synthesis_newfbcz' },
+    missing: 'synthesis_newqxzbw',
+    title: 'synthesis_newfbcz',
   },
   {
     pick: worn(
@@ -83,7 +86,8 @@ const kinds: readonly Kind[] = [
       [WeaponSelectPopup.FILTER_UP_DHARM, WeaponSelectPopup.FILTER_UP_DHARMLEVEL],
       'synthesis_newbtn3',
     ),
-    ...{ missing: 'synthesis_newqxzfs', title: 'synthesis_newfcscz' },
+    missing: 'synthesis_newqxzfs',
+    title: 'synthesis_newfcscz',
   },
   {
     pick: worn(
@@ -91,7 +95,8 @@ const kinds: readonly Kind[] = [
       [WeaponSelectPopup.FILTER_UP_FETISH, WeaponSelectPopup.FILTER_UP_FETISHLEVEL],
       'synthesis_newbtn4',
     ),
-    ...{ missing: 'synthesis_newqxzsw', title: 'synthesis_newswcz' },
+    missing: 'synthesis_newqxzsw',
+    title: 'synthesis_newswcz',
   },
   {
     pick: worn(
@@ -99,7 +104,8 @@ const kinds: readonly Kind[] = [
       [WeaponSelectPopup.FILTER_UP_PETGOD, WeaponSelectPopup.FILTER_UP_PETGODLEVEL],
       'synthesis_newbtn5',
     ),
-    ...{ missing: 'synthesis_newqxzzq', title: 'synthesis_newswzq' },
+    missing: 'synthesis_newqxzzq',
+    title: 'synthesis_newswzq',
   },
 ];
 
@@ -112,7 +118,7 @@ export class SynthesisRecastView extends viewOf(
     chips(
       'synthesisTab',
       ([0, 1, 2, 3, 4, 5] as const).map((kind) => caption(`synthesis_newbtn${kind}`)),
-      { ...{ x: 10, y: 8, width: 88, pitch: 95 } },
+      { x: 10, y: 8, width: 88, pitch: 95 },
     ),
     view('Bordar0', GoodsItemRender, { x: 12, y: 62 }),
     paperText('tsDesc', { x: 126, y: 68 }),
@@ -181,7 +187,9 @@ export class SynthesisRecastView extends viewOf(
     const recast = (): void => this.model.doRecastSynthesis(String(pid), this.Data + 1);
     if (this.Data !== HEROES || !DataManager.gearOf([pid]).length) return recast();
     CustomAlert.Show({
-      ...{ text: text('synthesis_recastWorn'), note: text('synthesis_recastSure'), cancel: '' },
+      text: text('synthesis_recastWorn'),
+      note: text('synthesis_recastSure'),
+      cancel: '',
       done: (isSure) => isSure && this.#chosen?.pid === pid && recast(),
     });
   }

@@ -80,7 +80,7 @@ export class SynthesisView extends moduleWindow(
       tabs(
         'synthesisTab',
         [caption('synthesis_item0'), caption('synthesis_item1'), caption('synthesis_item2')],
-        { ...{ x: 18, y: 84, width: 124 } },
+        { x: 18, y: 84, width: 124 },
       ),
       plainButton('FjBtn', '', { right: 22, top: 82, width: 130, height: 50 }),
       box(
@@ -88,24 +88,50 @@ export class SynthesisView extends moduleWindow(
         { x: 18, y: 138, ...STAGE },
         ground('plate_ink'),
         image('Circle', {
-          ...{ skin: 'images/Controls/trigrams.png', width: 264, height: 264, anchorX: 0.5, anchorY: 0.5 },
-          ...{ x: STAGE.width / 2, y: STAGE.height / 2, alpha: 0.85 },
+          skin: 'images/Controls/trigrams.png',
+          width: 264,
+          height: 264,
+          anchorX: 0.5,
+          anchorY: 0.5,
+          x: STAGE.width / 2,
+          y: STAGE.height / 2,
+          alpha: 0.85,
         }),
         frameAnimation('ani1', {
-          ...{ x: STAGE.width / 2 - 200, y: STAGE.height / 2 - 250, scaleX: 2, scaleY: 2, visible: false },
+          x: STAGE.width / 2 - 200,
+          y: STAGE.height / 2 - 250,
+          scaleX: 2,
+          scaleY: 2,
+          visible: false,
         }),
         each([0, 1, 2, 3, 4], (place) =>
           view(`Bordar${place}`, GoodsItemRender, {
-            ...{ anchorX: 0.5, anchorY: 0.5, x: homes[place]![0], y: homes[place]![1] },
+            anchorX: 0.5,
+            anchorY: 0.5,
+            x: homes[place]![0],
+            y: homes[place]![1],
           }),
         ),
         image('SyYes', {
-          ...{ skin: kit('rays'), width: 460, height: 460, anchorX: 0.5, anchorY: 0.5 },
-          ...{ x: STAGE.width / 2, y: STAGE.height / 2, alpha: 0, visible: false },
+          skin: kit('rays'),
+          width: 460,
+          height: 460,
+          anchorX: 0.5,
+          anchorY: 0.5,
+          x: STAGE.width / 2,
+          y: STAGE.height / 2,
+          alpha: 0,
+          visible: false,
         }),
         view('Made', ResultCard, {
-          ...{ anchorX: 0.5, anchorY: 0.5, x: STAGE.width / 2, y: STAGE.height / 2 },
-          ...{ scaleX: 1.3, scaleY: 1.3, visible: false, tappable: false },
+          anchorX: 0.5,
+          anchorY: 0.5,
+          x: STAGE.width / 2,
+          y: STAGE.height / 2,
+          scaleX: 1.3,
+          scaleY: 1.3,
+          visible: false,
+          tappable: false,
         }),
         hbox(
           '',
@@ -118,7 +144,10 @@ export class SynthesisView extends moduleWindow(
       plainButton('OneAdd', caption('synthesis_OneAdd'), { left: 22, top: 458, width: 182, height: 56 }),
       mainButton('syns', '', { centerX: 0, top: 458, width: 182, height: 56 }),
       plainButton('batchBreakdown', caption('synthesis_PTitle'), {
-        ...{ right: 22, top: 458, width: 182, height: 56 },
+        right: 22,
+        top: 458,
+        width: 182,
+        height: 56,
       }),
       view('Recast', SynthesisRecastView, { x: 18, y: 522 }),
     ),
@@ -253,7 +282,9 @@ export class SynthesisView extends moduleWindow(
     const fuse = (): void => this.#fuse(pids.join(), type);
     if (this.#kind !== HEROES || !DataManager.gearOf(pids).length) return fuse();
     CustomAlert.Show({
-      ...{ text: text('synthesis_zbydx'), note: text('synthesis_hchddxfh'), cancel: '' },
+      text: text('synthesis_zbydx'),
+      note: text('synthesis_hchddxfh'),
+      cancel: '',
       done: (isSure) => isSure && this.stage && fuse(),
     });
   }

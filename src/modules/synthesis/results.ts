@@ -13,8 +13,10 @@ const gear = { batchTitle: 'synthesis_PeqipsSucceeded', batchText: 'synthesis_pj
 
 const results: Readonly<Record<number, Result>> = {
   [ResourceType.HeroBid]: {
-    ...{ title: 'synthesis_heroSucceeded', text: 'synthesis_herojl' },
-    ...{ batchTitle: 'synthesis_PheroSucceeded', batchText: 'synthesis_pjlhero' },
+    title: 'synthesis_heroSucceeded',
+    text: 'synthesis_herojl',
+    batchTitle: 'synthesis_PheroSucceeded',
+    batchText: 'synthesis_pjlhero',
   },
   [ResourceType.EquipBid]: { title: 'synthesis_equipsSucceeded', text: 'synthesis_equipsjl', ...gear },
   [ResourceType.StoneBid]: { title: 'synthesis_hccg', text: 'synthesis_hccgcj', ...gear },

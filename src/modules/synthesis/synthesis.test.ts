@@ -38,12 +38,16 @@ const gear = {
 function owned() {
   const { silver, gold } = DataManager.userValue;
   const client = {
-    ...{ silver, gold, heroes: DataManager.Heros.map(({ heroValue }) => heroValue!.pid) },
+    silver,
+    gold,
+    heroes: DataManager.Heros.map(({ heroValue }) => heroValue!.pid),
     gear: Object.values(gear).map((pieces) => wearers(pieces())),
   };
   const profile = profileOf(player);
   expect(client).toEqual({
-    ...{ silver: profile.silver, gold: profile.gold, heroes: heroesOf(player).heroes.map(({ pid }) => pid) },
+    silver: profile.silver,
+    gold: profile.gold,
+    heroes: heroesOf(player).heroes.map(({ pid }) => pid),
     gear: Object.keys(gear).map((kind) => wearers(piecesOf(player, Number(kind)))),
   });
   return client;

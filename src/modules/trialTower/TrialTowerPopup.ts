@@ -37,8 +37,13 @@ export class TrialTowerPopup extends popup(
           ),
         ),
         list('TowerList', {
-          ...{ left: 18, right: 18, top: 184, bottom: 70, gapY: 6 },
-          ...{ itemRender: TowerMasterRender, repeatX: 1 },
+          left: 18,
+          right: 18,
+          top: 184,
+          bottom: 70,
+          gapY: 6,
+          itemRender: TowerMasterRender,
+          repeatX: 1,
         }),
         softText('TimeClearDesc', { text: caption('trialTower_newzzjssj'), centerX: 0, bottom: 30 }),
       ),
@@ -95,7 +100,9 @@ export class TrialTowerPopup extends popup(
     if (holder.id && this.#restLeft > 0) return speaker.toast(text('trialTower_newzdlqz'));
     if (!own) return this.Data.occupy(holder);
     CustomAlert.Show({
-      ...{ title: '', text: text('trialTower_leave', holder.floorId, own), cancel: '' },
+      title: '',
+      text: text('trialTower_leave', holder.floorId, own),
+      cancel: '',
       done: (isSure) => isSure && this.Data.occupy(holder),
     });
   }

@@ -33,8 +33,13 @@ export class TrialTowerView extends moduleWindow(
         softText('Tries', { right: 20, centerY: 0 }),
       ),
       list('TowerList', {
-        ...{ left: 18, right: 18, top: 138, height: 474, gapY: 6 },
-        ...{ itemRender: TrialTowerRender, repeatX: 1 },
+        left: 18,
+        right: 18,
+        top: 138,
+        height: 474,
+        gapY: 6,
+        itemRender: TrialTowerRender,
+        repeatX: 1,
       }),
       softText('TowerDesc', { text: caption('trialTower_newjssj'), left: 26, bottom: 42 }),
       plainButton('TowerBattle', caption('trialTower_newtzzz'), { right: 22, bottom: 24, width: 190 }),
@@ -56,7 +61,9 @@ export class TrialTowerView extends moduleWindow(
     if (!towerInfo) return;
     const { curFloor: current } = towerInfo;
     const floors = Array.from({ length: Math.min(5, groupTop) }, (_, index): Floor => ({
-      ...{ floor: groupTop - index, current, isCleared: current > towerTop },
+      floor: groupTop - index,
+      current,
+      isCleared: current > towerTop,
     }));
     showRows(this.TowerList, floors);
 

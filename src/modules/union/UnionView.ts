@@ -22,7 +22,8 @@ export class UnionView extends moduleWindow(
       'UnionModule',
       { title: caption('common_jt') },
       tabs('TypeList', [caption('union_kslmlb'), caption('union_kscjlm'), caption('union_ksczlm')], {
-        ...{ left: 18, top: 84 },
+        left: 18,
+        top: 84,
       }),
       softText('UnionDesc', { text: caption('union_dsec'), right: 24, top: 100 }),
       box('embed', { left: 16, right: 16, top: 150, bottom: 16 }),

@@ -27,8 +27,12 @@ export interface Seat {
 
 const heroOf = ({ heroId, heroName, heroLevel, heroQuality, ...rest }: ShownHero): HeroValue =>
   new HeroValue({
-    ...{ id: heroId, heroName, level: heroLevel, quality: heroQuality },
-    ...{ qualifications: rest.heroQualifications, reliveLevel: rest.heroReliveLevel },
+    id: heroId,
+    heroName,
+    level: heroLevel,
+    quality: heroQuality,
+    qualifications: rest.heroQualifications,
+    reliveLevel: rest.heroReliveLevel,
   });
 
 const WIDTH = 178;

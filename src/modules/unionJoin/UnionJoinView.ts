@@ -52,7 +52,9 @@ class UnionJoinTabRender extends viewOf(
   override commitData(): void {
     const { label, isSelected } = this.Data;
     showHubTab(this.BtnSelect, this.labelname, this.Red, {
-      ...{ name: text(label), isSelected, isRed: isRed(this.Data) },
+      name: text(label),
+      isSelected,
+      isRed: isRed(this.Data),
     });
   }
 }

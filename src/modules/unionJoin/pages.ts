@@ -24,7 +24,11 @@ export interface PageEntry {
 }
 
 const page = (index: number, popup: string, label: TextKey, more: Partial<PageEntry> = {}): PageEntry => ({
-  ...{ index, popup, label, hasTab: true, ...more },
+  index,
+  popup,
+  label,
+  hasTab: true,
+  ...more,
 });
 
 /** All pages, in the order of their tabs. */
@@ -35,7 +39,9 @@ const all: readonly PageEntry[] = [
   page(7, 'UnionInvadePopup', 'union_jtrq'),
   page(8, 'UnionShopPopup', 'union_jtsd'),
   page(4, 'UnionEnvelopePopup', 'union_main3', {
-    ...{ slot: Slot.guildEnvelopes, button: 'BtnEnvelope', isPaid: true },
+    slot: Slot.guildEnvelopes,
+    button: 'BtnEnvelope',
+    isPaid: true,
   }),
   page(2, 'UnionRankingPopup', 'union_scrghpm', { button: 'BtnRanking' }),
   page(1, 'UnionRecordingPopup', 'union_main6', { button: 'BtnLog' }),

@@ -34,7 +34,9 @@ export const pieceSlot = <const Slot extends number, const Lines extends readonl
     heading(`Name${slot}`, { left: textIn(width), top: 8 }),
     each(lines as readonly string[] as readonly Lines[number][], (line, index) =>
       softText(`${line}${slot}` as `${Lines[number]}${Slot}`, {
-        ...{ left: textIn(width) + (index % 2) * 94, top: 34 + Math.floor(index / 2) * LINE, fontSize: 18 },
+        left: textIn(width) + (index % 2) * 94,
+        top: 34 + Math.floor(index / 2) * LINE,
+        fontSize: 18,
       }),
     ),
   );
@@ -63,7 +65,8 @@ export const values = (top: number, numbers: readonly number[]) =>
     ),
     each(numbers, (value, index) =>
       paperText(`Numeric${value}`, {
-        ...{ left: 24 + (index % 2) * 280, top: top + 46 + Math.floor(index / 2) * 30 },
+        left: 24 + (index % 2) * 280,
+        top: top + 46 + Math.floor(index / 2) * 30,
       }),
     ),
   );

@@ -42,7 +42,9 @@ beforeAll(async () => {
   model.request = request;
   const openResult = (result: Result) => resultScreens.open(result, model);
   const view = Object.assign(View.create(), emptyScene, {
-    ...{ name: 'Battle', openResult, closeResult: resultScreens.close },
+    name: 'Battle',
+    openResult,
+    closeResult: resultScreens.close,
   });
   new BattleController().settle(view, model);
   GlobalModel.instance.addEventListener('battleFinish', undefined, finished);

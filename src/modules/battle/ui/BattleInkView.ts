@@ -25,7 +25,12 @@ export class BattleInkView extends viewOf(
     image('Ink', { skin: 'images/Battle/ink.png', y: MIDDLE - 85, width: WIDTH, height: 170 }),
     image('Hero', { y: MIDDLE, width: 189, height: 252, anchorX: 0.5, anchorY: 0.5 }),
     brushText('SkillName', {
-      ...{ y: MIDDLE, anchorX: 0.5, anchorY: 0.5, fontSize: 68, stroke: 5, strokeColor: '#5a150b' },
+      y: MIDDLE,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      fontSize: 68,
+      stroke: 5,
+      strokeColor: '#5a150b',
     }),
   ),
 ) {

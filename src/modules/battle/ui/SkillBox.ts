@@ -60,7 +60,12 @@ export class SkillBox extends viewOf(
       inkText('SkillDesc', { x: 6, y: 52, width: 108, fontSize: 18, wrap: true }),
     ),
     image('SkillDragImg', {
-      ...{ width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, visible: false, tappable: false },
+      width: SIZE,
+      height: SIZE,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      visible: false,
+      tappable: false,
     }),
   ),
 ) {

@@ -32,7 +32,10 @@ export default class ChampionGameGeneralView extends askingPage(
       softText('Time', { left: 210, top: 24, fontSize: 18 }),
       view('Divisions', DivisionList, { right: 0, top: 0 }),
       chips('TypeList', ['1组', '2组', '3组', '4组', '5组', '6组', '7组', '8组'], {
-        ...{ left: 0, top: 54, width: 66, pitch: 74 },
+        left: 0,
+        top: 54,
+        width: 66,
+        pitch: 74,
       }),
       softText('Hint', { text: '点选手，看对战或阵容', right: 4, top: 66, fontSize: 18 }),
       each(heads, (head) => heading(`Rank${head}`, { y: 102, align: 'center', fontSize: 20 })),
@@ -79,8 +82,10 @@ export default class ChampionGameGeneralView extends askingPage(
   override wish(): object {
     if (!this.#division) this.#begin();
     return {
-      ...{ curStage: this.contest, ranking: this.#bracket.size },
-      ...{ divisionId: this.#division, groupId: this.#group },
+      curStage: this.contest,
+      ranking: this.#bracket.size,
+      divisionId: this.#division,
+      groupId: this.#group,
     };
   }
 

@@ -52,10 +52,7 @@ export default class ChampionGameShowView extends viewOf(
     each(places, (place, index) =>
       box(
         `Rend${place}`,
-        {
-          ...CARD,
-          ...{ x: (index % 4) * 148, y: 162 + Math.floor(index / 4) * (CARD.height + 8), tappable: true },
-        },
+        { ...CARD, x: (index % 4) * 148, y: 162 + Math.floor(index / 4) * (CARD.height + 8), tappable: true },
         ground('row'),
         heading(`No${place}`, { text: `第${place}名`, centerX: 0, top: 8, fontSize: 20 }),
         paperText(`Name${place}`, { centerX: 0, top: 36, bold: true }),
@@ -72,7 +69,9 @@ export default class ChampionGameShowView extends viewOf(
       plainButton('BtnArena', '前往竞技场', { right: 12, centerY: 0, width: 150 }),
     ),
     softText('CytjDesc', {
-      ...{ text: '参与条件：武道大会排名前100名，可以进入巅峰赛预选阶段', centerX: 0, top: 464 },
+      text: '参与条件：武道大会排名前100名，可以进入巅峰赛预选阶段',
+      centerX: 0,
+      top: 464,
     }),
     softText('OpensDesc', { text: '每周四晋级赛开始后，可进入大赛', centerX: 0, top: 490 }),
     plainButton('BtnMySchedule', '我的赛程', { left: 0, bottom: 14, width: 138 }, redDot('ScheduleRed')),

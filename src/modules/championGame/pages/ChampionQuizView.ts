@@ -183,8 +183,11 @@ export default class ChampionQuizView extends askingPage(
     else if (!guessCurrency) speaker.toast('无竞猜币');
     else
       ChangeNumPopup.Show({
-        ...{ title: '竞猜下注', text: '多下多得，快去赢取属于自己的竞猜币吧', confirm: '下注' },
-        ...{ line: ['竞猜币', guessCurrency], maximum: guessCurrency },
+        title: '竞猜下注',
+        text: '多下多得，快去赢取属于自己的竞猜币吧',
+        confirm: '下注',
+        line: ['竞猜币', guessCurrency],
+        maximum: guessCurrency,
         // The next match may have come meanwhile.
         done: (count) => (isOver() ? speaker.toast('已过下注时间') : this.#bet(characterId, count)),
       });

@@ -13,8 +13,13 @@ export const ways = slots.slice(0, -1) as Exclude<Slot, '8_1'>[];
 
 /** Where the winner of a match goes on. */
 export const next: Readonly<Record<number, Slot>> = {
-  ...{ 1: '5_1', 2: '5_2', 3: '6_1', 4: '6_2' },
-  ...{ 5: '7_1', 6: '7_2', 7: '8_1' },
+  1: '5_1',
+  2: '5_2',
+  3: '6_1',
+  4: '6_2',
+  5: '7_1',
+  6: '7_2',
+  7: '8_1',
 };
 
 const TOP = 130;
@@ -26,7 +31,8 @@ const WIDTH = 584;
 /** The rounds stand in columns, with or without one for the winner of all. */
 const columnsOf = (widths: readonly number[]) =>
   widths.map((width, index) => ({
-    ...{ width, x: widths.slice(0, index).reduce((sum, before) => sum + before + LINE, 0) },
+    width,
+    x: widths.slice(0, index).reduce((sum, before) => sum + before + LINE, 0),
   }));
 const threeRounds = columnsOf([150, 140, 130, 116]);
 const twoRounds = columnsOf([184, 184, 184, WIDTH]);
@@ -45,7 +51,8 @@ const middleOf = (slot: Slot): number => {
 
 export const placeOf = (slot: Slot, hasFinal: boolean) => ({
   ...columns(hasFinal)[columnOf(slots.indexOf(slot))]!,
-  ...{ y: middleOf(slot) - HEIGHT / 2, height: HEIGHT },
+  y: middleOf(slot) - HEIGHT / 2,
+  height: HEIGHT,
 });
 
 /** The line to the next place: that of the first side leads down, the other one up. */

@@ -77,8 +77,12 @@ export class ChampionGameMainSchPopup extends popup(
         { title: '我的赛程', width: 600 },
         softText('SeasonDesc', { text: '上赛季的比赛', right: 28, top: 48, visible: false }),
         list('DaList', {
-          ...{ left: 24, right: 24, top: 84, gapY: rowGap },
-          ...{ itemRender: ChampionGameMainSchRender, repeatX: 1 },
+          left: 24,
+          right: 24,
+          top: 84,
+          gapY: rowGap,
+          itemRender: ChampionGameMainSchRender,
+          repeatX: 1,
         }),
         paperText('None', { text: '本赛季还没有比赛', centerX: 0, centerY: 0, visible: false }),
         hbox(

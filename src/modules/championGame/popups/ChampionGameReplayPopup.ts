@@ -66,8 +66,12 @@ export class ChampionGameReplayPopup extends popup(
         numberText('BattleNum2', { right: 28, top: 300 }),
         team('Rend2_', 330),
         list('DaList', {
-          ...{ left: 25, right: 25, top: GAMES + 18, gapY: ROW.gapY },
-          ...{ itemRender: ChampionGameReplayRender, repeatX: 1 },
+          left: 25,
+          right: 25,
+          top: GAMES + 18,
+          gapY: ROW.gapY,
+          itemRender: ChampionGameReplayRender,
+          repeatX: 1,
         }),
       ),
     ),
@@ -95,7 +99,8 @@ export class ChampionGameReplayPopup extends popup(
       );
     }
     const games = pinnacleBattleInfo.map(({ isWin, battlekey = '' }, index) => ({
-      ...{ number: index + 1, battlekey },
+      number: index + 1,
+      battlekey,
       winner: players.find(({ characterId }) => characterId === isWin)?.nickname ?? '',
     }));
     this.Box.height =

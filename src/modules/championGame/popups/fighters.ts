@@ -37,9 +37,7 @@ export function heroOf(hero: FightHeroInfo, nickname: string): HeroValue {
   const { heroId: id, herolevel: level, reliveLevel, qualifications } = hero;
   const row = DataManager.getJsonItem('JsonHero', id);
   const heroName = row?.hero_type === OWN ? nickname : undefined;
-  return new HeroValue({
-    ...{ id, level, reliveLevel, qualifications, heroName, quality: row?.hero_quality ?? 1 },
-  });
+  return new HeroValue({ id, level, reliveLevel, qualifications, heroName, quality: row?.hero_quality ?? 1 });
 }
 
 export function drawTeam<const Name extends string>(

@@ -29,7 +29,12 @@ export class CityTrainingPopup extends popup(
           softText('Consume', { text: caption('city_consume'), x: columns.consume }),
         ),
         list('SkillList', {
-          ...{ x: 18, top: 178, width: 576, height: 568, gapY: 8, repeatX: 1 },
+          x: 18,
+          top: 178,
+          width: 576,
+          height: 568,
+          gapY: 8,
+          repeatX: 1,
           itemRender: CityTrainingSkillItemRender,
         }),
       ),

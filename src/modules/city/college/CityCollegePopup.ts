@@ -28,13 +28,23 @@ export class CityCollegePopup extends popup(
           { x: 18, top: 122 },
           ...shelves.map((shelf, index) =>
             button(`item${index}` as string, {
-              ...{ skin: kit('chip'), label: shelf, labelSize: 22, labelSelectedColor: '#fff3d6' },
-              ...{ y: index * 72, width: 126, height: 64 },
+              skin: kit('chip'),
+              label: shelf,
+              labelSize: 22,
+              labelSelectedColor: '#fff3d6',
+              y: index * 72,
+              width: 126,
+              height: 64,
             }),
           ),
         ),
         list('BookList', {
-          ...{ x: 154, top: 122, width: 440, height: 450, gapY: 8, repeatX: 1 },
+          x: 154,
+          top: 122,
+          width: 440,
+          height: 450,
+          gapY: 8,
+          repeatX: 1,
           itemRender: CityBookItemRender,
         }),
         softText('NoneBook', { x: 154, width: 440, top: 320, align: 'center', fontSize: 22 }),
@@ -45,7 +55,8 @@ export class CityCollegePopup extends popup(
           heading('AllAdd', { centerX: 0, top: 10 }),
           each([1, 2, 3, 4], (place) =>
             paperText(`Attribute${place}`, {
-              ...{ x: 60 + ((place - 1) % 2) * 270, top: 48 + Math.floor((place - 1) / 2) * 34 },
+              x: 60 + ((place - 1) % 2) * 270,
+              top: 48 + Math.floor((place - 1) / 2) * 34,
             }),
           ),
         ),

@@ -52,11 +52,17 @@ const column = <const Name extends 'Current' | 'Next'>(name: Name, left: number,
       paperText(`${name}Attribute${line}`, { left: 14, top: 40 + line * 24, fontSize: 20 }),
     ),
     softText(`${name}ExclusiveAttributeInformation`, {
-      ...{ text: caption('city_exclusiveattribute'), left: 14, top: 166, fontSize: 18 },
+      text: caption('city_exclusiveattribute'),
+      left: 14,
+      top: 166,
+      fontSize: 18,
     }),
     each([1, 2], (line) =>
       paperText(`${name}ExclusiveAttribute${line}`, {
-        ...{ left: 14, top: 166 + line * 24, fontSize: 20, color: colors.paper.number },
+        left: 14,
+        top: 166 + line * 24,
+        fontSize: 20,
+        color: colors.paper.number,
       }),
     ),
   );
@@ -79,9 +85,7 @@ export class CityTrainingGroundPopup extends popup(
               { y: index * 88, width: 184, height: 80 },
               image(`Formation${number}`, { skin: kit('hero_bg'), left: 0, right: 0, top: 0, bottom: 0 }),
               heading(`Name${number}`, { left: 16, centerY: 0 }),
-              softText(`Condition${number}`, {
-                ...{ left: 16, bottom: 10, fontSize: 18, color: colors.paper.bad },
-              }),
+              softText(`Condition${number}`, { left: 16, bottom: 10, fontSize: 18, color: colors.paper.bad }),
               paperText(`State${number}`, {
                 right: 12,
                 centerY: 0,
@@ -101,9 +105,14 @@ export class CityTrainingGroundPopup extends popup(
             image(
               `Soldier${number}`,
               {
-                ...{ skin: `images/Battle/${number === 1 ? 'def_bg' : 'atk_bg'}.png`, tappable: false },
-                ...{ width: PIECE, height: PIECE, anchorX: 0.5, anchorY: 0.5 },
-                ...{ x: BOARD.width / 2, y: BOARD.height / 2 },
+                skin: `images/Battle/${number === 1 ? 'def_bg' : 'atk_bg'}.png`,
+                tappable: false,
+                width: PIECE,
+                height: PIECE,
+                anchorX: 0.5,
+                anchorY: 0.5,
+                x: BOARD.width / 2,
+                y: BOARD.height / 2,
               },
               number === 1
                 ? label('', {

@@ -35,7 +35,11 @@ export class CitySupportItemRender extends viewOf(
       inkText('Name', { centerX: 0, top: 128, bold: true, ...outline(4) }),
       inkText('LevelName', { centerX: 0, top: 153, fontSize: 18, ...outline(2) }),
       inkButton('Leave', caption('city_leave'), {
-        ...{ centerX: 0, bottom: 7, width: 124, height: 38, labelSize: 20 },
+        centerX: 0,
+        bottom: 7,
+        width: 124,
+        height: 38,
+        labelSize: 20,
       }),
     ),
     box(
@@ -53,7 +57,12 @@ export class CitySupportItemRender extends viewOf(
       all,
       image('', { skin: kit('lock'), centerX: 0, top: 66, width: 38, height: 43 }),
       inkText('Tips', {
-        ...{ left: 12, right: 12, top: 124, fontSize: 20, align: 'center', wrap: true },
+        left: 12,
+        right: 12,
+        top: 124,
+        fontSize: 20,
+        align: 'center',
+        wrap: true,
         color: colors.ink.soft,
       }),
     ),

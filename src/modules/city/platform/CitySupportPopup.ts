@@ -33,8 +33,11 @@ export class CitySupportPopup extends popup(
             inkText('Gain', { centerX: 0, top: 7, fontSize: 20, color: colors.ink.soft }),
             each([1, 2, 3, 4], (place) =>
               inkText(`Attribute${place}`, {
-                ...{ left: 70 + ((place - 1) % 2) * 230, top: 34 + Math.floor((place - 1) / 2) * 26 },
-                ...{ fontSize: 20, bold: true, color: colors.ink.good },
+                left: 70 + ((place - 1) % 2) * 230,
+                top: 34 + Math.floor((place - 1) / 2) * 26,
+                fontSize: 20,
+                bold: true,
+                color: colors.ink.good,
               }),
             ),
           ),
@@ -45,8 +48,14 @@ export class CitySupportPopup extends popup(
           { left: 24, right: 24, top: 326, bottom: 28 },
           ground('hollow'),
           list('SupportList', {
-            ...{ left: 8, right: 8, top: 8, bottom: 8, gapX: 10, gapY: 10 },
-            ...{ itemRender: CitySupportItemRender, repeatX: 3 },
+            left: 8,
+            right: 8,
+            top: 8,
+            bottom: 8,
+            gapX: 10,
+            gapY: 10,
+            itemRender: CitySupportItemRender,
+            repeatX: 3,
           }),
         ),
         heading('Tips2', { centerX: 0, bottom: 4, fontSize: 18 }),
@@ -94,7 +103,10 @@ function placesOf(): CitySupportData[] {
     const { heroPid = 0, heroName = '' } = taken ?? {};
     const isHigh = level >= row.open_pos;
     const entry: CitySupportData = {
-      ...{ place, heroPid, heroName, heroInfo: heroPid ? DataManager.getHeroByPid(heroPid) : undefined },
+      place,
+      heroPid,
+      heroName,
+      heroInfo: heroPid ? DataManager.getHeroByPid(heroPid) : undefined,
       platformLevel: taken || isHigh ? 0 : row.open_pos,
       hallLevel:
         taken || !isHigh || (government?.level ?? 0) >= row.need_main_level ? 0 : row.need_main_level,

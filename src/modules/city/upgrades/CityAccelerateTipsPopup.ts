@@ -33,7 +33,12 @@ export class CityAccelerateTipsPopup extends popup(
         { title: caption('mine_select'), height: 430 },
         paperText('Prompt', { text: caption('mine_selectuse'), centerX: 0, top: 84 }),
         list('ItemList', {
-          ...{ centerX: 0, top: 124, width: 444, height: 156, repeatX: 3, gapX: 12 },
+          centerX: 0,
+          top: 124,
+          width: 444,
+          height: 156,
+          repeatX: 3,
+          gapX: 12,
           itemRender: ItemChoiceRender,
         }),
         box(
@@ -41,8 +46,11 @@ export class CityAccelerateTipsPopup extends popup(
           { centerX: 0, top: 288, width: 444, height: 30, tappable: false },
           each([1, 2, 3], (place) =>
             paperText(`Tips${place}`, {
-              ...{ text: caption(`city_tips${place}`), fontSize: 20, align: 'center' },
-              ...{ x: (place - 1) * 152, width: 140 },
+              text: caption(`city_tips${place}`),
+              fontSize: 20,
+              align: 'center',
+              x: (place - 1) * 152,
+              width: 140,
             }),
           ),
         ),

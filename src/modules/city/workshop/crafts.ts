@@ -122,20 +122,28 @@ export const forge: Craft = {
   },
 
   nodes: {
-    ...{ stations: 'ContainerTabBar', choose: 'SelectDrawingFrame', select: 'SelectDrawing' },
-    ...{ product: 'DrawingName', drawings: 'DrawingList' },
+    stations: 'ContainerTabBar',
+    choose: 'SelectDrawingFrame',
+    select: 'SelectDrawing',
+    product: 'DrawingName',
+    drawings: 'DrawingList',
   },
   texts: {
-    ...{
-      title: 'city_blacksmith',
-      practise: 'city_strengthen',
-      make: 'city_make',
-      exp: 'city_blacksmithexp',
-    },
-    ...{ notSelected: 'city_notselect', select: 'city_selectdrawing', reselect: 'city_reselect' },
-    ...{ materials: 'city_needmaterial', begin: 'city_beginmake', making: 'city_making' },
-    ...{ tips: 'city_blacksmithtips', noStation: 'city_nonetripod', pickerTitle: 'city_drawingselect' },
-    ...{ noDrawing: 'city_nonedrawing', masterTooLow: 'city_pleaseupgradeblacksmith' },
+    title: 'city_blacksmith',
+    practise: 'city_strengthen',
+    make: 'city_make',
+    exp: 'city_blacksmithexp',
+    notSelected: 'city_notselect',
+    select: 'city_selectdrawing',
+    reselect: 'city_reselect',
+    materials: 'city_needmaterial',
+    begin: 'city_beginmake',
+    making: 'city_making',
+    tips: 'city_blacksmithtips',
+    noStation: 'city_nonetripod',
+    pickerTitle: 'city_drawingselect',
+    noDrawing: 'city_nonedrawing',
+    masterTooLow: 'city_pleaseupgradeblacksmith',
   },
   ways: [
     { node: 'GetTips1', text: 'city_gettips1', row: 23 },
@@ -181,20 +189,29 @@ export const sealWorkshop: Craft = {
   },
 
   nodes: {
-    ...{ stations: 'PrescriptionTabBar', choose: 'SelectPrescriptionFrame', select: 'SelectPrescription' },
-    ...{ product: 'PrescriptionName', drawings: 'PrescriptionList' },
+    stations: 'PrescriptionTabBar',
+    choose: 'SelectPrescriptionFrame',
+    select: 'SelectPrescription',
+    product: 'PrescriptionName',
+    drawings: 'PrescriptionList',
   },
   texts: {
-    ...{ title: 'city_drugstore', practise: 'city_drugstorestrengthen', make: 'city_drugstoremake' },
-    ...{
-      exp: 'city_drugstoreexp',
-      notSelected: 'city_notdrugstoreselect',
-      select: 'city_selectprescription',
-    },
-    ...{ reselect: 'city_drugstorereselect', materials: 'city_drugstoreneedmaterial' },
-    ...{ begin: 'city_drugstorebeginmake', making: 'city_drugstoremaking', tips: 'city_drugstoretips' },
-    ...{ noStation: 'city_nonedrugstoretripod', pickerTitle: 'city_prescriptionselect' },
-    ...{ noDrawing: 'city_noneprescription', masterTooLow: 'city_pleaseupgradedrugstore' },
+    title: 'city_drugstore',
+    practise: 'city_drugstorestrengthen',
+    make: 'city_drugstoremake',
+
+    exp: 'city_drugstoreexp',
+    notSelected: 'city_notdrugstoreselect',
+    select: 'city_selectprescription',
+    reselect: 'city_drugstorereselect',
+    materials: 'city_drugstoreneedmaterial',
+    begin: 'city_drugstorebeginmake',
+    making: 'city_drugstoremaking',
+    tips: 'city_drugstoretips',
+    noStation: 'city_nonedrugstoretripod',
+    pickerTitle: 'city_prescriptionselect',
+    noDrawing: 'city_noneprescription',
+    masterTooLow: 'city_pleaseupgradedrugstore',
   },
   ways: [{ node: 'GetTips', text: 'city_gettips1', row: 23 }],
 
@@ -206,8 +223,11 @@ const SELECTED = 2;
 
 type Job = Pick<Station, 'remainTime' | 'itemId' | 'drawItemId'>;
 const stationOf = (record: Job, id: number): Station => ({
-  ...{ id, record, remainTime: record.remainTime },
-  ...{ itemId: record.itemId, drawItemId: record.drawItemId },
+  id,
+  record,
+  remainTime: record.remainTime,
+  itemId: record.itemId,
+  drawItemId: record.drawItemId,
 });
 
 /** What a workshop's master is called at a level. */

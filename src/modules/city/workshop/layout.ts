@@ -93,9 +93,14 @@ const stations = (craft: Craft) =>
     ...Array.from({ length: MOST_STATIONS }, (_, index) =>
       button(`Tripod${index + 1}` as string, {
         label: `${GRADES[index]}品${craft.station}`,
-        ...{ skin: kit('chip'), labelSize: 20, labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
-        ...{ x: (index % IN_A_ROW) * PITCH, y: Math.floor(index / IN_A_ROW) * STATION_ROW },
-        ...{ width: PITCH - 3, height: 46 },
+        skin: kit('chip'),
+        labelSize: 20,
+        labelColor: colors.paper.text,
+        labelSelectedColor: '#fff3d6',
+        x: (index % IN_A_ROW) * PITCH,
+        y: Math.floor(index / IN_A_ROW) * STATION_ROW,
+        width: PITCH - 3,
+        height: 46,
       }),
     ),
   );
@@ -152,7 +157,11 @@ const makeFrame = (craft: Craft) =>
         ground('row'),
         heading(craft.nodes.product, { left: 20, top: 14, fontSize: 26 }),
         plainButton('Reselect', caption(craft.texts.reselect), {
-          ...{ right: 14, top: 8, width: 138, height: 48, labelSize: 22 },
+          right: 14,
+          top: 8,
+          width: 138,
+          height: 48,
+          labelSize: 22,
         }),
         box(
           'Materials',
@@ -160,8 +169,10 @@ const makeFrame = (craft: Craft) =>
           softText('MaterialLabel', { text: caption(craft.texts.materials), left: 0, top: 0 }),
           each([1, 2, 3, 4], (place) =>
             costLine({
-              ...{ name: `Material${place}`, count: `MaterialNum${place}` },
-              ...{ left: ((place - 1) % 2) * 262, top: 22 + Math.floor((place - 1) / 2) * 38 },
+              name: `Material${place}`,
+              count: `MaterialNum${place}`,
+              left: ((place - 1) % 2) * 262,
+              top: 22 + Math.floor((place - 1) / 2) * 38,
             }),
           ),
           hbox('', { left: 0, top: 100, gap: 28 }, ...craft.ways.map(({ node, text }) => link(node, text))),
@@ -180,13 +191,11 @@ const makeFrame = (craft: Craft) =>
           'MakeCompleteFrame',
           { left: 24, right: 24, top: 120, height: 200 },
           heading('MakeComplete', {
-            ...{
-              text: caption('city_makecomplete'),
-              centerX: 0,
-              top: 0,
-              fontSize: 30,
-              color: colors.paper.good,
-            },
+            text: caption('city_makecomplete'),
+            centerX: 0,
+            top: 0,
+            fontSize: 30,
+            color: colors.paper.good,
           }),
           claimButton('Receive', caption('city_receive'), { centerX: 0, top: 74, width: 240, height: 64 }),
         ),

@@ -19,8 +19,14 @@ const roomLayout = ({ picture, fire, work, blank, tool, move }: Scene) =>
     image('', { skin: picture, left: 0, right: 0, top: 0, bottom: 0 }),
     frameAnimation('Fire', { ...fire, tappable: false }),
     image('Rays', {
-      ...{ skin: kit('rays'), width: 210, height: 210, anchorX: 0.5, anchorY: 0.5 },
-      ...{ x: work.x, y: work.y - PRODUCT / 2, tappable: false },
+      skin: kit('rays'),
+      width: 210,
+      height: 210,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      x: work.x,
+      y: work.y - PRODUCT / 2,
+      tappable: false,
     }),
     image('Blank', { skin: blank, ...work, anchorX: 0.5, anchorY: 1 }),
     box(

@@ -32,8 +32,14 @@ const person = <const Frame extends string, const Button extends string>(
     image(frame, { skin: `images/CreateCharacter/${picture}.png`, tappable: true }),
     button(name, {
       label: caption(text),
-      ...{ skin: kit('chip'), width: 140, height: 52, centerX: 0, top: 246, labelSize: 24 },
-      ...{ labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
+      skin: kit('chip'),
+      width: 140,
+      height: 52,
+      centerX: 0,
+      top: 246,
+      labelSize: 24,
+      labelColor: colors.paper.text,
+      labelSelectedColor: '#fff3d6',
     }),
   );
 
@@ -89,7 +95,12 @@ export default dialog(
       plainButton('BtnRandom', caption('create_random'), { right: 44, top: 427, width: 136, height: 60 }),
       softText('Recommend', { text: caption('create_recommend'), left: 48, top: 504 }),
       inputField('InputRecommendNumber', {
-        ...{ left: 44, top: 534, width: 472, height: 50, accept: '0-9', maxLength: 9 },
+        left: 44,
+        top: 534,
+        width: 472,
+        height: 50,
+        accept: '0-9',
+        maxLength: 9,
       }),
       mainButton('BtnConfirm', caption('common_comfirmlabel'), {
         centerX: 0,

@@ -63,7 +63,11 @@ export class FormationDRebirthView extends viewOf(
             numberText('AdvNum'),
           ),
           paperText('GotoAdv', {
-            ...{ text: caption('formation_newqwjj'), left: 16, top: 54, height: 44, valign: 'middle' },
+            text: caption('formation_newqwjj'),
+            left: 16,
+            top: 54,
+            height: 44,
+            valign: 'middle',
             underline: true,
           }),
         ),

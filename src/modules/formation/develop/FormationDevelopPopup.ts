@@ -191,7 +191,4 @@ export const entryOf = (
   { type, name, flag = -1 }: TabKind,
   level: number,
   isRedBool: boolean,
-): FormationDTabData => ({
-  ...{ name: text(name), type, redType: flag, level },
-  ...{ select: false, isRedBool },
-});
+): FormationDTabData => ({ name: text(name), type, redType: flag, level, select: false, isRedBool });

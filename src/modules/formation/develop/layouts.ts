@@ -99,8 +99,13 @@ export const costs = <const C extends readonly (Definition | Group)[]>(...childr
 /** A way to another kind of training, beside the list of what lies ahead. */
 export const linkText = <const Name extends string>(name: Name, words: Words, right = 140) =>
   paperText(name, {
-    ...{ text: words, right, top: 0, height: 44, valign: 'middle' },
-    ...{ underline: true, fontSize: 20 },
+    text: words,
+    right,
+    top: 0,
+    height: 44,
+    valign: 'middle',
+    underline: true,
+    fontSize: 20,
   });
 
 /** Heroes who will be used up: a hint until some are chosen, and the button to choose them. */

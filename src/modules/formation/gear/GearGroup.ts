@@ -125,8 +125,12 @@ function slotsOf(view: FormationView, { nodes, slots }: Pick<GearKind, 'nodes' |
   const [boxes, icons, levels] = ['', 'Icon', 'Level'].map((part) => all(nodes.slot + part));
   const [names, hints, arrows] = [all(nodes.name), all(nodes.hint), all(nodes.arrow)];
   return boxes!.map((box, index) => ({
-    ...{ box: box as Image, icon: icons![index] as Image, level: levels![index] as Label },
-    ...{ name: names[index] as Label, hint: hints[index] as Image, arrow: arrows[index] as Image },
+    box: box as Image,
+    icon: icons![index] as Image,
+    level: levels![index] as Label,
+    name: names[index] as Label,
+    hint: hints[index] as Image,
+    arrow: arrows[index] as Image,
   }));
 }
 

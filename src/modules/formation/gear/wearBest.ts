@@ -21,8 +21,10 @@ export function wearBest(model: FormationModel, heroPid: number): void {
 function dress(model: FormationModel, heroPid: number): void {
   if (!bindsGoods(heroPid)) return model.doHeroEquip(heroPid, CHOOSE_BEST);
   CustomAlert.Show({
-    ...{ title: text('formation_tsyu'), text: text('formation_xdwwgh') },
-    ...{ confirm: text('formation_equipreplacelabel'), cancel: text('formation_qxf') },
+    title: text('formation_tsyu'),
+    text: text('formation_xdwwgh'),
+    confirm: text('formation_equipreplacelabel'),
+    cancel: text('formation_qxf'),
     done: (isBinding) => model.doHeroEquip(heroPid, CHOOSE_BEST, 0, 0, isBinding ? 1 : 0),
   });
 }

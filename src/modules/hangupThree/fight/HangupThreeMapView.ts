@@ -120,7 +120,10 @@ export class HangupThreeMapView
 
   #defenders() {
     return (this.model.curFloorValue?.heros ?? []).map(({ id, quality, level, reliveLevel }, index) => ({
-      ...{ heroId: id, quality, level, reliveLevel },
+      heroId: id,
+      quality,
+      level,
+      reliveLevel,
       upPos: index + 1,
     }));
   }

@@ -17,8 +17,14 @@ export default dialog(
     plainFrame(caption('login_selectserverlabel')),
     button('RecomBtn', {
       label: caption('login_recomserverlabel2'),
-      ...{ skin: kit('tab'), left: 24, top: 92, width: 156, height: 61, labelSize: 22 },
-      ...{ labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
+      skin: kit('tab'),
+      left: 24,
+      top: 92,
+      width: 156,
+      height: 61,
+      labelSize: 22,
+      labelColor: colors.paper.text,
+      labelSelectedColor: '#fff3d6',
     }),
     list<'BigServerList', ChannelBigServerItemRender>('BigServerList', {
       ...scrolling,

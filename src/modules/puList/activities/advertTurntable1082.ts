@@ -14,8 +14,13 @@ const ADVERT = 4;
 /** A turntable that the player turns for watching adverts. */
 export default class TurntableAdvertView extends turntable(
   {
-    ...{ name: 'TurntableAdvertView', info: puList.AccAdvTurntableInfoReq },
-    ...{ turn: puList.AccAdvTurntableGetReq, slots: 14, many: 5, caption: 'puList_ywc', isEndless: true },
+    name: 'TurntableAdvertView',
+    info: puList.AccAdvTurntableInfoReq,
+    turn: puList.AccAdvTurntableGetReq,
+    slots: 14,
+    many: 5,
+    caption: 'puList_ywc',
+    isEndless: true,
   },
   box(
     'TimeImg',

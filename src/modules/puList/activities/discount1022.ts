@@ -73,8 +73,13 @@ export default class DiscountView extends activityPage(
       'DiscountView',
       banner('Desc', periodLine('hdsj', 'startTime', 'endTime')),
       list('DiscounList', {
-        ...{ left: 2, right: 2, top: BANNER, bottom: 0 },
-        ...{ itemRender: DiscountRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: BANNER,
+        bottom: 0,
+        itemRender: DiscountRender,
+        repeatX: 1,
+        gapY: 8,
       }),
     ),
   ),
@@ -96,8 +101,11 @@ export default class DiscountView extends activityPage(
     if (!canPay([first])) return;
     const maximum = Math.min(offer.cnum, Math.floor(ownedOf(first) / first.num));
     NumAddCutPopup.Show({
-      ...{ title: text('puList_zkd'), text: text('puList_zkdgm', maximum), maximum },
-      ...{ price: pureGold(offer) ?? offer.consOpNum, currency: '元宝' },
+      title: text('puList_zkd'),
+      text: text('puList_zkdgm', maximum),
+      maximum,
+      price: pureGold(offer) ?? offer.consOpNum,
+      currency: '元宝',
       done: (count, gold) => this.exchange(offer, count, gold),
     });
   }

@@ -6,8 +6,12 @@ import { hasTurns } from '../turntable/turntable';
 /** A turntable for turns that the player has earned. */
 export default class TurntableAccView extends chestTurntable(
   {
-    ...{ name: 'TurntableAccView', info: puList.TurntableAccReq, turn: puList.TurntableAccBuyReq },
-    ...{ slots: 14, many: 5, caption: 'puList_ywc' },
+    name: 'TurntableAccView',
+    info: puList.TurntableAccReq,
+    turn: puList.TurntableAccBuyReq,
+    slots: 14,
+    many: 5,
+    caption: 'puList_ywc',
   },
   ({ proNum }) => proNum,
 ) {

@@ -36,7 +36,8 @@ export default class FirstRechargeView extends activityPage(
     this.Desc.text = desc;
     this.Rewards.setData(undefined, rewards, 560);
     showClaimButton(this.Receive, {
-      ...{ state, leads: true },
+      state,
+      leads: true,
       captions: [text('puList_cz'), text('puList_lq'), text('puList_ylq')],
     });
   }

@@ -18,7 +18,9 @@ const OneMillionRender = claimCell(
   'OneMillionRender',
   { title: 'TextLve', rewards: 'boximg', claim: 'buy' },
   ({ level, state, rewards = '' }: AccGrownPlanValue) => ({
-    ...{ title: text('puList_jiczjh', level), rewards, state },
+    title: text('puList_jiczjh', level),
+    rewards,
+    state,
     captions: [text('puList_bklq'), text('puList_lq'), text('puList_yl')],
   }),
 );

@@ -20,7 +20,9 @@ const OneMillionFloorRender = claimCell(
   'OneMillionFloorRender',
   { title: 'TextLve', rewards: 'boximg', claim: 'buy' },
   ({ floor, state, rewards = '' }: AccHangupFundValue) => ({
-    ...{ title: text('puList_dsgczjh', floor), rewards, state },
+    title: text('puList_dsgczjh', floor),
+    rewards,
+    state,
     captions: [text('puList_bklq'), text('puList_lq'), text('puList_yl')],
   }),
 );

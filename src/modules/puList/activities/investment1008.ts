@@ -19,7 +19,9 @@ const InvestmentRender = claimCell(
   'InvestmentRender',
   { title: 'Day', rewards: 'RewBox', claim: 'BtnBuy' },
   ({ day, state, rewards = '' }: AccInvestInfoValue) => ({
-    ...{ title: text('puList_d', day), rewards, state },
+    title: text('puList_d', day),
+    rewards,
+    state,
     captions: [text('puList_bklq'), text('puList_lq'), text('puList_ylq')],
   }),
 );

@@ -33,7 +33,9 @@ const RecommendNumberRender = claimCell(
   'RecommendNumberRender',
   { title: 'Text', progress: 'Nums', rewards: 'RewardList', claim: 'Receive' },
   ({ needNum, state, rewards = '', hasNum, getMax }: AccRecommandValue) => ({
-    ...{ title: text('recommendnumber_achieve', needNum), progress: [hasNum, getMax], rewards },
+    title: text('recommendnumber_achieve', needNum),
+    progress: [hasNum, getMax],
+    rewards,
     // Who has claimed for all friends so far can do so again for the next one.
     state: state === 1 ? 1 : 0,
     captions: [text('recommendnumber_notreceive'), text('recommendnumber_receive'), ''],
@@ -76,7 +78,9 @@ export default class RecommendNumberView extends activityPage(
       'RecommendNumberView',
       ground('row', { bottom: undefined, left: 2, right: 2, height: 62 }),
       softText('RecommendNumberText', {
-        ...{ text: caption('recommendnumber_myrecommendnumber'), left: 18, top: 20 },
+        text: caption('recommendnumber_myrecommendnumber'),
+        left: 18,
+        top: 20,
       }),
       heading('RecommendNumber', { left: 150, top: 13, fontSize: 30, color: colors.paper.number }),
       mainButton('Copy', caption('recommendnumber_copy'), { right: 70, top: 6, width: 110, height: 50 }),

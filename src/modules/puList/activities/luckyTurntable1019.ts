@@ -10,8 +10,12 @@ const MANY = 10;
 /** A turntable that gold pays for. */
 export default class TurntableView extends chestTurntable(
   {
-    ...{ name: 'TurntableView', info: puList.accLuckyTab, turn: puList.accLuckyTabGet },
-    ...{ slots: 10, many: MANY, caption: 'puList_ysc' },
+    name: 'TurntableView',
+    info: puList.accLuckyTab,
+    turn: puList.accLuckyTabGet,
+    slots: 10,
+    many: MANY,
+    caption: 'puList_ysc',
   },
   ({ num }) => num,
 ) {

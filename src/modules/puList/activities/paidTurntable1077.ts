@@ -8,8 +8,12 @@ import { BELOW, hasTurns, turntable } from '../turntable/turntable';
 /** A turntable for turns that money was paid for. */
 export default class TurntablePayView extends turntable(
   {
-    ...{ name: 'TurntablePayView', info: puList.TurntableRmbReq, turn: puList.TurntableRmbBuyReq },
-    ...{ slots: 14, many: 5, caption: 'puList_ywc' },
+    name: 'TurntablePayView',
+    info: puList.TurntableRmbReq,
+    turn: puList.TurntableRmbBuyReq,
+    slots: 14,
+    many: 5,
+    caption: 'puList_ywc',
   },
   box(
     '',

@@ -15,7 +15,10 @@ const PrivilegePackageItemRender = saleCell(
   'PrivilegePackageItemRender',
   { title: 'VipLevel', rewards: 'imgBox', buy: 'Buy', price: 'CurrentPrice1', before: 'OriginalPrice2' },
   ({ vip, state, cost, costEx }: AccVipGiftValue) => ({
-    ...{ name: text('puList_vipname', vip), price: inGold(cost), before: costEx, state },
+    name: text('puList_vipname', vip),
+    price: inGold(cost),
+    before: costEx,
+    state,
     rewards: DataManager.getJsonItem('JsonActivityVipGifts', vip)?.rewards_desc ?? '',
     closed: text('puList_kgm', vip),
     // Who can't buy it yet reads the price beside it.
@@ -31,8 +34,13 @@ export default class PrivilegePackageView extends activityPage(
       'PrivilegePackageView',
       softText('Info', { text: caption('puList_vipsm'), centerX: 0, top: 4 }),
       list('PPList', {
-        ...{ left: 2, right: 2, top: 36, bottom: 0 },
-        ...{ itemRender: PrivilegePackageItemRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: 36,
+        bottom: 0,
+        itemRender: PrivilegePackageItemRender,
+        repeatX: 1,
+        gapY: 8,
       }),
     ),
   ),

@@ -21,8 +21,13 @@ export default class RechargePackageView extends activityPage(
     activityLayout(
       'RechargePackageView',
       list('TabList', {
-        ...{ itemRender: ChipRender, vertical: false, gapX: 8 },
-        ...{ left: 4, right: 4, top: 4, height: 48 },
+        itemRender: ChipRender,
+        vertical: false,
+        gapX: 8,
+        left: 4,
+        right: 4,
+        top: 4,
+        height: 48,
       }),
       box(
         '',
@@ -31,8 +36,14 @@ export default class RechargePackageView extends activityPage(
         brushText('Tips1', { centerX: 0, top: 26, fontSize: 52, color: '#a8321f' }),
         softText('Tips2', { centerX: 0, top: 98 }),
         list('RewardList', {
-          ...{ itemRender: GoodsItemRender, repeatX: 3, gapX: 32, gapY: 12 },
-          ...{ centerX: 0, top: 148, bottom: 16, width: 364 },
+          itemRender: GoodsItemRender,
+          repeatX: 3,
+          gapX: 32,
+          gapY: 12,
+          centerX: 0,
+          top: 148,
+          bottom: 16,
+          width: 364,
         }),
       ),
       mainButton('Buy', '', { centerX: 0, bottom: 34, width: 240 }),

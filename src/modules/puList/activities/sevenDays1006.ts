@@ -73,8 +73,14 @@ export default class ContinuousRecharge7dayView extends activityPage(
         width: 120,
       }),
       paperText('HhDesc', {
-        ...{ text: caption('puList_hhlb'), bold: true, underline: true, color: colors.paper.number },
-        ...{ right: 16, top: BANNER, height: 46, valign: 'middle' },
+        text: caption('puList_hhlb'),
+        bold: true,
+        underline: true,
+        color: colors.paper.number,
+        right: 16,
+        top: BANNER,
+        height: 46,
+        valign: 'middle',
       }),
       box(
         '',
@@ -98,8 +104,14 @@ export default class ContinuousRecharge7dayView extends activityPage(
         claimButton('ReceiveAndBuy', '', { right: 16, bottom: 14 }),
       ),
       list('day7List', {
-        ...{ left: 2, right: 2, bottom: 0, height: 84, gapX: 6 },
-        ...{ itemRender: ContinuousRecharge7dayRender, repeatY: 1, vertical: false },
+        left: 2,
+        right: 2,
+        bottom: 0,
+        height: 84,
+        gapX: 6,
+        itemRender: ContinuousRecharge7dayRender,
+        repeatY: 1,
+        vertical: false,
       }),
     ),
   ),
@@ -168,14 +180,12 @@ export default class ContinuousRecharge7dayView extends activityPage(
   /** Tells what a day brings. */
   protected preview({ day, rewards = '', buyNum }: AccContinuRechargeValue): void {
     RewardDisplayPopup.Show({
-      ...{
-        title: text('puList_djtjl', day),
-        state: 0,
-        rewards,
-        text: buyNum
-          ? `${text('puList_twoz', this.Data.dayPayNum)}，${text('puList_jg', buyNum)}`
-          : text('puList_qttsxx'),
-      },
+      title: text('puList_djtjl', day),
+      state: 0,
+      rewards,
+      text: buyNum
+        ? `${text('puList_twoz', this.Data.dayPayNum)}，${text('puList_jg', buyNum)}`
+        : text('puList_qttsxx'),
       captions: ['', '', ''],
     });
   }
@@ -184,7 +194,9 @@ export default class ContinuousRecharge7dayView extends activityPage(
     if (!this.Data) return;
     const { lastValue, dayPayNum } = this.Data;
     RewardDisplayPopup.Show({
-      ...{ title: text('puList_hhlb'), state: 0, rewards: lastValue?.rewards ?? '' },
+      title: text('puList_hhlb'),
+      state: 0,
+      rewards: lastValue?.rewards ?? '',
       text: text('puList_hdqjcz', dayPayNum),
       captions: [text('puList_lxczts', this.#daysInARow()), '', ''],
     });

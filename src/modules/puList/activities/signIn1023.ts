@@ -15,9 +15,7 @@ import { timeLeft } from '../banner';
 const CheckIn7dayRender = claimCell(
   'CheckIn7dayRender',
   { title: 'day', rewards: 'RewardLook', claim: 'Receive' },
-  ({ day, state, rewards = '' }: AccSignValue) => ({
-    ...{ title: text('puList_d', day), rewards, state },
-  }),
+  ({ day, state, rewards = '' }: AccSignValue) => ({ title: text('puList_d', day), rewards, state }),
 );
 
 /** A reward for each of the first days. */
@@ -34,8 +32,13 @@ export default class CheckIn7dayView extends activityPage(
       ),
       numberText('Time', { right: 6, top: 4, fontSize: 20 }),
       list('cinList', {
-        ...{ left: 2, right: 2, top: 36, bottom: 0 },
-        ...{ itemRender: CheckIn7dayRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: 36,
+        bottom: 0,
+        itemRender: CheckIn7dayRender,
+        repeatX: 1,
+        gapY: 8,
       }),
     ),
   ),

@@ -14,7 +14,11 @@ const SingleCharge5TimesRender = claimCell(
   'SingleCharge5TimesRender',
   { title: 'cnum', progress: 'bnum', rewards: 'imgBox', claim: 'Buy' },
   ({ charge, num, state, rewards = '' }: AccOneChargeValue) => ({
-    ...{ title: text('puList_dbcz', charge), progress: text('puList_cs', num), rewards, state, leads: true },
+    title: text('puList_dbcz', charge),
+    progress: text('puList_cs', num),
+    rewards,
+    state,
+    leads: true,
     captions: [text('puList_cz'), text('puList_lq'), text('puList_gw')],
   }),
 );
@@ -27,8 +31,13 @@ export default class SingleCharge5TimesVIew extends activityPage(
       'SingleCharge5TimesView',
       banner('jstext', periodLine('hdtitle', 'sTime', 'eTime')),
       list('scList', {
-        ...{ left: 2, right: 2, top: BANNER, bottom: 0 },
-        ...{ itemRender: SingleCharge5TimesRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: BANNER,
+        bottom: 0,
+        itemRender: SingleCharge5TimesRender,
+        repeatX: 1,
+        gapY: 8,
       }),
     ),
   ),

@@ -68,8 +68,14 @@ class MultipleHeroRender extends viewOf(
     view('Rewards', HItemListRender4, { left: 150, top: 8 }),
     claimButton('BuyDesc', '领取', { right: 12, top: 6, width: 104, height: 46 }),
     list('heroList', {
-      ...{ left: 12, right: 12, top: 56, height: HERO.height, gapX: 7 },
-      ...{ itemRender: MultipleHeroItemRender, repeatY: 1, vertical: false },
+      left: 12,
+      right: 12,
+      top: 56,
+      height: HERO.height,
+      gapX: 7,
+      itemRender: MultipleHeroItemRender,
+      repeatY: 1,
+      vertical: false,
     }),
   ),
 ) {
@@ -97,8 +103,13 @@ export default class MultipleHeroView extends activityPage(
     activityLayout(
       'MultipleHeroView',
       list('MuList', {
-        ...{ left: 2, right: 2, top: 0, bottom: 0 },
-        ...{ itemRender: MultipleHeroRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: 0,
+        bottom: 0,
+        itemRender: MultipleHeroRender,
+        repeatX: 1,
+        gapY: 8,
       }),
     ),
   ),
@@ -113,7 +124,9 @@ export default class MultipleHeroView extends activityPage(
 
   protected look(team: AccRecomTeamValue): void {
     RewardDisplayPopup.Show({
-      ...{ title: text('puList_tjzr'), state: team.state, rewards: team.rewards ?? '' },
+      title: text('puList_tjzr'),
+      state: team.state,
+      rewards: team.rewards ?? '',
       captions: [text('puList_wdc'), text('puList_lq'), text('puList_ylq')],
       closed: (claims) => claims && this.receive(team),
     });

@@ -13,7 +13,10 @@ const TurntableRender = claimCell(
   'TurntableRender',
   { title: 'Text', progress: 'Num', rewards: 'Rew', claim: 'Buy' },
   ({ pro, state, rewards = '', done }: Row) => ({
-    ...{ title: text('puList_yaocishuhd', pro), progress: [done, pro], rewards, state },
+    title: text('puList_yaocishuhd', pro),
+    progress: [done, pro],
+    rewards,
+    state,
     captions: [text('puList_bkl'), text('puList_lq'), text('puList_ylq')],
   }),
 );
@@ -34,8 +37,13 @@ export class TurntablePopup extends popup(
         '',
         { title: '进度奖励', width: 624, height: 640 },
         list('TurnList', {
-          ...{ left: 20, right: 20, top: 92, bottom: 110 },
-          ...{ itemRender: TurntableRender, repeatX: 1, gapY: 8 },
+          left: 20,
+          right: 20,
+          top: 92,
+          bottom: 110,
+          itemRender: TurntableRender,
+          repeatX: 1,
+          gapY: 8,
         }),
         mainButton('Yes', '确定', { centerX: 0, bottom: 28 }),
       ),

@@ -18,7 +18,11 @@ beforeEach(() => {
     ({ characterId, heroId, place }) =>
       new Fighter(
         new BattleHeroValue({
-          ...{ serverId: 1, characterId, heroId, upPos: place, maxHp: 100 },
+          serverId: 1,
+          characterId,
+          heroId,
+          upPos: place,
+          maxHp: 100,
           attr: new BattleHeroAttributeValue({ hp: 100, status: 1 }),
         }),
         1,

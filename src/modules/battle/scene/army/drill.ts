@@ -9,7 +9,9 @@ export const drillPartners = (side: number): BattleHeroValue[] =>
   (side === 1 ? own : enemies).map(
     (heroId, index) =>
       new BattleHeroValue({
-        ...{ heroId, upPos: index + 1, quality: 6 },
+        heroId,
+        upPos: index + 1,
+        quality: 6,
         heroName: heroId === SOLDIER ? '魏步兵' : '',
       }),
   );

@@ -33,8 +33,12 @@ const captions = {
 const more = <const Name extends keyof typeof captions>(name: Name, index: number) =>
   button(name, {
     label: caption(captions[name]),
-    ...{ skin: kit('chip'), width: 98, height: 44, labelSize: 20 },
-    ...{ right: 12 + (1 - (index % 2)) * 106, top: 60 + Math.floor(index / 2) * 50 },
+    skin: kit('chip'),
+    width: 98,
+    height: 44,
+    labelSize: 20,
+    right: 12 + (1 - (index % 2)) * 106,
+    top: 60 + Math.floor(index / 2) * 50,
   });
 
 /** The way to the next level: what it takes, how likely it works, and what makes it more likely. */
@@ -84,8 +88,13 @@ export const hero = box(
   { left: 16, right: 16, top: 216, height: 236 },
   ground('row'),
   button('Reca', {
-    ...{ skin: kit('seal'), left: 12, top: 10, width: 40, height: 40 },
-    ...{ labelSize: 22, labelColor: '#fff3d6' },
+    skin: kit('seal'),
+    left: 12,
+    top: 10,
+    width: 40,
+    height: 40,
+    labelSize: 22,
+    labelColor: '#fff3d6',
   }),
   hbox(
     'HeroNameBox',

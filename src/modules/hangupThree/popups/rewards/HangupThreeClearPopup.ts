@@ -24,11 +24,21 @@ export class HangupThreeClearPopup extends popup(
         'Paper',
         { title: '通关奖励', width: 612, height: 860, centerY: 10, close: 'CloseBg' },
         list('TabList', {
-          ...{ itemRender: HangupThreeClearTab, vertical: false, gapX: 6 },
-          ...{ left: 26, right: 26, top: 84, height: 54 },
+          itemRender: HangupThreeClearTab,
+          vertical: false,
+          gapX: 6,
+          left: 26,
+          right: 26,
+          top: 84,
+          height: 54,
         }),
         list('ClearList', {
-          ...{ itemRender: HangupThreeClearRednder, gapY: 10, left: 26, right: 26, top: 150, bottom: 28 },
+          itemRender: HangupThreeClearRednder,
+          gapY: 10,
+          left: 26,
+          right: 26,
+          top: 150,
+          bottom: 28,
         }),
       ),
     ),
@@ -58,7 +68,10 @@ export class HangupThreeClearPopup extends popup(
     const tapped = (row: PassRewardRow): void => this.onRow(row);
     const passed = DataManager.userValue.floor_star;
     this.ClearList.array = (hangupPassReward?.values ?? []).map(({ id, state }) => ({
-      ...{ id, state, passed, tapped },
+      id,
+      state,
+      passed,
+      tapped,
     }));
     this.ClearList.scrollTo(0);
     if (DataManager.userValue.step_point === steps.shown) GuidePopup.instance.onDelayGuide();

@@ -18,8 +18,12 @@ export class HangupThreeClearTab extends viewOf(
     button(
       'BtnTab',
       {
-        ...{ skin: kit('tab'), width: 120, height: 54, labelSize: 22 },
-        ...{ labelColor: colors.paper.text, labelSelectedColor: '#fff3d6' },
+        skin: kit('tab'),
+        width: 120,
+        height: 54,
+        labelSize: 22,
+        labelColor: colors.paper.text,
+        labelSelectedColor: '#fff3d6',
       },
       redDot('Red', { right: 0, top: 0 }),
     ),

@@ -39,9 +39,7 @@ export class HangupThreeRewPopup extends popup(
             ),
           ),
         ),
-        list('RewardList', {
-          ...{ itemRender: GoodsItemRender, top: 168, centerX: 0, gapX: GAP, gapY: GAP },
-        }),
+        list('RewardList', { itemRender: GoodsItemRender, top: 168, centerX: 0, gapX: GAP, gapY: GAP }),
         softText('Empty', { centerX: 0, top: 206 }),
         mainButton('BtnSet', '确定', { centerX: 0, bottom: 28, width: 200 }),
       ),

@@ -24,8 +24,14 @@ const foldable = <
       list(name, { left: 0, width: 80, top: 0, height: 323 }),
     ),
     button(fold, {
-      ...{ skin: 'images/HangupThree/fold.png', width: 60, height: 44, anchorX: 0.5, anchorY: 0.5 },
-      ...{ centerX: 0, bottom: -19, rotation: 180 },
+      skin: 'images/HangupThree/fold.png',
+      width: 60,
+      height: 44,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      centerX: 0,
+      bottom: -19,
+      rotation: 180,
     }),
   );
 

@@ -8,8 +8,14 @@ const column = (number: number) => ({ left: 26 + (number - 1) * 88, top: 0 });
 /** Stands where the picture will be, and says when the entry opens. */
 const opening = <const Name extends string>(name: Name) =>
   inkSoftText(name, {
-    ...{ fontSize: 18, align: 'center', valign: 'middle', leading: -5 },
-    ...{ left: 0, right: 0, height: 58, tappable: false },
+    fontSize: 18,
+    align: 'center',
+    valign: 'middle',
+    leading: -5,
+    left: 0,
+    right: 0,
+    height: 58,
+    tappable: false,
   });
 
 /** What is going on, and how the player compares. Whatever is not there leaves no gap. */
@@ -22,7 +28,8 @@ export const events = hbox(
   roundEntry('BtnRend2', 'RecommendNumberPopup', '推荐有礼', { caption: 'BtnLab2', red: 'BtnRed2' }),
   roundEntry('Btnzcdlb', 'Straight', '直充礼包', { caption: 'czName', red: 'czRed' }),
   roundEntry('BtnLeaderboard', 'Leaderboard', caption('formation_leaderboard'), {
-    ...{ caption: 'LeaderboardLab', red: 'LeaderboardRed' },
+    caption: 'LeaderboardLab',
+    red: 'LeaderboardRed',
   }),
   roundEntry('CrossServiceArena', 'CrossServiceArena', '跨服竞技', {}, opening('CrossServiceOpening')),
 );
@@ -46,12 +53,26 @@ export const contacts = box(
     image('BtnChat', { skin: 'images/City/Chat.png', width: 42, height: 42, left: 12, top: 8 }),
     inkSoftText('', { text: '聊天', fontSize: 18, left: 15, top: 54 }),
     htmlText('ChatInputLabel', {
-      ...{ html: '点击进入聊天…', fontSize: 18, color: colors.ink.text, wrap: true, leading: 1 },
-      ...{ left: 68, right: 14, top: 4, bottom: 4, valign: 'middle' },
+      html: '点击进入聊天…',
+      fontSize: 18,
+      color: colors.ink.text,
+      wrap: true,
+      leading: 1,
+      left: 68,
+      right: 14,
+      top: 4,
+      bottom: 4,
+      valign: 'middle',
     }),
   ),
   button('BtnFeatures', {
-    ...{ skin: 'images/HangupThree/fold.png', width: 60, height: 44, anchorX: 0.5, anchorY: 0.5 },
-    ...{ x: 268, y: 42, rotation: 90 },
+    skin: 'images/HangupThree/fold.png',
+    width: 60,
+    height: 44,
+    anchorX: 0.5,
+    anchorY: 0.5,
+    x: 268,
+    y: 42,
+    rotation: 90,
   }),
 );

@@ -25,7 +25,13 @@ export const tracker = box(
     centerY: 0,
   }),
   button('BtnMap', {
-    ...{ skin: 'images/HangupThree/fold.png', width: 60, height: 44, right: 2, centerY: 0 },
-    ...{ anchorX: 0.5, anchorY: 0.5, rotation: -90 },
+    skin: 'images/HangupThree/fold.png',
+    width: 60,
+    height: 44,
+    right: 2,
+    centerY: 0,
+    anchorX: 0.5,
+    anchorY: 0.5,
+    rotation: -90,
   }),
 );

@@ -36,16 +36,25 @@ export default class UnionContributionPopup extends askingPage(
           button(
             `Buy${goal}`,
             {
-              ...{ skin: 'images/HangupThree/chest.png', width: 62, height: 58 },
-              ...{ anchorX: 0.5, anchorY: 0.5, centerY: 0 },
+              skin: 'images/HangupThree/chest.png',
+              width: 62,
+              height: 58,
+              anchorX: 0.5,
+              anchorY: 0.5,
+              centerY: 0,
             },
             numberText(`BuyNum${goal}`, { fontSize: 20, centerX: 0, bottom: -26 }),
           ),
         ),
       ),
       list('ConList', {
-        ...{ left: 2, right: 2, top: 184, bottom: 44 },
-        ...{ itemRender: UnionContributionRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: 184,
+        bottom: 44,
+        itemRender: UnionContributionRender,
+        repeatX: 1,
+        gapY: 8,
       }),
       paperText('MainNum', { left: 4, bottom: 8 }),
       paperText('MainJsNum', { right: 4, bottom: 8 }),
@@ -110,7 +119,8 @@ export default class UnionContributionPopup extends askingPage(
     const { id, donate_today, family_rew } = goalRows()[index]!;
     const request = { gearId: id };
     RewardDisplayPopup.Show({
-      ...{ title: text('union_scrgxjl'), rewards: family_rew },
+      title: text('union_scrgxjl'),
+      rewards: family_rew,
       // The count decides, also where the entry doesn't know of it yet.
       state: this.#stateOf(id) || Number(this.Data.todayDonateNum >= donate_today),
       captions: [text('puList_wdc'), text('puList_lq'), text('puList_ylq')],

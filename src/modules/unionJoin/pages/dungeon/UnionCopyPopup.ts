@@ -55,8 +55,14 @@ export default class UnionCopyPopup extends askingPage(
       'UnionCopyPopup',
       { left: 0, right: 0, top: 0, bottom: 0 },
       list('CopyList', {
-        ...{ left: 0, right: 56, top: 0, height: 70 },
-        ...{ itemRender: UnionCopyRender, repeatY: 1, gapX: 6, vertical: false },
+        left: 0,
+        right: 56,
+        top: 0,
+        height: 70,
+        itemRender: UnionCopyRender,
+        repeatY: 1,
+        gapX: 6,
+        vertical: false,
       }),
       backButton({ right: 0, top: 12 }),
       box(
@@ -70,8 +76,14 @@ export default class UnionCopyPopup extends askingPage(
         paperText('JdlText', { left: 116, top: 110 }),
         softText('NoText', { text: caption('union_scshpmqs'), left: 334, top: 20 }),
         paperText('ReakLevel', {
-          ...{ text: caption('union_scdjckxxxx'), right: 16, top: 8, height: 44, valign: 'middle' },
-          ...{ fontSize: 20, underline: true, tappable: true },
+          text: caption('union_scdjckxxxx'),
+          right: 16,
+          top: 8,
+          height: 44,
+          valign: 'middle',
+          fontSize: 20,
+          underline: true,
+          tappable: true,
         }),
         each([1, 2, 3], (place) =>
           group(
@@ -264,7 +276,10 @@ export default class UnionCopyPopup extends askingPage(
     this.#wanted = wanted;
     const price = amountAt(TRY) + (FOR_SALE - buyNum) * RISE;
     speaker.alert({
-      ...{ title: text('union_scgmtzsc'), text: text(question, price), cancel: '', closable: true },
+      title: text('union_scgmtzsc'),
+      text: text(question, price),
+      cancel: '',
+      closable: true,
       ...(wanted === this.sweep && {
         note: text('union_shanghaijisuan', StringHelper.formatNumber6(isBattleNum)),
       }),
@@ -291,7 +306,10 @@ export default class UnionCopyPopup extends askingPage(
     if (this.Data.isac >= MOST_CHEERS) return speaker.toast(text('union_jlsx'));
     const price = amountAt(CHEER);
     speaker.alert({
-      ...{ title: text('union_scts'), text: text('union_scxhztsgjl', price), cancel: '', closable: true },
+      title: text('union_scts'),
+      text: text('union_scxhztsgjl', price),
+      cancel: '',
+      closable: true,
       note: text('union_scjhghcygjl'),
       done: (isSure) => isSure && hasGold(price) && this.#order(Order.cheer, 'union_scjhcg'),
     });
@@ -301,7 +319,9 @@ export default class UnionCopyPopup extends askingPage(
     if (DataManager.userValue.family_place === GuildPlace.member) return speaker.toast(text('union_zyfqjj'));
     if (this.Data.buildTime) return speaker.toast(text('union_zxjjlq'));
     speaker.alert({
-      ...{ title: text('union_scts'), text: text('union_scfcjjtsxx'), cancel: '' },
+      title: text('union_scts'),
+      text: text('union_scfcjjtsxx'),
+      cancel: '',
       done: (isSure) => isSure && this.#order(Order.rally, 'union_scryxqtcyfs'),
     });
   }

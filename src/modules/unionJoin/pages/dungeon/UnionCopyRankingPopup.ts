@@ -24,8 +24,13 @@ export class UnionCopyRankingPopup extends popup(
         { title: caption('union_scshpm'), width: 624, height: 720 },
         view('Podium', Podium, { left: 18, top: 84 }),
         list('MiList', {
-          ...{ left: 20, right: 20, top: 260, bottom: 86 },
-          ...{ itemRender: UnionCopyRankingRender, repeatX: 1, gapY: 6 },
+          left: 20,
+          right: 20,
+          top: 260,
+          bottom: 86,
+          itemRender: UnionCopyRankingRender,
+          repeatX: 1,
+          gapY: 6,
         }),
         softText('zwrsq', { text: caption('union_zanwushj'), centerX: 0, top: 400, fontSize: 24 }),
         box(
@@ -77,5 +82,7 @@ export class UnionCopyRankingPopup extends popup(
 }
 
 const seatOf = (shown: FamilyHurtValue): Seat => ({
-  ...{ id: shown.role?.id ?? 0, nickname: shown.role?.nickname ?? '', shown },
+  id: shown.role?.id ?? 0,
+  nickname: shown.role?.nickname ?? '',
+  shown,
 });

@@ -20,7 +20,9 @@ export default class UnionEnvelopePopup extends viewOf(
     'UnionEnvelopePopup',
     { left: 0, right: 0, top: 0, bottom: 0 },
     tabs('BtnTab', [caption('union_scrfhb'), caption('union_qhb'), caption('union_fhbb')], {
-      ...{ left: 4, top: 0, width: 168 },
+      left: 4,
+      top: 0,
+      width: 168,
     }),
     backButton({ right: 0, top: 4 }),
     box('AddChi', { left: 0, right: 0, top: 64, bottom: 0 }),

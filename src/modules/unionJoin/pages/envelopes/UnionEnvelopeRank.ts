@@ -12,8 +12,10 @@ import { text } from '#helpers/text';
 const UnionEnvelopeRankRender = rankCell(
   'UnionEnvelopeRankRender',
   ({ rank, redMoney, redNum, role }: FamilyRedGiftRankValue) => ({
-    ...{ place: rank, name: role?.nickname ?? '' },
-    ...{ from: text('union_scrffhbsl', redNum), score: text('union_scrffhbzjz', redMoney) },
+    place: rank,
+    name: role?.nickname ?? '',
+    from: text('union_scrffhbsl', redNum),
+    score: text('union_scrffhbzjz', redMoney),
   }),
   84,
 );
@@ -26,8 +28,13 @@ export class UnionEnvelopeRank extends askingPage(
       'UnionEnvelopeRank',
       { left: 0, right: 0, top: 0, bottom: 0 },
       list('RedList', {
-        ...{ left: 2, right: 2, top: 0, bottom: 0 },
-        ...{ itemRender: UnionEnvelopeRankRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: 0,
+        bottom: 0,
+        itemRender: UnionEnvelopeRankRender,
+        repeatX: 1,
+        gapY: 8,
       }),
       softText('None', {
         text: caption('union_zanwushj'),

@@ -19,8 +19,13 @@ export class UnionRecordingRender extends viewOf(
       heading('Time', { centerX: 0, centerY: 0 }),
     ),
     htmlText('IsText', {
-      ...{ left: 12, top: TOP, width: 556, wrap: true },
-      ...{ fontSize: 22, leading: 12, color: colors.paper.text },
+      left: 12,
+      top: TOP,
+      width: 556,
+      wrap: true,
+      fontSize: 22,
+      leading: 12,
+      color: colors.paper.text,
     }),
   ),
 ) {

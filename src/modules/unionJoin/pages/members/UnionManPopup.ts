@@ -29,8 +29,13 @@ export default class UnionManPopup extends askingPage(
       { left: 0, right: 0, top: HEAD, bottom: 0 },
       paperText('UnionMaxText', { left: 4, top: 4 }),
       list('MaxList', {
-        ...{ left: 2, right: 2, top: 38, bottom: 74 },
-        ...{ itemRender: UnionManRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: 38,
+        bottom: 74,
+        itemRender: UnionManRender,
+        repeatX: 1,
+        gapY: 8,
       }),
       plainButton('BtnApp', caption('union_scrcksq'), { ...BUTTON, left: 0 }, redDot('AppRed')),
       plainButton('BtnRecruit', caption('union_scrghzm'), { ...BUTTON, left: 149 }),
@@ -69,8 +74,11 @@ export default class UnionManPopup extends askingPage(
       ? (['union_scrsfyjsgh', 'union_scrjsghessxsbnj', unionJoin.unionJoinDissReq] as const)
       : (['union_scrsftcgh', 'union_scrtcghsexsbnj', unionJoin.unionJoinExitReq] as const);
     speaker.alert({
-      ...{ title: text('union_scts'), text: text(question, DataManager.userValue.family_name) },
-      ...{ note: text(note), cancel: '', closable: true },
+      title: text('union_scts'),
+      text: text(question, DataManager.userValue.family_name),
+      note: text(note),
+      cancel: '',
+      closable: true,
       done: (isSure) => isSure && this.model.askServer(request, {}, () => {}),
     });
   }

@@ -21,8 +21,13 @@ export default class UnionRankingPopup extends askingPage(
       view('Podium', Podium, { left: 0, top: 0 }),
       backButton({ right: 0, top: 0 }),
       list('MiList', {
-        ...{ left: 2, right: 2, top: 170, bottom: 64 },
-        ...{ itemRender: UnionRankingRender, repeatX: 1, gapY: 8 },
+        left: 2,
+        right: 2,
+        top: 170,
+        bottom: 64,
+        itemRender: UnionRankingRender,
+        repeatX: 1,
+        gapY: 8,
       }),
       box(
         '',
@@ -52,5 +57,7 @@ export default class UnionRankingPopup extends askingPage(
 }
 
 const seatOf = (shown: FamilyRankValue) => ({
-  ...{ id: shown.family?.presidentId ?? 0, nickname: shown.family?.presidentName ?? '', shown },
+  id: shown.family?.presidentId ?? 0,
+  nickname: shown.family?.presidentName ?? '',
+  shown,
 });
