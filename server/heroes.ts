@@ -161,7 +161,7 @@ export function ratesWith(worn: readonly Partial<Rates>[]): Rates {
 const statWith = (attribute: number) => stats.find((stat) => heroStats[stat] === attribute);
 
 /** A hero's totals without gear. */
-export function statsOf(hero: OwnedHero): Stats {
+export function totalsWithoutGear(hero: OwnedHero): Stats {
   const { id, level, advance, favour, growth, character } = hero;
   const row = heroRows[id];
   const base = (row?.base_value_all ?? '').split(',').map(Number);
@@ -231,7 +231,7 @@ const levelGains = Object.values(levelRows)
 
 /** A hero's totals with what these pieces add. */
 export function totalsWith(hero: OwnedHero, worn: readonly Worn[]): Stats {
-  const totals = statsOf(hero);
+  const totals = totalsWithoutGear(hero);
   for (const gains of worn) addGains(totals, gains);
   return totals;
 }
@@ -273,7 +273,7 @@ export function heroInfo(player: Player, hero: OwnedHero): HeroInfo {
 
 export function heroValue(
   hero: OwnedHero,
-  totals: Stats = statsOf(hero),
+  totals: Stats = totalsWithoutGear(hero),
   rates: Rates = plainRates,
 ): HeroValue {
   const row = heroRows[hero.id];

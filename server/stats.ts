@@ -38,14 +38,14 @@ export interface Piece {
 }
 
 /** What a piece adds to the hero who wears it. */
-export type Stats = Record<GearStat, number>;
+export type GearStats = Record<GearStat, number>;
 
 const names = Object.keys(gearStats) as GearStat[];
 const statOf = new Map<string, GearStat>(names.map((name) => [String(gearStats[name]), name]));
 
 /** Adds up what tables promise as "attribute,value" joined by "|". Screens read the same texts. */
-export function sumOf(...texts: (string | undefined)[]): Stats {
-  const sums: Stats = { attack: 0, pdef: 0, mdef: 0, hp: 0 };
+export function sumOf(...texts: (string | undefined)[]): GearStats {
+  const sums: GearStats = { attack: 0, pdef: 0, mdef: 0, hp: 0 };
   for (const text of texts) {
     if (!text) continue;
     for (const pair of text.split('|')) {
@@ -58,7 +58,7 @@ export function sumOf(...texts: (string | undefined)[]): Stats {
 }
 
 /** The same as tables write it. */
-export const attributesOf = (stats: Stats): string =>
+export const attributesOf = (stats: GearStats): string =>
   names.map((name) => `${gearStats[name]},${stats[name]}`).join('|');
 
 /** What one level or step gives, as often as there are some. */
@@ -79,7 +79,7 @@ export const reached = (
 export const gradePercent = (quality: number): number => Math.max(quality - 4, 0) * 5;
 const raisedBy = (percent: number, value: number): number => value + Math.floor((value * percent) / 100);
 
-const ofKind: Partial<Record<number, (piece: Piece) => Stats>> = {
+const ofKind: Partial<Record<number, (piece: Piece) => GearStats>> = {
   [ResourceType.EquipBid]({
     id,
     level,
@@ -141,17 +141,17 @@ const awakened = (levels: typeof artifactLevels | typeof mountLevels, quality: n
 const cultivated = names.map((name) => `${gearStats[name]},${name === 'hp' ? 20 : 2}`).join('|');
 
 /** Halos and old stones raise everything, by their quality and training. */
-function evenStats(quality: number, { level, refineLevel, star, trans }: Piece): Stats {
+function evenStats(quality: number, { level, refineLevel, star, trans }: Piece): GearStats {
   const size = Math.floor(quality ** 2 * (4 + level + refineLevel * 2 + star * 5 + trans * 0.5));
   return { attack: size, hp: size * 10, pdef: size, mdef: size };
 }
 
 /** What a piece of any kind adds: previews, replies, the hero's totals and fights all take it from here. */
-export const pieceStats = (kind: number, quality: number, piece: Piece): Stats =>
+export const pieceStats = (kind: number, quality: number, piece: Piece): GearStats =>
   ofKind[kind]?.(piece) ?? evenStats(quality, piece);
 
 /** What the sets add of which a hero wears two pieces or more. */
-export function suitStats(worn: readonly Piece[]): Stats {
+export function suitStats(worn: readonly Piece[]): GearStats {
   const counts = new Map<number, number>();
   for (const { id } of worn) {
     const { suit } = equipment[id]!;

@@ -10,8 +10,8 @@ import { resonanceOf } from './fight/resonance';
 import { guildOf, memberOf } from './guild/guilds';
 import { heroesOf, newHero, type OwnedHero, type Rates, ratesWith, type Stats, totalsWith } from './heroes';
 import { newestServer } from './servers';
-import type { Piece } from './stats';
-import { foundPiece, outfitOf, statsOf, stoneRates } from './things';
+import type { GearStats, Piece } from './stats';
+import { foundPiece, outfitOf, statsOfPiece, stoneRates } from './things';
 
 /**
  * A player who exists only on this server, so that rankings, cards and towns are not empty. Each is about as strong as real
@@ -92,7 +92,7 @@ function lineUp(id: number, index: number, level: number): OwnedHero[] {
 
 interface Outfit {
   pieces: readonly [kind: number, piece: Piece][];
-  gains: readonly ReturnType<typeof statsOf>[];
+  gains: readonly GearStats[];
   rates: Rates;
 }
 
@@ -120,7 +120,7 @@ function outfitAt(level: number): Outfit {
   const stones = pieces.filter(([kind]) => kind === ResourceType.StoneNewBid);
   const outfit = {
     pieces,
-    gains: pieces.map(([kind, piece]) => statsOf(kind, piece)),
+    gains: pieces.map(([kind, piece]) => statsOfPiece(kind, piece)),
     rates: ratesWith(stones.map(([, stone]) => stoneRates(stone))),
   };
   outfits.set(level, outfit);

@@ -18,7 +18,15 @@ import {
   wornBy,
 } from './heroes';
 import { type Kind, pieceKinds, stackKinds } from './kinds';
-import { attributesOf, gradePercent, type Piece, pieceStats, type Stats, suitStats, sumOf } from './stats';
+import {
+  attributesOf,
+  type GearStats,
+  gradePercent,
+  type Piece,
+  pieceStats,
+  suitStats,
+  sumOf,
+} from './stats';
 
 /** Things of one kind that lie in one place and are only counted. */
 export interface Stack {
@@ -57,7 +65,9 @@ export const wornPieces = (player: Player, heroPid: number): [kind: number, piec
     wornOf(player, Number(kind), heroPid).map((piece): [number, Piece] => [Number(kind), piece]),
   );
 
-wornBy.push((player, heroPid) => wornPieces(player, heroPid).map(([kind, piece]) => statsOf(kind, piece)));
+wornBy.push((player, heroPid) =>
+  wornPieces(player, heroPid).map(([kind, piece]) => statsOfPiece(kind, piece)),
+);
 wornBy.push((player, heroPid) => [suitStats(wornOf(player, ResourceType.EquipBid, heroPid))]);
 
 /** The special attribute of a stone stands behind those that all of them have. */
@@ -139,7 +149,7 @@ export const outfitOf = (quality: number): { kind: number; id: number; pos: numb
   );
 
 /** What a piece adds to its wearer. */
-export const statsOf = (kind: number, piece: Piece): Stats =>
+export const statsOfPiece = (kind: number, piece: Piece): GearStats =>
   pieceStats(kind, qualityOf(kind, piece.id), piece);
 
 export function qualityOf(kind: number, id: number): number {
@@ -151,7 +161,7 @@ export function qualityOf(kind: number, id: number): number {
 export function valueOf(kind: number, thing: Stack | Piece): Message {
   const { value, id } = (stackKinds[kind] ?? pieceKinds[kind])!;
   if ('num' in thing) return new value({ ...thing, [id]: thing.id } as object);
-  const stats = statsOf(kind, thing);
+  const stats = statsOfPiece(kind, thing);
   return new value({
     ...thing,
     ...stats,

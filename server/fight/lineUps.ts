@@ -11,7 +11,7 @@ import {
   type Rates,
   ratesOf,
   type Stats,
-  statsOf,
+  totalsWithoutGear,
   totalsOf,
 } from '../heroes';
 import { inventedRates, inventedTotals, strangerWith } from '../strangers';
@@ -122,7 +122,7 @@ export function enemies(
 ): LineUp {
   const contenders = heroes.map((changes, index) => {
     const hero = { ...newHero(changes.id), ...changes };
-    return contender(hero, index + 1, scaled(statsOf(hero), strength));
+    return contender(hero, index + 1, scaled(totalsWithoutGear(hero), strength));
   });
   const [leader] = contenders;
   return {

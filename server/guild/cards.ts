@@ -3,7 +3,7 @@ import { GuildPlace } from '#data/guild';
 import type { FamilyMainInfoResponse, FamilyValue } from '#data/messages/modules/unionJoin';
 import { powerOf } from '#data/power';
 import { type Guild, roomOf } from './guilds';
-import { heroValue, type OwnedHero, statsOf } from '../heroes';
+import { heroValue, type OwnedHero, totalsWithoutGear } from '../heroes';
 import { newestServer } from '../servers';
 import type { Player, World } from '../core/state';
 import { lineUpOf, roleOf } from '../strangers';
@@ -32,7 +32,7 @@ export function guildCard(world: World, guild: Guild): Values<FamilyValue> {
 
 /** The strongest hero in a player's line-up, as rankings show it. */
 export function heroShownBy(world: World, characterId: number) {
-  const powerOfHero = (hero: OwnedHero): number => powerOf(statsOf(hero));
+  const powerOfHero = (hero: OwnedHero): number => powerOf(totalsWithoutGear(hero));
   const [best] = lineUpOf(world, characterId).toSorted((one, other) => powerOfHero(other) - powerOfHero(one));
   if (!best) return {};
   const { quality, reliveLevel, qualifications } = heroValue(best);

@@ -5,7 +5,7 @@ import { heroCardsOf } from '../heroCards';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { handle, refuse } from '../core/handlers';
-import { statsOf } from '../heroes';
+import { totalsWithoutGear } from '../heroes';
 import { placeOf } from '../ladder';
 import { matchLevelIn } from '../ranks';
 import { lineUpOf, roleOf } from '../strangers';
@@ -24,7 +24,7 @@ handle(global.checkPlayerSimple, ({ characterId }, { world }) => ({
     familyPlace: matchLevelIn(world, characterId),
   }),
   heros: lineUpOf(world, characterId).map(
-    (hero) => new HeroCheckInfo({ heroValue: new HeroValue({ ...hero, ...statsOf(hero) }) }),
+    (hero) => new HeroCheckInfo({ heroValue: new HeroValue({ ...hero, ...totalsWithoutGear(hero) }) }),
   ),
 }));
 

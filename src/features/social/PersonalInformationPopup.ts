@@ -1,7 +1,7 @@
 import type { RoleValue } from '#data/messages/common';
 import { caption, dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { vipName } from '#helpers/vipName';
+import { vipBadge } from '#helpers/vip';
 import { GlobalModel } from '#managers/GlobalModel';
 import { openPrivateChat } from '#controls/contact';
 import { ReportPopup } from '#controls/dialogs/ReportPopup';
@@ -55,7 +55,7 @@ export class PersonalInformationPopup extends popup(
     if (card) void offerFriendship(this.AddFriend, card.id);
     drawCard(this, card);
     const vip = card?.vip ?? 0;
-    this.VIP.text = vipName(vip);
+    this.VIP.text = vipBadge(vip);
     this.VIP.visible = card !== undefined;
   }
 

@@ -23,7 +23,7 @@ import { speaker } from '#framework/speaker';
 import { falling } from '#helpers/order';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
-import { vipName } from '#helpers/vipName';
+import { vipBadge } from '#helpers/vip';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { PlatformManager } from '#platform/PlatformManager';
@@ -59,7 +59,7 @@ class RecommendInvitationRender extends viewOf(
     const { nickname = '', vip, battleNum } = this.Data;
     this.Name.text = nickname;
     fit(this.Name, 210, [24, 18]);
-    this.VIP.text = vipName(vip);
+    this.VIP.text = vipBadge(vip);
     this.BattleNumber.text = text('friend_battlenum') + StringHelper.formatNumber(battleNum ?? 0);
   }
 }
