@@ -1,17 +1,18 @@
+import { randomUUID } from 'node:crypto';
 import { chat } from '#data/addresses/chat';
 import { global } from '#data/addresses/global';
 import type { Values } from '#data/codec';
 import { chatRecord, content, type PushMessageValue } from '#data/messages/chat';
 import type { RoleValue } from '#data/messages/common';
-import { serverOf } from '../characters';
+import { serverOf } from '../players/characters';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { entering, leaving } from '../core/Session';
 import { type Player, record, type World } from '../core/state';
-import { applyAsFriend, contactsOf } from '../friends';
+import { applyAsFriend, contactsOf } from '../players/friends';
 import { guildOf, guildsIn, memberOf } from '../guild/guilds';
-import { roleOf, type Stranger, strangers, strangerWith } from '../strangers';
+import { roleOf, type Stranger, strangers, strangerWith } from '../players/strangers';
 
 const Channel = { shownWorld: 1, private: 2, world: 3, guild: 5 } as const;
 const MessageType = { plain: 1, recruiting: 4, announcement: 7 } as const;
@@ -25,6 +26,11 @@ interface ChatLine {
   id: number;
   text: string;
   sendTime: number;
+}
+
+interface PrivateLine extends ChatLine {
+  /** The client knows by it a line that it has heard already, just before the connection was lost. */
+  sign?: string;
 }
 
 const sayings = [
@@ -68,8 +74,8 @@ const chatsOf = record('chats', (world: World) => ({
   ) as Record<number, ChatLine[]>,
 }));
 
-/** Private lines that have found nobody, until their player comes. */
-const waitingFor = record('privateLines', () => ({ lines: [] as ChatLine[] }));
+/** Private lines that haven't arrived, the latest of them. */
+const waitingFor = record('privateLines', () => ({ lines: [] as PrivateLine[] }));
 
 /** What each player has missed: whatever is said later comes by itself. */
 const missed = new WeakMap<Player, { world: ChatLine[]; guild: { id: number; lines: ChatLine[] } }>();
@@ -109,7 +115,7 @@ handle(global.getChatRecordFamily, (_request, player) => told(player, missedInGu
 handle(chat.getChat, ({ message = '', channel, targetPlayerId }, player) => {
   const text = message.trim();
   if (!text || text.length > LONGEST) refuse('请求无法读取');
-  if (text in conditions)
+  if (Object.hasOwn(conditions, text))
     refuse(text as keyof typeof conditions, conditions[text as keyof typeof conditions]);
   slowDown(player);
   if (channel === Channel.private) writeTo(player, targetPlayerId, text);
@@ -138,10 +144,15 @@ function slowDown(player: Player): void {
 }
 
 /** Shows a player what somebody has written. */
-function tell(player: Player, sender: number, message: string, target?: number, channel?: number): void {
+function tell(
+  player: Player,
+  sender: number,
+  message: string,
+  { target, channel, sign = '' }: { target?: number; channel?: number; sign?: string } = {},
+): void {
   const line: Values<PushMessageValue> = {
     message,
-    sign: '',
+    sign,
     type: MessageType.plain,
     ownPlayer: cardFor(player, sender),
     channel: channel ?? (target === undefined ? Channel.shownWorld : Channel.private),
@@ -150,8 +161,8 @@ function tell(player: Player, sender: number, message: string, target?: number, 
   player.pushAfterReply(global.pushMessage, line);
 }
 
-function keep(lines: ChatLine[], id: number, text: string): void {
-  lines.push({ id, text, sendTime: now() });
+function keep(lines: ChatLine[], line: ChatLine): void {
+  lines.push(line);
   lines.splice(0, lines.length - KEPT);
 }
 
@@ -159,16 +170,16 @@ const hears = (player: Player, sender: number): boolean =>
   player.session !== undefined && !contactsOf(player).blacklist.includes(sender);
 
 function writeToWorld(world: World, sender: number, text: string): void {
-  keep(chatsOf(world).world, sender, text);
+  keep(chatsOf(world).world, { id: sender, text, sendTime: now() });
   for (const player of world.players.values()) if (hears(player, sender)) tell(player, sender, text);
 }
 
 export function writeToGuild(world: World, guild: number, sender: number, text: string): void {
   const members = [...world.players.values()].filter((player) => profileOf(player).family_id === guild);
   for (const member of members) missedInGuild(member);
-  keep((chatsOf(world).guilds[guild] ??= []), sender, text);
+  keep((chatsOf(world).guilds[guild] ??= []), { id: sender, text, sendTime: now() });
   for (const member of members)
-    if (hears(member, sender)) tell(member, sender, text, undefined, Channel.guild);
+    if (hears(member, sender)) tell(member, sender, text, { channel: Channel.guild });
 }
 
 /** Everybody in the game reads this as the system's own words. */
@@ -193,8 +204,8 @@ export function recruit(world: World, { id }: Pick<Stranger, 'id'>): void {
 }
 
 /** Shows a player a private line, which waits until it has arrived. */
-function deliver(player: Player, line: ChatLine): void {
-  tell(player, line.id, line.text, player.id);
+function deliver(player: Player, line: PrivateLine): void {
+  tell(player, line.id, line.text, { target: player.id, sign: line.sign });
   player.session!.whenHeard(() => {
     const { lines } = waitingFor(player);
     if (lines.includes(line)) lines.splice(lines.indexOf(line), 1);
@@ -205,13 +216,14 @@ function writeTo(player: Player, id: number, text: string): void {
   const partner = player.world.players.get(id);
   if (id === player.id || !roleOf(player.world, id)) refuse('该玩家不存在');
   if (partner && contactsOf(partner).blacklist.includes(player.id)) refuse('27_1_5');
-  tell(player, player.id, text, id);
+  tell(player, player.id, text, { target: id });
   if (partner) {
     // A connection can be lost before the server hears of it.
-    const { lines } = waitingFor(partner);
-    keep(lines, player.id, text);
-    if (partner.session) deliver(partner, lines.at(-1)!);
-  } else if (hears(player, id)) later(player, ANSWER, () => tell(player, id, pick(answers), player.id));
+    const line = { id: player.id, text, sendTime: now(), sign: randomUUID() };
+    keep(waitingFor(partner).lines, line);
+    if (partner.session) deliver(partner, line);
+  } else if (hears(player, id))
+    later(player, ANSWER, () => tell(player, id, pick(answers), { target: player.id }));
 }
 
 // Made-up players, so that nobody is alone

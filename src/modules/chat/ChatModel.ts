@@ -127,7 +127,9 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
   receive(message: PushMessageValue, isWriting = false): void {
     const place = placeOf(message);
     if (!place) return;
-    const { ownPlayer, targetPlayer } = message;
+    const { ownPlayer, sign, targetPlayer } = message;
+    // The connection was lost before the server knew that it had arrived.
+    if (sign && this.lines[place].some((line) => line.sign === sign)) return;
     if (place === 'private') {
       const isOwn = ownPlayer?.id === DataManager.userValue.id;
       this.#hearFrom(isOwn ? targetPlayer : ownPlayer, isOwn, isWriting);

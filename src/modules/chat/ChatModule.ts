@@ -65,5 +65,4 @@ class ChatController extends Controller<ChatModel, ChatView> {
 }
 
 /** The channels of the world and of the guild, and private conversations. */
-/** What players say to all, to their guild and to each other. */
 export default moduleOf('Chat', ChatModel, ChatView, ChatController);

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { chat } from '#data/addresses/chat';
 import { chatRecord, content, PushMessageValue } from '#data/messages/chat';
 import { ActionResult, RoleValue } from '#data/messages/common';
 import { DataManager } from '#managers/DataManager';
@@ -6,12 +7,14 @@ import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { guildOf, remove } from '#server/guild/guilds';
 import { recruit } from '#server/modules/chat';
 import { profileOf } from '#server/core/profile';
-import { strangers } from '#server/strangers';
+import { strangers } from '#server/players/strangers';
 import { startFeature } from '../../../test/feature';
+import { otherPlayer } from '../../../test/otherPlayer';
+import { Wire } from '../../../test/wire';
 import type { ChatMessageRenderer } from './ChatMessageRenderer';
 import type { ChatModel } from './ChatModel';
 import type { ChatView } from './ChatView';
@@ -29,9 +32,9 @@ beforeAll(async () => {
     'Contact',
     'Chat',
   );
-  const chat = ModuleManager.getModuleByName('Chat')!;
-  model = chat.model as ChatModel;
-  view = chat.view as ChatView;
+  const module = ModuleManager.getModuleByName('Chat')!;
+  model = module.model as ChatModel;
+  view = module.view as ChatView;
 });
 
 const friend = new RoleValue({ id: strangers[3]!.id, nickname: '李,破虏', level: 9 });
@@ -58,6 +61,8 @@ test('a line to the world is shown as it was written, and read when the chat clo
   await game.see('发送');
   await write('<b>&lt;大家好');
   await game.see('<b>&lt;大家好');
+  await write('constructor');
+  await game.see('constructor');
   game.tapAll('发送');
   expect(game.screen.texts()).toContain('请输入要发送的内容');
   expect(GlobalConst.ChatRed).toBe(1);
@@ -95,6 +100,30 @@ test('a private line reaches the player who is named above, whoever wrote meanwh
   game.open('Contact');
   await game.see('发送');
   expect(model.place).toBe('world');
+});
+
+test('a private line that is lost with the connection is read once the player is back, and once', async () => {
+  const { world, id: targetPlayerId } = game.player;
+  const writer = otherPlayer(world, '望江南');
+  const writeOn = (message: string): void =>
+    void writer.ask(chat.getChat, { message, type: 1, channel: 2, targetPlayerId });
+  const heard = (): string[] => model.lines.private.map(({ message }) => message);
+  await game.loseAnswer(
+    () => writeOn('渡口见'),
+    () => true,
+  );
+  await expect.poll(heard).toEqual(['渡口见']);
+  // This one arrives, but the server doesn't hear of it.
+  const unheard = vi.spyOn(Wire.prototype, 'pong').mockReturnValue();
+  writeOn('别忘了酒');
+  await expect.poll(heard).toEqual(['渡口见', '别忘了酒']);
+  await game.loseAnswer(
+    () => writeOn('还有鱼'),
+    () => true,
+  );
+  unheard.mockRestore();
+  await expect.poll(heard).toEqual(['渡口见', '别忘了酒', '还有鱼']);
+  GlobalModel.instance.dispatchEvent('GetAddPlayerBlackSuccessEvent', [writer.player.id]);
 });
 
 test('a line that looks for members leads into their guild, whose talk goes and comes with it', async () => {
