@@ -75,3 +75,11 @@ test('only the owner of an account reaches its character', async () => {
   expect(await isGranted(enterAs(own.userid, own.privatekey, first))).toBe(false);
   expect(await isGranted(enterAs(own.userid, own.privatekey, second))).toBe(true);
 });
+
+test.each(['constructor', '__proto__'])(
+  'whoever calls an account "%s" makes a character like others',
+  async (name) => {
+    const { userid, privatekey } = await register(name);
+    expect((await logIn(userid, privatekey)).loginValue).toMatchObject({ status: 1 });
+  },
+);

@@ -2,14 +2,14 @@ import { createCharacter } from '#data/addresses/createCharacter';
 import { login } from '#data/addresses/login';
 import { LoginValue } from '#data/messages/modules/login';
 import { signatureOf } from '#data/signature';
-import { charactersOf } from '../characters';
+import { charactersOf } from '../players/characters';
 import { handleEntry, refuse } from '../core/handlers';
 import { playerValueOf, profileOf } from '../core/profile';
 import type { Connection, Player, World } from '../core/state';
-import { startGrownPlayer } from '../grownPlayer';
-import { startNewPlayer } from '../newPlayer';
-import { officeIn } from '../ranks';
-import { nameProblem } from '../strangers';
+import { startGrownPlayer } from '../players/grownPlayer';
+import { startNewPlayer } from '../players/newPlayer';
+import { officeIn } from '../players/ranks';
+import { nameProblem } from '../players/strangers';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
 
 /** The tutorial begins with the gift for new characters. */
@@ -25,10 +25,10 @@ interface Visitor {
 const visitors = new WeakMap<Connection, Visitor>();
 
 /** Characters that the ready accounts find on every server. */
-const readyCharacters: Partial<Record<string, (player: Player) => void>> = {
-  young001: (player) => startNewPlayer(player, { nickname: `小将${player.id}`, sex: 1, role: 1 }),
-  grown001: startGrownPlayer,
-};
+const readyCharacters = new Map<string, (player: Player) => void>([
+  ['young001', (player) => startNewPlayer(player, { nickname: `小将${player.id}`, sex: 1, role: 1 })],
+  ['grown001', startGrownPlayer],
+]);
 
 handleEntry(login.loginToServer, ({ accountValue }, session) => {
   const { userid = '', privateKey: key = '', token, serverid: serverId = 0 } = accountValue ?? {};
@@ -100,7 +100,7 @@ function addCharacter(world: World, { account: { userid }, serverId }: Visitor):
 }
 
 function readyCharacter(world: World, visitor: Visitor): Player | undefined {
-  const start = readyCharacters[visitor.account.username];
+  const start = readyCharacters.get(visitor.account.username);
   if (!start) return undefined;
   const player = addCharacter(world, visitor);
   start(player);
