@@ -16,11 +16,11 @@ import { pieceHead, showPiece } from './layouts';
 
 const edges = { left: 34, right: 34 };
 
-/** One of the player's pieces of equipment, or a kind of them, with its set. */
 /** Of the popup, and of what it tells of a set. */
 const HEIGHT = 520;
 const SUIT = 246;
 
+/** One of the player's pieces of equipment, or a kind of them, with its set. */
 export class EquipShowPopup extends popup(
   viewOf(
     dialog(

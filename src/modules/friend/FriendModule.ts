@@ -55,5 +55,4 @@ class FriendController extends Controller<FriendModel, FriendView> {
 }
 
 /** Friends, their gifts, and everybody whom the player wants to meet or to avoid. */
-/** Friends, their gifts, and the blacklist. */
 export default moduleOf('Friend', FriendModel, FriendView, FriendController);

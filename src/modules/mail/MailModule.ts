@@ -27,6 +27,5 @@ class MailController extends Controller<MailModel, MailView> {
   }
 }
 
-/** The player's mailbox. */
 /** The player's mail. */
 export default moduleOf('Mail', MailModel, MailView, MailController);
