@@ -1,6 +1,6 @@
 import { profileOf } from './core/profile';
 import { type Player, record, type World } from './core/state';
-import { regulars, type Stranger, strangers, strengthOf, strangerWith } from './strangers';
+import { regulars, type Stranger, strangers, strengthOf, strangerWith } from './players/strangers';
 
 /** All invented players of the own server who compete, from the strongest to the weakest. */
 export const locals: readonly Stranger[] = [...strangers, ...regulars].toSorted(

@@ -3,7 +3,7 @@ import type { World } from './core/state';
 import { type LineUp, opponentOf } from './fight/lineUps';
 import { fights } from './fights';
 import { opponentsFor } from './ladder';
-import type { Stranger } from './strangers';
+import type { Stranger } from './players/strangers';
 
 interface Terms {
   battleType: (typeof BattleType)[keyof typeof BattleType];

@@ -2,7 +2,7 @@ import type { RoleValue } from '#data/messages/common';
 import type { World } from './core/state';
 import { isOpenFor } from './gates';
 import { sendMail } from './mail';
-import { roleOf, strangers } from './strangers';
+import { roleOf, strangers } from './players/strangers';
 
 /** What each attacker, by character, has done to an enemy whom many players wear down together. */
 export type Damage = Record<number, number>;

@@ -12,10 +12,10 @@ import { type Amount, type Amounts, amountsOf } from './amounts';
 import { refuse } from './core/handlers';
 import { neededExp, profileOf, pushValues, resources } from './core/profile';
 import type { Player } from './core/state';
-import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './heroes';
-import { pieceKinds, stackKinds } from './kinds';
+import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './belongings/heroes';
+import { pieceKinds, stackKinds } from './belongings/kinds';
 import { noteSpending } from './ledger';
-import type { Piece } from './stats';
+import type { Piece } from './belongings/pieceStats';
 import {
   capacitiesOf,
   countOf,
@@ -26,7 +26,7 @@ import {
   removePieces,
   stacksOf,
   wornPieces,
-} from './things';
+} from './belongings/things';
 
 /** What a player has earned by then is paid before anything else is given, so that the client shows each gain alone. */
 export const settling: ((player: Player) => void)[] = [];

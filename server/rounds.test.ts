@@ -22,7 +22,7 @@ import { askAs } from '../test/otherPlayer';
 import { now, pass, period } from './core/clock';
 import { openGame } from './game';
 import { mailsOf, sendMail } from './mail';
-import { startNewPlayer } from './newPlayer';
+import { startNewPlayer } from './players/newPlayer';
 import { profileOf } from './core/profile';
 import { updateRedDots } from './core/redDots';
 import { amountsOf, textOf } from './amounts';

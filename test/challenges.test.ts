@@ -8,7 +8,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { midnight, now, pass } from '#server/core/clock';
 import { fights } from '#server/fights';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { refuse } from '#server/core/handlers';
 import { mailsOf } from '#server/mail';
 import { profileOf } from '#server/core/profile';

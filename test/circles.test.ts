@@ -9,8 +9,8 @@ import { global } from '#data/addresses/global';
 import { synthesis } from '#data/addresses/synthesis';
 import { ResourceType } from '#data/ResourceType';
 import { pass } from '#server/core/clock';
-import { heroesOf, heroWith, type OwnedHero } from '#server/heroes';
-import { pieceKinds, stackKinds } from '#server/kinds';
+import { heroesOf, heroWith, type OwnedHero } from '#server/belongings/heroes';
+import { pieceKinds, stackKinds } from '#server/belongings/kinds';
 import '#server/modules/formationTraining';
 import '#server/modules/globalItems';
 import { openStall } from '#server/modules/globalMarket';
@@ -20,7 +20,7 @@ import { profileOf } from '#server/core/profile';
 import { amountsOf } from '#server/amounts';
 import { give, isUntrainedHero } from '#server/rewards';
 import { World } from '#server/core/state';
-import { capacitiesOf, newPiece, piecesOf, stacksOf } from '#server/things';
+import { capacitiesOf, newPiece, piecesOf, stacksOf } from '#server/belongings/things';
 import { otherPlayer } from './otherPlayer';
 
 // Whatever players buy, make and sell again: nothing brings back more than went into it.

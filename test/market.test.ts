@@ -7,11 +7,11 @@ import type { BusinessBuyInfoResponse } from '#data/messages/transaction';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { payments } from '#server/modules/globalPurchases';
 import { profileOf } from '#server/core/profile';
 import { paidOf } from '#server/purchases';
-import { piecesOf } from '#server/things';
+import { piecesOf } from '#server/belongings/things';
 import { startFeature } from './feature';
 import { otherPlayer } from './otherPlayer';
 

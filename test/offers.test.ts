@@ -8,7 +8,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { SocketConnection } from '#network/SocketConnection';
 import { pass } from '#server/core/clock';
 import { payments } from '#server/modules/globalPurchases';
-import { startNewPlayer } from '#server/newPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 import { profileOf } from '#server/core/profile';
 import { updateRedDots } from '#server/core/redDots';
 import { untilTomorrow } from '#server/sevenDays';

@@ -2,7 +2,7 @@ import type { RequestAddress } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
 import { handlerOf } from '#server/core/handlers';
 import type { Player, World } from '#server/core/state';
-import { startNewPlayer } from '#server/newPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 
 /** What the server answers to a request of this player, without the client's doing: as from another device. */
 export const askAs = <Request extends Message, Reply extends Message>(

@@ -12,9 +12,9 @@ import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { pass } from '#server/core/clock';
-import { contactsOf } from '#server/friends';
-import { startGrownPlayer } from '#server/grownPlayer';
-import { strangers } from '#server/strangers';
+import { contactsOf } from '#server/players/friends';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { strangers } from '#server/players/strangers';
 import { startFeature } from './feature';
 
 const { player, screen, said, see, tapAll } = await startFeature(startGrownPlayer, 'Contact', 'Chat');

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { showPopup } from '#controls/popups';
 import { settings } from '#data/settings';
 import { host } from '#engine/host';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from './feature';
 
 const { see, screen, tapAll } = await startFeature(startGrownPlayer, 'Battle');

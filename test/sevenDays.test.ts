@@ -6,7 +6,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { MissionModel } from '#modules/mission/MissionModel';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { countTask } from '#server/tasks';
 import { startFeature } from './feature';
 import { until } from './gameServer';

@@ -4,7 +4,7 @@ import { TransactionSellPopup } from '#features/market/TransactionSellPopup';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { pass } from '#server/core/clock';
-import { startNewPlayer } from '#server/newPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 import { profileOf, pushValues } from '#server/core/profile';
 import { give } from '#server/rewards';
 import { startFeature } from './feature';

@@ -25,7 +25,7 @@ import { placeOf } from '#features/guide/areas';
 import { itemOf } from '#helpers/items';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { HangupThreeView } from '#modules/hangupThree/HangupThreeView';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { named } from '../src/inspect/tap';
 import { startFeature } from './feature';
 

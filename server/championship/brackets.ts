@@ -1,8 +1,8 @@
-import { contestantIds } from '../characters';
+import { contestantIds } from '../players/characters';
 import { PRELIMINARY } from './clock';
 import { chance, lots, odds, SEATS } from './field';
 import { type LineUp, powerOfLineUp } from '../fight/lineUps';
-import { strangerWith, strengthOf } from '../strangers';
+import { strangerWith, strengthOf } from '../players/strangers';
 
 /** A real player who takes part. */
 export interface Member {

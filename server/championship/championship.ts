@@ -1,7 +1,7 @@
 import rewards from '#content/tables/JsonPinnacleReward';
 import { Stage } from '#data/championship';
 import { rowAt } from '#data/places';
-import { contestantIds, serverOf } from '../characters';
+import { contestantIds, serverOf } from '../players/characters';
 import {
   fieldOf,
   giveSeats,
@@ -23,7 +23,7 @@ import { placeOf } from '../ladder';
 import { profileOf } from '../core/profile';
 import { payPlaces } from '../rankings';
 import { type Player, record, type World } from '../core/state';
-import { foreigners } from '../strangers';
+import { foreigners } from '../players/strangers';
 
 /** What opens the championship. */
 export const GATE = 126;

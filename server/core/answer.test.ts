@@ -10,7 +10,7 @@ import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import type { WebSocket } from 'ws';
 import { randomOf } from '../fight/random';
 import { openGame } from '../game';
-import { startGrownPlayer } from '../grownPlayer';
+import { startGrownPlayer } from '../players/grownPlayer';
 import { answer } from './answer';
 import { handlerOf } from './handlers';
 import { profileOf } from './profile';

@@ -1,7 +1,7 @@
 import { roles } from '#content/heroes';
 import { type Ability, abilities } from '#content/skills';
 import heroRows from '#content/tables/JsonHero';
-import { plainRates, type Rates } from '../heroes';
+import { plainRates, type Rates } from '../belongings/heroes';
 import type { Contender, LineUp } from './lineUps';
 
 export const FULL_RAGE = 4;

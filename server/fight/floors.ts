@@ -1,7 +1,7 @@
 import { FLOORS_A_PLACE, placeOf } from '#content/floors';
 import { FLOOR_BASE } from '#data/floors';
 import { type Hero, heroes, identities } from '#content/heroes';
-import { plainRates, type Rates } from '../heroes';
+import { plainRates, type Rates } from '../belongings/heroes';
 import { boosted, enemies, type LineUp, powerOfLineUp, weakened } from './lineUps';
 
 /** From which floor on so many heroes defend, and of which quality they are. */

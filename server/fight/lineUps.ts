@@ -1,6 +1,6 @@
 import heroRows from '#content/tables/JsonHero';
 import { powerOf } from '#data/power';
-import { serverOf } from '../characters';
+import { serverOf } from '../players/characters';
 import { profileOf } from '../core/profile';
 import type { Player, World } from '../core/state';
 import {
@@ -13,9 +13,9 @@ import {
   type Stats,
   totalsWithoutGear,
   totalsOf,
-} from '../heroes';
-import { inventedRates, inventedTotals, strangerWith } from '../strangers';
-import { awakenedSkills } from '../things';
+} from '../belongings/heroes';
+import { inventedRates, inventedTotals, strangerWith } from '../players/strangers';
+import { awakenedSkills } from '../belongings/things';
 import { resonanceOf } from './resonance';
 import { lifeOf } from './Warrior';
 

@@ -3,10 +3,10 @@ import { GuildPlace } from '#data/guild';
 import type { FamilyMainInfoResponse, FamilyValue } from '#data/messages/modules/unionJoin';
 import { powerOf } from '#data/power';
 import { type Guild, roomOf } from './guilds';
-import { heroValue, type OwnedHero, totalsWithoutGear } from '../heroes';
+import { heroValue, type OwnedHero, totalsWithoutGear } from '../belongings/heroes';
 import { newestServer } from '../servers';
 import type { Player, World } from '../core/state';
-import { lineUpOf, roleOf } from '../strangers';
+import { lineUpOf, roleOf } from '../players/strangers';
 
 /** What everybody can see of a guild. */
 export function guildCard(world: World, guild: Guild): Values<FamilyValue> {

@@ -1,6 +1,6 @@
 import floors from '#content/tables/JsonFamilyBOSS';
 import { rowAt } from '#data/places';
-import { strangerIds } from '../characters';
+import { strangerIds } from '../players/characters';
 import { now } from '../core/clock';
 import { pastimes } from './life';
 import { Deed, log } from './log';

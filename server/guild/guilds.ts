@@ -1,7 +1,7 @@
 import levels from '#content/tables/JsonGuildLevelup';
 import { global } from '#data/addresses/global';
 import { GuildChange, GuildPlace, JoinBy } from '#data/guild';
-import { guildStrangerIds } from '../characters';
+import { guildStrangerIds } from '../players/characters';
 import { daily, midnight, now } from '../core/clock';
 import { Deed, lastDeedOf, log } from './log';
 import { refuse } from '../core/handlers';
@@ -9,7 +9,7 @@ import { profileOf, pushValues } from '../core/profile';
 import { updateRedDots } from '../core/redDots';
 import { entering } from '../core/Session';
 import { type Player, record, type World } from '../core/state';
-import { updateTeam } from '../teamBonus';
+import { updateTeam } from '../belongings/teamBonus';
 
 export interface Member {
   id: number;

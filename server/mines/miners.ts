@@ -1,5 +1,5 @@
 import { locals } from '../ladder';
-import { foreigners, type Stranger } from '../strangers';
+import { foreigners, type Stranger } from '../players/strangers';
 
 /** Invented players of all servers, from the strongest to the weakest. */
 export const miners: readonly Stranger[] = [...locals, ...foreigners].toSorted(

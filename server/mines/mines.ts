@@ -10,7 +10,7 @@ import { light } from '../core/redDots';
 import { type Player, record, type World } from '../core/state';
 import { type LineUp, opponentOf, weakened } from '../fight/lineUps';
 import { raids } from '../raids';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 import { Feat, noteFeat } from './feats';
 import { miners, minersOf } from './miners';
 import { send, tell, wordsOf } from './stories';

@@ -6,7 +6,7 @@ import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { type Player, record } from '../core/state';
 import { give } from '../rewards';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 import { invitedBy } from './globalPlayer';
 
 /** Each is paid for so many friends. */

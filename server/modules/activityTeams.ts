@@ -6,7 +6,7 @@ import { addActivity, category } from '../activities';
 import { onceEach } from '../claims';
 import { handle } from '../core/handlers';
 import type { Player } from '../core/state';
-import { heroesOf } from '../heroes';
+import { heroesOf } from '../belongings/heroes';
 
 const STAGES = 3;
 

@@ -31,9 +31,9 @@ import {
 import { payPlaces } from '../rankings';
 import { give, take } from '../rewards';
 import { season } from '../seasons';
-import { lineUpOf, roleOf, strangerWith } from '../strangers';
+import { lineUpOf, roleOf, strangerWith } from '../players/strangers';
 import { countTask, task } from '../tasks';
-import { countOf } from '../things';
+import { countOf } from '../belongings/things';
 import { dailyTries } from '../tries';
 
 const GATE = 122;

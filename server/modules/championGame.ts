@@ -48,7 +48,7 @@ import { profileOf } from '../core/profile';
 import { light } from '../core/redDots';
 import { give } from '../rewards';
 import { type Connection, type Player, record, type World } from '../core/state';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 
 const GROUP = 8;
 const LEADERS = 8;

@@ -9,10 +9,10 @@ import { isBuilt } from '../buildings';
 import { daily, midnight, now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';
-import { learners } from '../itemLessons';
+import { learners } from '../belongings/itemLessons';
 import { canPay, give, take } from '../rewards';
-import { multiplied } from '../stats';
-import { teamBonuses, updateTeam } from '../teamBonus';
+import { multiplied } from '../belongings/pieceStats';
+import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 
 const DAY = 24 * 60 * 60;
 

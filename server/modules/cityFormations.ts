@@ -9,8 +9,8 @@ import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';
 import { floorOf } from '../floors';
 import { take } from '../rewards';
-import { multiplied } from '../stats';
-import { teamBonuses, updateTeam } from '../teamBonus';
+import { multiplied } from '../belongings/pieceStats';
+import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 
 type Row = (typeof formations)[string];
 

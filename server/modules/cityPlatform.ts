@@ -7,10 +7,10 @@ import { HeroState } from '#data/HeroState';
 import { PointHeroHeroInfo } from '#data/messages/modules/city';
 import { levelOf } from '../buildings';
 import { handle, refuse } from '../core/handlers';
-import { heroInfo, heroWith, type OwnedHero, totalsOf } from '../heroes';
+import { heroInfo, heroWith, type OwnedHero, totalsOf } from '../belongings/heroes';
 import { pushHeroes } from '../rewards';
 import { type Player, record } from '../core/state';
-import { teamBonuses, updateTeam } from '../teamBonus';
+import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 
 /** How much of what the stationed heroes can do goes to the line-up. */
 const SHARE = 0.06;

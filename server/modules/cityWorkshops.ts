@@ -11,7 +11,7 @@ import { jobPrice, MOST_MADE, practicePrice, practices } from '#data/workshops';
 import { isBuilt } from '../buildings';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
-import { learners } from '../itemLessons';
+import { learners } from '../belongings/itemLessons';
 import { giveMade, roomFor, take } from '../rewards';
 import { type Player, record } from '../core/state';
 

@@ -8,7 +8,7 @@ import { CrossArenaRecord, CrossArenaValue, DailyBox } from '#data/messages/modu
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
 import { rounds } from '../activities';
-import { serverOf } from '../characters';
+import { serverOf } from '../players/characters';
 import { onceEach } from '../claims';
 import { daily, now, onClocks } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
@@ -20,7 +20,7 @@ import { type Fought, noteFight, opponentsFor } from '../ladder';
 import { payPlaces } from '../rankings';
 import { give } from '../rewards';
 import { season } from '../seasons';
-import { foreigners, lineUpOf, roleOf } from '../strangers';
+import { foreigners, lineUpOf, roleOf } from '../players/strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 123;

@@ -19,7 +19,7 @@ import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
 import { floorOf } from '../floors';
 import { requireOpen } from '../gates';
-import { heroesOf, heroWith, type OwnedHero } from '../heroes';
+import { heroesOf, heroWith, type OwnedHero } from '../belongings/heroes';
 import { sendMail } from '../mail';
 import { refills } from '../refills';
 import { canPay, give, pushHeroes, take } from '../rewards';

@@ -7,9 +7,9 @@ import { light } from '../core/redDots';
 import { type Player, record } from '../core/state';
 import { starsOf } from '../floors';
 import { requireOpen } from '../gates';
-import { heroesOf, wornBy } from '../heroes';
+import { heroesOf, wornBy } from '../belongings/heroes';
 import { canPay, pushHeroes, take, updatePower } from '../rewards';
-import { attributesOf, sumOf } from '../stats';
+import { attributesOf, sumOf } from '../belongings/pieceStats';
 
 /** Its row in JsonOpenConditions. */
 const OPENING = 66;

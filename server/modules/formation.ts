@@ -20,11 +20,11 @@ import {
   type Team,
   teamInfo,
   totalsOf,
-} from '../heroes';
+} from '../belongings/heroes';
 import { canPay, give, pushHeroes, take, updatePower } from '../rewards';
-import { remember } from '../spent';
+import { remember } from '../belongings/spent';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { bondedHeroes, wornPieces } from '../things';
+import { bondedHeroes, wornPieces } from '../belongings/things';
 
 const MOST_TEAMS = 8;
 

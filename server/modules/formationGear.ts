@@ -9,14 +9,14 @@ import type { EquipValue } from '#data/messages/equip';
 import { HeroEquipValue } from '#data/messages/hero';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../core/handlers';
-import type { OwnedHero } from '../heroes';
-import { pieceKinds } from '../kinds';
+import type { OwnedHero } from '../belongings/heroes';
+import { pieceKinds } from '../belongings/kinds';
 import { profileOf } from '../core/profile';
 import { take } from '../rewards';
 import type { Player } from '../core/state';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { piecesOf, qualityOf, valueOf } from '../things';
-import type { Piece } from '../stats';
+import { piecesOf, qualityOf, valueOf } from '../belongings/things';
+import type { Piece } from '../belongings/pieceStats';
 import { ownHero, told } from './formation';
 
 const PUT_ON = 1;

@@ -10,14 +10,14 @@ import { heroStats } from '#data/heroStats';
 import { ANYBODY, COPIES, starSlots } from '#data/starSlots';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../core/handlers';
-import { figureOf, heroInfo, type OwnedHero, totalsOf } from '../heroes';
+import { figureOf, heroInfo, type OwnedHero, totalsOf } from '../belongings/heroes';
 import { profileOf } from '../core/profile';
 import { amountsOf, priceAt } from '../amounts';
 import { give, isUntrainedHero, merged, take, updatePower } from '../rewards';
-import { invest, rebirthPrice, remember, useUp } from '../spent';
+import { invest, rebirthPrice, remember, useUp } from '../belongings/spent';
 import type { Player } from '../core/state';
 import { countTask, task } from '../tasks';
-import { countOf } from '../things';
+import { countOf } from '../belongings/things';
 import { ownHero, told } from './formation';
 
 const AT_THE_TOP = '已达到上限';

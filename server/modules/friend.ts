@@ -19,10 +19,10 @@ import {
   giftsOf,
   MOST_FRIENDS,
   part,
-} from '../friends';
+} from '../players/friends';
 import { liveOn } from '../guild/life';
 import { give } from '../rewards';
-import { roleOf, strangers, strangerWith } from '../strangers';
+import { roleOf, strangers, strangerWith } from '../players/strangers';
 
 const MOST_GIFTS = 10;
 const POINTS = 10;

@@ -17,7 +17,7 @@ import { type Amount, amountsOf } from '../amounts';
 import { give, roomFor, take } from '../rewards';
 import { type Player, record } from '../core/state';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { countOf, qualityOf } from '../things';
+import { countOf, qualityOf } from '../belongings/things';
 import { announce } from './chat';
 
 const FREE_EVERY = 24 * 60 * 60;

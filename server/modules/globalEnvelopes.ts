@@ -3,7 +3,7 @@ import { global } from '#data/addresses/global';
 import { ResourceValue } from '#data/messages/common';
 import { ServerRedGiftValue } from '#data/messages/player';
 import type { Amount } from '../amounts';
-import { serverOf } from '../characters';
+import { serverOf } from '../players/characters';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';

@@ -20,13 +20,13 @@ import type { GenuineValue } from '#data/messages/halo';
 import { HeroEquipValue } from '#data/messages/hero';
 import { ResourceType as type } from '#data/ResourceType';
 import { handle, refuse } from '../core/handlers';
-import { heroWith, totalsOf } from '../heroes';
+import { heroWith, totalsOf } from '../belongings/heroes';
 import { profileOf } from '../core/profile';
 import { canPay, isUntrained, pushHeroes, take, updatePower } from '../rewards';
 import type { Player } from '../core/state';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { piecesOf, qualityOf, removePieces, valueOf } from '../things';
-import type { Piece } from '../stats';
+import { piecesOf, qualityOf, removePieces, valueOf } from '../belongings/things';
+import type { Piece } from '../belongings/pieceStats';
 
 /** What a reply calls the trained piece, and its kind. */
 const kinds = {

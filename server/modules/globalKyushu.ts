@@ -5,7 +5,7 @@ import { BattleType } from '#data/battles';
 import { KyushuDetectValue } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
 import { priceAt } from '../amounts';
-import { serverOf } from '../characters';
+import { serverOf } from '../players/characters';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
@@ -15,7 +15,7 @@ import { fights } from '../fights';
 import { guildOf } from '../guild/guilds';
 import { opponentsFor } from '../ladder';
 import { take } from '../rewards';
-import { strangers } from '../strangers';
+import { strangers } from '../players/strangers';
 import { dailyTries } from '../tries';
 
 interface Target {

@@ -2,10 +2,10 @@ import { global } from '#data/addresses/global';
 import { handle } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import type { Player } from '../core/state';
-import { heroesOf, teamInfo } from '../heroes';
-import { pieceKinds, stackKinds } from '../kinds';
+import { heroesOf, teamInfo } from '../belongings/heroes';
+import { pieceKinds, stackKinds } from '../belongings/kinds';
 import { heroList } from '../rewards';
-import { listOf } from '../things';
+import { listOf } from '../belongings/things';
 
 const ASSIST_SLOTS = 6;
 

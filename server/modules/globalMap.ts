@@ -17,7 +17,7 @@ import { profileOf, pushValues } from '../core/profile';
 import { give, take } from '../rewards';
 import { entering } from '../core/Session';
 import { type Player, record } from '../core/state';
-import { roleOf, strangers } from '../strangers';
+import { roleOf, strangers } from '../players/strangers';
 import { positionOf } from './globalPlayer';
 
 /** The map has five parts; each shows one marker of every kind. */

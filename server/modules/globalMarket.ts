@@ -16,9 +16,17 @@ import { paidOf, passLeft } from '../purchases';
 import { type Amount, priceAt } from '../amounts';
 import { canPay, give, needRoom, take } from '../rewards';
 import { type Player, record, type World } from '../core/state';
-import { strangers } from '../strangers';
-import { foundPiece, newPid, piecesOf, pushThings, removePieces, stacksOf, valueOf } from '../things';
-import type { Piece } from '../stats';
+import { strangers } from '../players/strangers';
+import {
+  foundPiece,
+  newPid,
+  piecesOf,
+  pushThings,
+  removePieces,
+  stacksOf,
+  valueOf,
+} from '../belongings/things';
+import type { Piece } from '../belongings/pieceStats';
 
 /** One lot of goods on sale. */
 interface Listing extends Amount {

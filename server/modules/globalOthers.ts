@@ -1,14 +1,14 @@
 import { global } from '#data/addresses/global';
 import { BattleType } from '#data/battles';
 import { HeroCheckInfo, HeroValue } from '#data/messages/player';
-import { heroCardsOf } from '../heroCards';
+import { heroCardsOf } from '../belongings/heroCards';
 import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { handle, refuse } from '../core/handlers';
-import { totalsWithoutGear } from '../heroes';
+import { totalsWithoutGear } from '../belongings/heroes';
 import { placeOf } from '../ladder';
-import { matchLevelIn } from '../ranks';
-import { lineUpOf, roleOf } from '../strangers';
+import { matchLevelIn } from '../players/ranks';
+import { lineUpOf, roleOf } from '../players/strangers';
 import { beatenBy } from './trialTower';
 
 handle(global.checkInfo, ({ characterId }, { world }) => ({

@@ -9,9 +9,9 @@ import { profileOf } from '../core/profile';
 import { light } from '../core/redDots';
 import { type Player, record } from '../core/state';
 import { fights } from '../fights';
-import { heroesOf } from '../heroes';
+import { heroesOf } from '../belongings/heroes';
 import { give } from '../rewards';
-import { piecesOf } from '../things';
+import { piecesOf } from '../belongings/things';
 
 const { HeroBid: HEROES, EquipBid: EQUIPMENT } = ResourceType;
 const MOST_ENEMIES = 6;

@@ -20,7 +20,7 @@ import { amountsOf } from '../amounts';
 import { give, take } from '../rewards';
 import { type Player, record } from '../core/state';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { updateTeam } from '../teamBonus';
+import { updateTeam } from '../belongings/teamBonus';
 import { incomeOf } from './hangupIncome';
 
 const FIRST_STARS = 20;

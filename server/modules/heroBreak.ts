@@ -12,9 +12,9 @@ import { type Amount, amountsOf } from '../amounts';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';
-import { heroWith, type OwnedHero } from '../heroes';
+import { heroWith, type OwnedHero } from '../belongings/heroes';
 import { give, isUntrainedHero, pushHeroes, roomFor, take } from '../rewards';
-import { useUp } from '../spent';
+import { useUp } from '../belongings/spent';
 import { ownHero } from './formation';
 
 /** Who is to be raised, 0 for nobody, what he was at the beginning, and which of the costs were handed in. */

@@ -9,8 +9,8 @@ import { handle, refuse } from '../core/handlers';
 import { light } from '../core/redDots';
 import type { Player, World } from '../core/state';
 import { locals, powerIn } from '../ladder';
-import { floorsIn, matchLevelIn, officeIn } from '../ranks';
-import { roleOf } from '../strangers';
+import { floorsIn, matchLevelIn, officeIn } from '../players/ranks';
+import { roleOf } from '../players/strangers';
 import { beatenBy } from './trialTower';
 
 /** So many places are told. */

@@ -32,7 +32,7 @@ import {
 } from '../mines/mines';
 import { storiesOf, tell, wordsOf } from '../mines/stories';
 import { give, take } from '../rewards';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 52;

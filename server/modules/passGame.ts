@@ -20,7 +20,7 @@ import { requireOpen } from '../gates';
 import { sendMail } from '../mail';
 import { miners } from '../mines/miners';
 import { give, take } from '../rewards';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 115;

@@ -16,9 +16,9 @@ import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { type Fought, locals, noteFight, powerIn } from '../ladder';
 import { sendMail } from '../mail';
-import { matchLevelIn } from '../ranks';
+import { matchLevelIn } from '../players/ranks';
 import { season } from '../seasons';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 125;

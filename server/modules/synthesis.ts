@@ -12,10 +12,10 @@ import { amountsOf } from '../amounts';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import type { Player } from '../core/state';
-import { heroesOf, heroInfo, heroWith, newHero } from '../heroes';
+import { heroesOf, heroInfo, heroWith, newHero } from '../belongings/heroes';
 import { give, giveMade, isUntrained, isUntrainedHero, merged, needRoom, pushHeroes, take } from '../rewards';
-import { spentOn, useUp } from '../spent';
-import { foundPiece, piecesOf, pushThings, qualityOf, removePieces, wornPieces } from '../things';
+import { spentOn, useUp } from '../belongings/spent';
+import { foundPiece, piecesOf, pushThings, qualityOf, removePieces, wornPieces } from '../belongings/things';
 import { spentOnPiece } from './globalGear';
 
 interface Kind {

@@ -10,10 +10,10 @@ import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { light } from '../core/redDots';
 import { type Player, record } from '../core/state';
-import { heroesOf, wornBy } from '../heroes';
+import { heroesOf, wornBy } from '../belongings/heroes';
 import { canPay, pushHeroes, take, updatePower } from '../rewards';
-import { sumOf } from '../stats';
-import { countOf } from '../things';
+import { sumOf } from '../belongings/pieceStats';
+import { countOf } from '../belongings/things';
 
 const tacticsOf = record('tactics', () => ({ level: 1, exp: 0, learnt: [] as number[], active: 0 }));
 

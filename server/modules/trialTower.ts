@@ -14,8 +14,8 @@ import { floorLineUp } from '../fight/floors';
 import { type LineUp, opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
-import { floorsIn } from '../ranks';
-import { roleOf } from '../strangers';
+import { floorsIn } from '../players/ranks';
+import { roleOf } from '../players/strangers';
 import { contest, floorHeldBy, heldFloors, holdFloor, masterOf, settlement, topFloor } from '../towerFloors';
 import { dailyTries } from '../tries';
 

@@ -3,7 +3,7 @@ import { GuildPlace } from '#data/guild';
 import { FamilyApplyListValue, type FamilyMainRecruitRequest } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { daily, now } from '../core/clock';
-import { awayFor } from '../friends';
+import { awayFor } from '../players/friends';
 import { mainRecord } from '../guild/cards';
 import { enter, recruitsFor } from '../guild/life';
 import {
@@ -26,7 +26,7 @@ import { light } from '../core/redDots';
 import { priceAt } from '../amounts';
 import { take } from '../rewards';
 import type { Player, World } from '../core/state';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 import { recruit } from './chat';
 
 /** So often can a guild call for members on one day. */

@@ -10,7 +10,7 @@ import {
   FamilyRobRedGiftInfoValue,
 } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
-import { strangerIds } from '../characters';
+import { strangerIds } from '../players/characters';
 import { daily, midnight, now, onClocks } from '../core/clock';
 import { mainRecord } from '../guild/cards';
 import { pastimes } from '../guild/life';
@@ -23,7 +23,7 @@ import { light } from '../core/redDots';
 import { give } from '../rewards';
 import { entering } from '../core/Session';
 import { type Player, record } from '../core/state';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 
 type Kind = (typeof kinds)[number];
 

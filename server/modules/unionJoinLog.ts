@@ -5,7 +5,7 @@ import { daysOf, type LogEntry } from '../guild/log';
 import { membership } from '../guild/guilds';
 import { handle } from '../core/handlers';
 import type { World } from '../core/state';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 
 handle(unionJoin.unionLogReq, (_request, player) => ({
   values: daysOf(membership(player).guild).map(

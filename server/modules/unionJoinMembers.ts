@@ -3,7 +3,7 @@ import { GuildPlace } from '#data/guild';
 import { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
 import { handle, refuse } from '../core/handlers';
 import type { Player } from '../core/state';
-import { awayFor } from '../friends';
+import { awayFor } from '../players/friends';
 import {
   appoint,
   contributionOf,
@@ -17,7 +17,7 @@ import {
   showOthers,
 } from '../guild/guilds';
 import { admit } from '../guild/life';
-import { roleOf } from '../strangers';
+import { roleOf } from '../players/strangers';
 
 const MOST_VICES = 2;
 

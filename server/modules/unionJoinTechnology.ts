@@ -8,7 +8,7 @@ import { type Guild, guildOf, membership, showOthers } from '../guild/guilds';
 import { handle, refuse } from '../core/handlers';
 import { take } from '../rewards';
 import { record } from '../core/state';
-import { teamBonuses, updateTeam } from '../teamBonus';
+import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 
 const learntBy = record('guildTechnology', (_guild: Guild) => ({ levels: {} as Record<number, number> }));
 const levelOf = (guild: Guild, id: number): number => learntBy(guild).levels[id] ?? 0;

@@ -5,7 +5,7 @@ import { SocketConnection } from '#network/SocketConnection';
 import { playerValueOf } from '#server/core/profile';
 import { Session } from '#server/core/Session';
 import { World } from '#server/core/state';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 
 // Examples are shown to the grown player of the local server. It runs in the page and answers what the screens ask.
 

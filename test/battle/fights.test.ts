@@ -10,7 +10,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
 import BattleModule from '#modules/battle/BattleModule';
 import type { BattleView } from '#modules/battle/BattleView';
-import { startNewPlayer } from '#server/newPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 import { loadCode, loadContent, loadScenes } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { enterGame, game } from '../global/player';

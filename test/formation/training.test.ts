@@ -6,7 +6,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import type { FormationModel } from '#modules/formation/FormationModel';
 import type { FormationView } from '#modules/formation/FormationView';
 import type { Training } from '#modules/formation/training';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../feature';
 
 let model: FormationModel;

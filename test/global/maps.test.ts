@@ -5,7 +5,7 @@ import { EncodeHelper } from '#helpers/EncodeHelper';
 import { DataManager as data } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { fights } from '#server/fights';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { after, enterGame, game, stopClock } from './player';

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { BusinessValue } from '#data/messages/transaction';
 import { speakThrough } from '#framework/speaker';
 import { DataManager as data } from '#managers/DataManager';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer } from '../gameServer';
 import { after, enterGame, game, stopClock } from './player';

@@ -9,7 +9,7 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { SocketConnection } from '#network/SocketConnection';
 import { fights } from '#server/fights';
-import { startNewPlayer } from '#server/newPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 import type { Player } from '#server/core/state';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';

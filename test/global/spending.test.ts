@@ -7,7 +7,7 @@ import { MoneyAlert } from '#controls/sources/MoneyAlert';
 import { connectSpeaker } from '#controls/speech';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { profileOf } from '#server/core/profile';
 import type { Player } from '#server/core/state';
 import { loadContent } from '../content';

@@ -3,7 +3,7 @@ import { follow } from '#controls/sources/ways';
 import { DataManager } from '#managers/DataManager';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { winFloor } from '#server/floors';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { profileOf } from '#server/core/profile';
 import { until } from '../gameServer';
 import { startHome } from './home';

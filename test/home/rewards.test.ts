@@ -5,7 +5,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { HangupThreeConst } from '#modules/hangupThree/HangupThreeConst';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { incomeOf } from '#server/modules/hangupIncome';
 import { profileOf } from '#server/core/profile';
 import { give } from '#server/rewards';

@@ -9,12 +9,12 @@ import { answer } from '#server/core/answer';
 import { now, pass } from '#server/core/clock';
 import { fight } from '#server/fight/Fight';
 import { finish, runningFight } from '#server/fights';
-import { heroesOf } from '#server/heroes';
-import { stackKinds } from '#server/kinds';
+import { heroesOf } from '#server/belongings/heroes';
+import { stackKinds } from '#server/belongings/kinds';
 import { type Profile, profileOf, resources } from '#server/core/profile';
 import { Session } from '#server/core/Session';
 import type { Player } from '#server/core/state';
-import { stacksOf } from '#server/things';
+import { stacksOf } from '#server/belongings/things';
 import type { Habits } from './habits';
 
 /** What can be had in any number, by its name. */

@@ -14,7 +14,7 @@ import { rankMatch } from '#data/addresses/rankMatch';
 import { trialTower } from '#data/addresses/trialTower';
 import { ArenaEntry } from '#data/arena';
 import { ErrandState, ErrandType } from '#data/errands';
-import { stacksOf } from '#server/things';
+import { stacksOf } from '#server/belongings/things';
 import type { Bot } from './Bot';
 import { idleHeroes } from './training';
 

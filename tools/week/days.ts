@@ -5,7 +5,7 @@ import { hangupThree } from '#data/addresses/hangupThree';
 import { floorLineUp } from '#server/fight/floors';
 import { powerOfLineUp } from '#server/fight/lineUps';
 import { floorOf, floorsWon } from '#server/floors';
-import { startNewPlayer } from '#server/newPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 import { World } from '#server/core/state';
 import { Bot, type Goods, type Purse } from './Bot';
 import { challenges } from './challenges';

@@ -26,10 +26,10 @@ import { Fusible } from '#data/fusion';
 import { HeroState } from '#data/HeroState';
 import { TacticPayment } from '#data/tactics';
 import { amountsOf } from '#server/amounts';
-import { currentTeam, figureOf, heroesOf, heroWith, type OwnedHero } from '#server/heroes';
-import { pieceKinds } from '#server/kinds';
-import type { Piece } from '#server/stats';
-import { countOf, piecesOf, qualityOf as qualityOfThing, stacksOf } from '#server/things';
+import { currentTeam, figureOf, heroesOf, heroWith, type OwnedHero } from '#server/belongings/heroes';
+import { pieceKinds } from '#server/belongings/kinds';
+import type { Piece } from '#server/belongings/pieceStats';
+import { countOf, piecesOf, qualityOf as qualityOfThing, stacksOf } from '#server/belongings/things';
 import type { Bot } from './Bot';
 
 const qualityOf = ({ id }: OwnedHero): number => heroRows[id]!.hero_quality;

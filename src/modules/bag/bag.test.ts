@@ -4,8 +4,8 @@ import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startGrownPlayer } from '#server/grownPlayer';
-import { capacitiesOf, countOf } from '#server/things';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { capacitiesOf, countOf } from '#server/belongings/things';
 import { startFeature } from '../../../test/feature';
 import type { BagView } from './BagView';
 

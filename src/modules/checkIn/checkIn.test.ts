@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 
 test('days are signed once, missed ones are made up for gold after the free ones, and the red dot follows', async () => {

@@ -4,7 +4,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { houses, levelOf } from '#server/buildings';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { profileOf } from '#server/core/profile';
 import { startFeature } from '../../../test/feature';
 import { after } from '../../../test/global/player';

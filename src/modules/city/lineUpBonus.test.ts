@@ -6,7 +6,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { floorOf, winFloor } from '#server/floors';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { profileOf } from '#server/core/profile';
 import { startFeature } from '../../../test/feature';
 import { after } from '../../../test/global/player';

@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import type { CourtesyView } from './CourtesyView';
 import { ModuleManager } from '#managers/ModuleManager';

@@ -8,7 +8,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
 import { fights, finish, resume, runningFight } from '#server/fights';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { profileOf } from '#server/core/profile';
 import { startFeature } from '../../../test/feature';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';

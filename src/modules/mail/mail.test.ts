@@ -6,7 +6,7 @@ import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { isWaiting, mailsOf, MailType, sendMail } from '#server/mail';
 import { amountsOf } from '#server/amounts';
 import { startFeature } from '../../../test/feature';

@@ -6,7 +6,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
 import { fights } from '#server/fights';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { mailsOf } from '#server/mail';
 import { holdingsOf, minesOn, ownMine } from '#server/mines/mines';
 import { profileOf } from '#server/core/profile';

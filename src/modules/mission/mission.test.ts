@@ -3,7 +3,7 @@ import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { countTask, dailyChests } from '#server/tasks';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';

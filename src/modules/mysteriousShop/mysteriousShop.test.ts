@@ -4,7 +4,7 @@ import { CommodityInfo } from '#data/messages/modules/mysteriousShop';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import type { MysteriousShopModel } from './MysteriousShopModel';
 

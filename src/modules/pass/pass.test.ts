@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { RewardStatus } from '#data/messages/modules/pass';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import { stateOfTier } from './tierState';
 

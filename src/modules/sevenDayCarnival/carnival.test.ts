@@ -4,7 +4,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { amount, inSilver, list } from '#content/items';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { mailsOf } from '#server/mail';
 import { give, take } from '#server/rewards';
 import { startFeature } from '../../../test/feature';

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
-import { heroesOf } from '#server/heroes';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { heroesOf } from '#server/belongings/heroes';
 import { mailsOf } from '#server/mail';
 import { entering } from '#server/core/Session';
 import { startFeature } from '../../../test/feature';

@@ -4,8 +4,8 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/grownPlayer';
-import { capacitiesOf } from '#server/things';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { capacitiesOf } from '#server/belongings/things';
 import { startFeature } from '../../../test/feature';
 
 const game = await startFeature(startGrownPlayer, 'Shop');

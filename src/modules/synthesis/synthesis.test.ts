@@ -8,12 +8,19 @@ import { isUnusedPiece } from '#data/untrained';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startGrownPlayer } from '#server/grownPlayer';
-import { addHero, heroesOf } from '#server/heroes';
-import { pieceKinds } from '#server/kinds';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { addHero, heroesOf } from '#server/belongings/heroes';
+import { pieceKinds } from '#server/belongings/kinds';
 import { profileOf } from '#server/core/profile';
 import { pushHeroes } from '#server/rewards';
-import { capacitiesOf, newPiece, outfitOf, piecesOf, pushThings, wornPieces } from '#server/things';
+import {
+  capacitiesOf,
+  newPiece,
+  outfitOf,
+  piecesOf,
+  pushThings,
+  wornPieces,
+} from '#server/belongings/things';
 import { startFeature } from '../../../test/feature';
 import { askAs } from '../../../test/otherPlayer';
 import type { SynthesisModel } from './SynthesisModel';

@@ -12,7 +12,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
 import { enemies } from '#server/fight/lineUps';
 import { fights, finish, replay, runningFight } from '#server/fights';
-import { startGrownPlayer } from '#server/grownPlayer';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { mailsOf } from '#server/mail';
 import { climbTo } from '#server/modules/trialTower';
 import { profileOf } from '#server/core/profile';

@@ -8,7 +8,7 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
 import { guildOf, guildWith, join } from '#server/guild/guilds';
-import { startNewPlayer } from '#server/newPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 import { profileOf } from '#server/core/profile';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';

@@ -6,7 +6,7 @@ import { hidePage } from '#controls/page';
 import { showPopup } from '#controls/popups';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startNewPlayer } from '#server/newPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 import { profileOf } from '#server/core/profile';
 import { give } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';

@@ -1,5 +1,5 @@
-import { refuse } from './core/handlers';
-import type { Player } from './core/state';
+import { refuse } from '../core/handlers';
+import type { Player } from '../core/state';
 
 /** Learns from an item, or refuses what is known already. Tells whether the item is one of its own. */
 type Learner = (player: Player, item: number) => boolean;

@@ -4,14 +4,22 @@ import { RoleValue } from '#data/messages/common';
 import { powerOf } from '#data/power';
 import { ResourceType } from '#data/ResourceType';
 import { foreignerIds, regularIds, serverOf, strangerIds } from './characters';
-import { profileOf } from './core/profile';
-import type { Player, World } from './core/state';
-import { resonanceOf } from './fight/resonance';
-import { guildOf, memberOf } from './guild/guilds';
-import { heroesOf, newHero, type OwnedHero, type Rates, ratesWith, type Stats, totalsWith } from './heroes';
-import { newestServer } from './servers';
-import type { GearStats, Piece } from './stats';
-import { foundPiece, outfitOf, statsOfPiece, stoneRates } from './things';
+import { profileOf } from '../core/profile';
+import type { Player, World } from '../core/state';
+import { resonanceOf } from '../fight/resonance';
+import { guildOf, memberOf } from '../guild/guilds';
+import {
+  heroesOf,
+  newHero,
+  type OwnedHero,
+  type Rates,
+  ratesWith,
+  type Stats,
+  totalsWith,
+} from '../belongings/heroes';
+import { newestServer } from '../servers';
+import type { GearStats, Piece } from '../belongings/pieceStats';
+import { foundPiece, outfitOf, statsOfPiece, stoneRates } from '../belongings/things';
 
 /**
  * A player who exists only on this server, so that rankings, cards and towns are not empty. Each is about as strong as real

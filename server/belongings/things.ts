@@ -6,7 +6,7 @@ import treasures from '#content/tables/JsonTreasure';
 import treasureLevels from '#content/tables/JsonTreasureUpLevel';
 import type { Message, Values } from '#data/codec';
 import { ResourceType } from '#data/ResourceType';
-import { type Player, record } from './core/state';
+import { type Player, record } from '../core/state';
 import {
   currentTeam,
   figureOf,
@@ -26,7 +26,7 @@ import {
   pieceStats,
   suitStats,
   sumOf,
-} from './stats';
+} from './pieceStats';
 
 /** Things of one kind that lie in one place and are only counted. */
 export interface Stack {

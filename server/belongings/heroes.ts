@@ -9,10 +9,10 @@ import { heroStats, LIFE } from '#data/heroStats';
 import { HeroState } from '#data/HeroState';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { powerOf } from '#data/power';
-import { resonanceOf } from './fight/resonance';
-import type { Amount } from './amounts';
-import { type Player, record } from './core/state';
-import { reached, sumOf } from './stats';
+import { resonanceOf } from '../fight/resonance';
+import type { Amount } from '../amounts';
+import { type Player, record } from '../core/state';
+import { reached, sumOf } from './pieceStats';
 
 /** What the server keeps of a hero; `heroInfo` works the rest out. */
 export interface OwnedHero {

@@ -5,12 +5,12 @@ import offices from '#content/tables/JsonTarget';
 import tasks from '#content/tables/JsonTargetTask';
 import { global } from '#data/addresses/global';
 import { PushResourceValue } from '#data/messages/push';
-import { profileOf } from './core/profile';
-import { answered } from './core/Session';
-import { type Player, record, type World } from './core/state';
-import { heroesOf } from './heroes';
-import { powerIn } from './ladder';
-import { give } from './rewards';
+import { profileOf } from '../core/profile';
+import { answered } from '../core/Session';
+import { type Player, record, type World } from '../core/state';
+import { heroesOf } from '../belongings/heroes';
+import { powerIn } from '../ladder';
+import { give } from '../rewards';
 import { strangerWith } from './strangers';
 
 // What players have come to. Invented ones have done what fits their level.

@@ -1,4 +1,4 @@
-import { type Player, record, type World } from './core/state';
+import { type Player, record, type World } from '../core/state';
 
 /** An account has one character on each server. */
 export const charactersOf = record('characters', (_world: World) => ({

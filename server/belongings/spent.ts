@@ -7,10 +7,10 @@ import levels from '#content/tables/JsonHerosLevelup';
 import starRows from '#content/tables/JsonHeroUpstarNew';
 import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
-import { type Amount, type Amounts, amountsOf } from './amounts';
-import type { Player } from './core/state';
+import { type Amount, type Amounts, amountsOf } from '../amounts';
+import type { Player } from '../core/state';
 import { heroesOf, type OwnedHero } from './heroes';
-import { give, merged, removeHeroes, take } from './rewards';
+import { give, merged, removeHeroes, take } from '../rewards';
 
 // A hero remembers what was put into it: there are several ways to a star, and prices change with its form.
 

@@ -1,10 +1,10 @@
 import { global } from '#data/addresses/global';
 import { Slot } from '#data/Slot';
-import { daily, now } from './core/clock';
-import { profileOf } from './core/profile';
-import { light, updateRedDots } from './core/redDots';
-import { type Player, record } from './core/state';
-import { seenInGuild } from './guild/guilds';
+import { daily, now } from '../core/clock';
+import { profileOf } from '../core/profile';
+import { light, updateRedDots } from '../core/redDots';
+import { type Player, record } from '../core/state';
+import { seenInGuild } from '../guild/guilds';
 import { strangers, strangerWith } from './strangers';
 
 export const MOST_FRIENDS = 50;
