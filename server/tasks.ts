@@ -3,12 +3,11 @@ import tasks from '#content/tables/JsonEverydayTask';
 import chests from '#content/tables/JsonEverydayTaskGift';
 import guides from '#content/tables/JsonGuideNews';
 import { global } from '#data/addresses/global';
+import { ClaimState } from '#data/ClaimState';
 import { TaskActiveValue, TaskValue } from '#data/messages/mission';
 import { onceEach } from './claims';
 import { daily } from './core/clock';
 import { type Player, record } from './core/state';
-
-const CLAIMED = 2;
 
 /** How often the player has done what a task asks for: today, by the row of JsonEverydayTask, and ever, by that of JsonGuideNews. */
 const doneToday = daily('tasksDone', () => ({ times: {} as Record<number, number> }));
@@ -42,7 +41,7 @@ const gainedToday = daily('activity', () => ({ points: 0 }));
 export const activityOf = (player: Player): number =>
   dailyTasks
     .rows(player)
-    .filter(({ state }) => state === CLAIMED)
+    .filter(({ state }) => state === ClaimState.claimed)
     .reduce((sum, { id }) => sum + tasks[id]!.main_reward, gainedToday(player).points);
 
 /** Something beside the daily tasks has brought activity points. */
@@ -93,7 +92,7 @@ export const taskInfo = (player: Player) => ({
   actives: dailyChests.rows(player).map(({ id, state }) => new TaskActiveValue({ id, state })),
 });
 
-/** 0 open, 1 done and to be claimed, 2 claimed. */
+/** The lessons as the client knows them. */
 export const lessonsOf = (player: Player) =>
   lessonRewards.rows(player).map(({ id, state }) => ({ id, state, pro: lessonsDone(player)[id] ?? 0 }));
 

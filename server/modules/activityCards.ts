@@ -1,6 +1,7 @@
 import charges from '#content/tables/JsonCharge';
 import gifts from '#content/tables/JsonGifts';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { addActivity, category } from '../activities';
 import { daily, midnight, period } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
@@ -29,7 +30,11 @@ function daysOf(player: Player, card: number): number {
   return Math.max(0, Math.round(((until ?? 0) - midnight()) / DAY));
 }
 const stateOf = (player: Player, card: number): number =>
-  daysOf(player, card) === 0 ? 0 : claimsOf(player).claimed.includes(card) ? 2 : 1;
+  daysOf(player, card) === 0
+    ? ClaimState.open
+    : claimsOf(player).claimed.includes(card)
+      ? ClaimState.claimed
+      : ClaimState.claimable;
 
 /** Cards raise what the idle fight teaches, for as long as they last; counted anew whenever the player comes. */
 export function countBonus(player: Player): void {
@@ -52,10 +57,10 @@ addActivity({
   activityId: 1016,
   name: '特权月卡',
   type: category.plans,
-  red: (player) => cards.some((_, card) => stateOf(player, card) === 1),
+  red: (player) => cards.some((_, card) => stateOf(player, card) === ClaimState.claimable),
   ends: () => period(1).end,
   close(player) {
-    const waiting = cards.filter((_, card) => stateOf(player, card) === 1);
+    const waiting = cards.filter((_, card) => stateOf(player, card) === ClaimState.claimable);
     claimsOf(player).claimed.push(...waiting.map((card) => cards.indexOf(card)));
     const rewards = waiting.map(({ daily: gift }) => gifts[gift]!.drop_fix).join('|');
     return [{ rewards, text: '特权卡此前每日的奖励尚未领取，现已送达，请查收。' }];
@@ -81,7 +86,7 @@ handle(puList.accMonthCard, (_request, player) => {
   };
 });
 handle(puList.accMonthCardGet, ({ type }, player) => {
-  if (!cards[type] || stateOf(player, type) !== 1) refuse('没有可领取的奖励');
+  if (!cards[type] || stateOf(player, type) !== ClaimState.claimable) refuse('没有可领取的奖励');
   claimsOf(player).claimed.push(type);
   return { values: give(player, gifts[cards[type]!.daily]!.drop_fix) };
 });

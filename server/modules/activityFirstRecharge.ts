@@ -1,5 +1,6 @@
 import { advancePill, amount, inGold, inSilver, list, recruitOrder } from '#content/items';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { addActivity, category, leftOf } from '../activities';
 import { onceEach } from '../claims';
 import { handle } from '../core/handlers';
@@ -21,7 +22,7 @@ addActivity({
   activityId: 1002,
   name,
   type: category.welfare,
-  time: (player) => (stateOf(player) === 2 ? 0 : leftOf(30)),
+  time: (player) => (stateOf(player) === ClaimState.claimed ? 0 : leftOf(30)),
   red: gift.isWaiting,
 });
 handle(puList.accFristRecharge, (_request, player) => ({

@@ -1,6 +1,7 @@
 import { amount, inGold, list, masterOrder } from '#content/items';
 import charges from '#content/tables/JsonCharge';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { AccInvestInfoValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
 import { dayFrom, midnight, now, onClocks, period } from '../core/clock';
@@ -38,7 +39,7 @@ function investmentOf(player: Player): { start: number; claimed: number[] } {
 function stateOf(player: Player, day: number): number {
   const { start, claimed } = investmentOf(player);
   return claimed.includes(day)
-    ? 2
+    ? ClaimState.claimed
     : Number(start > 0 && rewards[day - 1] !== undefined && dayFrom(start) >= day);
 }
 
@@ -49,7 +50,7 @@ addActivity({
   type: category.plans,
   // Who has invested finds it also while nobody can buy.
   time: (player) => (investmentOf(player).start > 0 ? period(WEEK).end - now() : saleLeft()),
-  red: (player) => rewards.some((_, index) => stateOf(player, index + 1) === 1),
+  red: (player) => rewards.some((_, index) => stateOf(player, index + 1) === ClaimState.claimable),
 });
 handle(puList.InvestInfoReq, (_request, player) => ({
   name,
@@ -65,7 +66,7 @@ handle(puList.InvestInfoReq, (_request, player) => ({
   ),
 }));
 handle(puList.InvestInfoBuyReq, ({ day }, player) => {
-  if (stateOf(player, day) !== 1) refuse('没有可领取的奖励');
+  if (stateOf(player, day) !== ClaimState.claimable) refuse('没有可领取的奖励');
   investmentOf(player).claimed.push(day);
   return { values: give(player, rewards[day - 1]!) };
 });

@@ -1,5 +1,6 @@
 import { advancePill, amount, inGold, list, masterOrder } from '#content/items';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { AccRecommandValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
 import { handle, refuse } from '../core/handlers';
@@ -27,7 +28,7 @@ function rowOf(player: Player, level: number): AccRecommandValue {
   const grown = invitedBy(player).filter((friend) => profileOf(friend).level >= level).length;
   const claimed = claimsOf(player).claimed[level] ?? 0;
   const open = Math.min(grown, MOST) - claimed;
-  const state = open > 0 ? 1 : claimed > 0 ? 2 : 0;
+  const state = open > 0 ? ClaimState.claimable : claimed > 0 ? ClaimState.claimed : ClaimState.open;
   return new AccRecommandValue({
     id: level,
     needNum: level,
@@ -44,7 +45,7 @@ addActivity({
   activityId: 1071,
   name: '推荐有礼',
   type: category.welfare,
-  red: (player) => rowsOf(player).some(({ state }) => state === 1),
+  red: (player) => rowsOf(player).some(({ state }) => state === ClaimState.claimable),
 });
 handle(puList.accRecommendNumber, (_request, player) => {
   const friends = invitedBy(player);
@@ -56,7 +57,7 @@ handle(puList.accRecommendNumber, (_request, player) => {
   };
 });
 handle(puList.accRecommendNumberReward, ({ id }, player) => {
-  if (!(id in rewards) || rowOf(player, id).state !== 1) refuse('没有可领取的奖励');
+  if (!(id in rewards) || rowOf(player, id).state !== ClaimState.claimable) refuse('没有可领取的奖励');
   const { claimed } = claimsOf(player);
   claimed[id] = (claimed[id] ?? 0) + 1;
   return { hasNum: claimed[id], values: give(player, rewards[id]!) };

@@ -30,8 +30,8 @@ const gears = [
   { needDay: 14, needMoney: 648, rewards: list(inGold(2000), amount('item', masterOrder, 10)) },
 ] as const;
 
-/** What a row says that can't be claimed: too few days, or too little money. */
-const State = { claimable: 1, claimed: 2, fewDays: 3, littleMoney: 4 } as const;
+/** What a row says in place of `ClaimState.open`. */
+const Lacking = { days: 3, money: 4 } as const;
 
 const daysOf = (player: Player): Set<string> =>
   new Set(paymentsSince(player, period(DAYS).start).map(({ time }) => dateOf(time)));
@@ -67,7 +67,7 @@ handle(puList.DailyChargeInfoReq, (_request, player) => {
     chargeNumAll: moneyOf(player),
     dailyChargeValue: claims.rows(player).map(({ id: gearId, state, rewards }) => {
       const { needDay, needMoney } = gears[gearId - 1]!;
-      const lacking = days.size < needDay ? State.fewDays : State.littleMoney;
+      const lacking = days.size < needDay ? Lacking.days : Lacking.money;
       const values = amountsOf(rewards).map((value) => new ResourceValue(value));
       return new DailyChargeValue({ gearId, needDay, needMoney, state: state || lacking, values });
     }),

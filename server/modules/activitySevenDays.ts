@@ -9,6 +9,7 @@ import {
   recruitOrder,
 } from '#content/items';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { AccContinuRechargeValue } from '#data/messages/modules/puList';
 import { addActivity, category, type Leftover } from '../activities';
 import { dateOf, dayFrom, midnight, now, onClocks, period } from '../core/clock';
@@ -72,20 +73,22 @@ const luxuryFor = (player: Player, day: number): Leftover[] =>
 const isReached = (player: Player, day: number): boolean =>
   (paidByDay(player, roundOf(player))[day - 1] ?? 0) >= GOAL;
 const giftState = (player: Player, day: number): number =>
-  roundOf(player).claimed.includes(day) ? 2 : Number(isReached(player, day));
+  roundOf(player).claimed.includes(day) ? ClaimState.claimed : Number(isReached(player, day));
 const offerState = (player: Player, day: number): number =>
-  roundOf(player).bought.includes(day) ? 2 : Number(day === currentDay(player) && isReached(player, day));
+  roundOf(player).bought.includes(day)
+    ? ClaimState.claimed
+    : Number(day === currentDay(player) && isReached(player, day));
 
 addActivity({
   activityId: 1006,
   name,
   type: category.holidays,
   time: (player) => endOf(roundOf(player)) - now(),
-  red: (player) => giftState(player, currentDay(player)) === 1,
+  red: (player) => giftState(player, currentDay(player)) === ClaimState.claimable,
   ends: () => period(1).end,
   close(player) {
     const day = currentDay(player);
-    if (giftState(player, day) !== 1) return [];
+    if (giftState(player, day) !== ClaimState.claimable) return [];
     roundOf(player).claimed.push(day);
     const text = `第${day}天的充值礼包尚未领取，现已送达，请查收。`;
     return [{ text, rewards: days[day - 1]!.gift }, ...luxuryFor(player, day)];
@@ -124,12 +127,12 @@ handle(puList.accContinuRechargeGet, ({ day, isBuy }, player) => {
   const { gift, offer, price } = days[day - 1]!;
   const round = roundOf(player);
   if (isBuy) {
-    if (offerState(player, day) !== 1) refuse('puList_ygm');
+    if (offerState(player, day) !== ClaimState.claimable) refuse('puList_ygm');
     take(player, inGold(price));
     round.bought.push(day);
     return { values: give(player, offer) };
   }
-  if (giftState(player, day) !== 1) refuse('没有可领取的奖励');
+  if (giftState(player, day) !== ClaimState.claimable) refuse('没有可领取的奖励');
   round.claimed.push(day);
   for (const { title, text, rewards } of luxuryFor(player, day)) sendMail(player, title!, text, rewards);
   return { values: give(player, gift) };

@@ -1,6 +1,7 @@
 import { idOfHero } from '#content/heroes';
 import { advancePill, amount, growthPill, inGold, list, masterOrder, refiningStone } from '#content/items';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { AccSignValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
 import { onceEach } from '../claims';
@@ -49,7 +50,7 @@ handle(puList.accSignInfo, (_request, player) => {
     startTime: onClocks(signInOf(player).start),
     endTime: onClocks(lastsUntil(player)),
     values,
-    signDay: values.filter(({ state }) => state === 2).length,
+    signDay: values.filter(({ state }) => state === ClaimState.claimed).length,
   };
 });
 handle(puList.accSignGet, ({ day, isPro }, player) => {

@@ -8,6 +8,7 @@ import {
   recruitOrder,
 } from '#content/items';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { AccOneChargeValue } from '#data/messages/modules/puList';
 import { addActivity, category, timesOf } from '../activities';
 import { everyDays, period } from '../core/clock';
@@ -36,7 +37,7 @@ function rowOf(player: Player, charge: number): AccOneChargeValue {
   const { claimed } = claimsOf(player);
   const num = TIMES - (claimed[charge] ?? 0);
   const paid = paymentsSince(player, period(DAYS).start).filter(({ yuan }) => yuan === charge).length;
-  const state = num === 0 ? 2 : Number(paid > TIMES - num);
+  const state = num === 0 ? ClaimState.claimed : Number(paid > TIMES - num);
   return new AccOneChargeValue({ charge, num, state, rewards: rewards[charge] });
 }
 const rowsOf = (player: Player): AccOneChargeValue[] =>
@@ -46,7 +47,7 @@ const rowsOf = (player: Player): AccOneChargeValue[] =>
 function collect(player: Player): string {
   const waiting: string[] = [];
   for (const [charge, reward] of Object.entries(rewards)) {
-    while (rowOf(player, Number(charge)).state === 1) {
+    while (rowOf(player, Number(charge)).state === ClaimState.claimable) {
       countClaim(player, Number(charge));
       waiting.push(reward);
     }
@@ -65,7 +66,7 @@ addActivity({
   name,
   type: category.events,
   days: DAYS,
-  red: (player) => rowsOf(player).some(({ state }) => state === 1),
+  red: (player) => rowsOf(player).some(({ state }) => state === ClaimState.claimable),
   close: collect,
 });
 handle(puList.accOneCharge, (_request, player) => ({
@@ -75,7 +76,8 @@ handle(puList.accOneCharge, (_request, player) => ({
   values: rowsOf(player),
 }));
 handle(puList.accOneChargeGet, ({ charge }, player) => {
-  if (!Object.hasOwn(rewards, charge) || rowOf(player, charge).state !== 1) refuse('没有可领取的奖励');
+  if (!Object.hasOwn(rewards, charge) || rowOf(player, charge).state !== ClaimState.claimable)
+    refuse('没有可领取的奖励');
   countClaim(player, charge);
   return { values: give(player, rewards[charge]!) };
 });

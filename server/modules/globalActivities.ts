@@ -5,6 +5,7 @@ import gifts from '#content/tables/JsonUpgradeGift';
 import { activityCategories } from '#data/activityCategories';
 import { activityConditions } from '#data/activityConditions';
 import { global } from '#data/addresses/global';
+import { ClaimState } from '#data/ClaimState';
 import {
   AccChargeGiftValue,
   AccSuperFirstPayMore,
@@ -139,19 +140,19 @@ const tierRewards = (tier: number, day: number): string =>
     amount('item', advancePill, tier * day * 5),
   );
 
-/** 0 not earned yet, 1 to be claimed, 2 claimed. */
+/** One of `ClaimState`. */
 function stateOfDay(player: Player, tier: number, day: number): number {
   const { reached, claimed } = tiersOf(player);
   const money = tiers[tier - 1];
-  if (money === undefined || !DAYS.includes(day)) return 0;
+  if (money === undefined || !DAYS.includes(day)) return ClaimState.open;
   if (paidOf(player).yuan >= money) reached[tier] ??= now();
-  if (claimed.includes(`${tier},${day}`)) return 2;
+  if (claimed.includes(`${tier},${day}`)) return ClaimState.claimed;
   return Number(reached[tier] !== undefined && dayFrom(midnight(reached[tier])) >= day);
 }
 
 const statesOfDays = (player: Player): number[] =>
   tiers.flatMap((_, tier) => DAYS.map((day) => stateOfDay(player, tier + 1, day)));
-const hasTierReward = (player: Player): boolean => statesOfDays(player).includes(1);
+const hasTierReward = (player: Player): boolean => statesOfDays(player).includes(ClaimState.claimable);
 
 addActivity({
   activityId: SUPER_FIRST_RECHARGE,
@@ -160,7 +161,7 @@ addActivity({
   red: hasTierReward,
 });
 light(Slot.firstRecharge, (player) =>
-  statesOfDays(player).every((state) => state === 2) ? -1 : hasTierReward(player),
+  statesOfDays(player).every((state) => state === ClaimState.claimed) ? -1 : hasTierReward(player),
 );
 
 handle(global.SuperFirstRecharge, (_request, player) => ({
@@ -173,7 +174,7 @@ handle(global.SuperFirstRecharge, (_request, player) => ({
   }),
 }));
 handle(global.SuperFirstRechargeReward, ({ id, day }, player) => {
-  if (stateOfDay(player, id, day) !== 1) refuse('还不能领取');
+  if (stateOfDay(player, id, day) !== ClaimState.claimable) refuse('还不能领取');
   tiersOf(player).claimed.push(`${id},${day}`);
   return { values: give(player, tierRewards(id, day)) };
 });

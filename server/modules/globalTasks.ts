@@ -1,6 +1,7 @@
 import guides from '#content/tables/JsonGuideNews';
 import steps from '#content/tables/JsonGuideNewSteps';
 import { global } from '#data/addresses/global';
+import { ClaimState } from '#data/ClaimState';
 import { GuideValue } from '#data/messages/guide';
 import { Slot } from '#data/Slot';
 import { rounds } from '../activities';
@@ -22,7 +23,7 @@ import {
 handle(global.mission, (_request, player) => taskInfo(player));
 
 light(Slot.dailyTasks, (player) => {
-  const hasFeat = achievementsOf(player).some(({ state }) => state === 1);
+  const hasFeat = achievementsOf(player).some(({ state }) => state === ClaimState.claimable);
   return hasFeat || dailyTasks.isWaiting(player) || dailyChests.isWaiting(player);
 });
 
@@ -48,7 +49,7 @@ handle(global.guideInfo, (_request, player) => ({
 
 handle(global.guideReward, ({ step }, player) => ({
   step,
-  state: 2,
+  state: ClaimState.claimed,
   values: lessonRewards.claim(player, step),
 }));
 

@@ -1,4 +1,5 @@
 import { floorCount } from '#content/floors';
+import { ClaimState } from '#data/ClaimState';
 import { FLOOR_BASE } from '#data/floors';
 import { inGold, inSilver } from '#content/items';
 import heroes from '#content/tables/JsonHero';
@@ -97,16 +98,18 @@ handle(hangupThree.getHangupFloorStar, ({ star, isUp }, player) => {
 
 // Gifts for every few floors that were passed.
 
-/** 0 not passed yet, 1 to be claimed, 2 claimed. */
+/** One of `ClaimState`. */
 function stateOfGift(player: Player, floor: number): number {
-  if (claimsOf(player).gifts.includes(floor)) return 2;
+  if (claimsOf(player).gifts.includes(floor)) return ClaimState.claimed;
   return Number(floor <= floorsWon(player));
 }
 
 const giftFloors = Object.keys(gifts).map(Number);
 const chapterOf = (floor: number): number => Math.ceil(floor / FLOORS_A_CHAPTER);
 
-light(Slot.passedFloors, (player) => giftFloors.some((floor) => stateOfGift(player, floor) === 1));
+light(Slot.passedFloors, (player) =>
+  giftFloors.some((floor) => stateOfGift(player, floor) === ClaimState.claimable),
+);
 
 handle(hangupThree.getHangupClearReq, ({ type }, player) => {
   const chapter = Number(type);
@@ -117,15 +120,17 @@ handle(hangupThree.getHangupClearReq, ({ type }, player) => {
     values: (chapters[chapter - 1] ?? []).map(
       (id) => new HangupPassRewardValue({ id, state: stateOfGift(player, id) }),
     ),
-    reds: chapters.map((floors) => Number(floors.some((floor) => stateOfGift(player, floor) === 1))),
+    reds: chapters.map((floors) =>
+      Number(floors.some((floor) => stateOfGift(player, floor) === ClaimState.claimable)),
+    ),
   };
 });
 
 handle(hangupThree.getHangupFloorGift, ({ star: floor }, player) => {
   const { gift } = gifts[floor] ?? refuse('该关卡没有通关奖励');
   const state = stateOfGift(player, floor);
-  if (state === 0) refuse('请先通过该关卡');
-  if (state === 2) refuse('该奖励已领取');
+  if (state === ClaimState.open) refuse('请先通过该关卡');
+  if (state === ClaimState.claimed) refuse('该奖励已领取');
   claimsOf(player).gifts.push(floor);
   leaveFloor(player, floor);
   // The way may have taught the team a formation.

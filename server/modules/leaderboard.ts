@@ -1,5 +1,6 @@
 import { inGold } from '#content/items';
 import { leaderboard } from '#data/addresses/leaderboard';
+import { ClaimState } from '#data/ClaimState';
 import { RankValue } from '#data/messages/modules/leaderboard';
 import { Ranking } from '#data/rankings';
 import { Slot } from '#data/Slot';
@@ -35,7 +36,7 @@ const likes = onceEach(
   daily,
 );
 const canLike = (player: Player, type: number): boolean =>
-  likes.rows(player).some(({ id, state }) => id === type && state === 1);
+  likes.rows(player).some(({ id, state }) => id === type && state === ClaimState.claimable);
 for (const type of Object.keys(values).map(Number))
   light(Slot.leaderboard[type - 1]!, (player) => canLike(player, type));
 

@@ -1,5 +1,6 @@
 import achievements from '#content/tables/JsonAchievement';
 import { mission } from '#data/addresses/mission';
+import { ClaimState } from '#data/ClaimState';
 import { AchievementValue } from '#data/messages/modules/mission';
 import { reached } from '../achievements';
 import { amountsOf } from '../amounts';
@@ -27,7 +28,7 @@ function achievementOf(player: Player, id: number): AchievementValue {
   const claimed = claimedOf(player)[id] ?? 0;
   const stages = stagesOf(id);
   const next = stages[claimed];
-  if (!next) return new AchievementValue({ id, num: stages.length, state: 2 });
+  if (!next) return new AchievementValue({ id, num: stages.length, state: ClaimState.claimed });
   return new AchievementValue({
     id,
     num: claimed + 1,
@@ -43,7 +44,7 @@ handle(mission.achievementInfo, (_request, player) => ({ values: achievementsOf(
 /** Claims the next stage, as text; nothing when it wasn't reached. */
 function nextReward(player: Player, id: number): string {
   const { num, state } = achievementOf(player, id);
-  if (state !== 1) return '';
+  if (state !== ClaimState.claimable) return '';
   claimedOf(player)[id] = num;
   return stagesOf(id)[num - 1]!.reach_ac_rewards;
 }

@@ -1,6 +1,7 @@
 import packages from '#content/tables/JsonChargeGift';
 import tiers from '#content/tables/JsonPassRew';
 import { pass } from '#data/addresses/pass';
+import { ClaimState } from '#data/ClaimState';
 import { RewardStatus } from '#data/messages/modules/pass';
 import { Slot } from '#data/Slot';
 import { addActivity } from '../activities';
@@ -72,7 +73,7 @@ handle(pass.battlePassInfoReq, (_request, player) => {
   const { until, isSuper, normal, special } = passOf(player);
   const { level } = profileOf(player);
   const stateOf = (claimed: readonly number[], id: number): number =>
-    claimed.includes(id) ? 2 : Number(id <= level);
+    claimed.includes(id) ? ClaimState.claimed : Number(id <= level);
   return {
     resetTime: onClocks(until),
     isSuper: Number(isSuper),

@@ -5,6 +5,7 @@ import gifts from '#content/tables/JsonSevenCarnivalLogingift';
 import offers from '#content/tables/JsonSevenCarnivalSell';
 import exchanges from '#content/tables/JsonSevenExchange';
 import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
+import { ClaimState } from '#data/ClaimState';
 import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
@@ -23,7 +24,6 @@ const SUIT = 1;
 const EXCHANGES = 3;
 
 const Type = { login: 1, recharge: 2, achievement: 3, exchange: 4, offer: 5 } as const;
-const State = { open: 0, claimable: 1, claimed: 2 } as const;
 const Set = { achievements: 1, exchanges: 2 } as const;
 
 /** The days on which the player was there, and how often each entry ("type,id") was claimed. */
@@ -99,8 +99,8 @@ const leftOf = (player: Player, day: number, entry: Entry): number =>
   entry.times - (kept(player).claimed[keyOf(day, entry)] ?? 0);
 
 const stateOf = (player: Player, day: number, entry: Entry): number => {
-  if (leftOf(player, day, entry) <= 0) return State.claimed;
-  return entry.isReached ? State.claimable : State.open;
+  if (leftOf(player, day, entry) <= 0) return ClaimState.claimed;
+  return entry.isReached ? ClaimState.claimable : ClaimState.open;
 };
 
 const valueOf = (player: Player, day: number, entry: Entry): AccSevenCarnivalValue =>
@@ -112,7 +112,9 @@ const valueOf = (player: Player, day: number, entry: Entry): AccSevenCarnivalVal
 
 /** What waits. What has a price doesn't call: most of it could be paid for at any time. */
 const waitingOn = (player: Player, day: number): Entry[] =>
-  entriesOf(player, day).filter((entry) => !entry.price && stateOf(player, day, entry) === State.claimable);
+  entriesOf(player, day).filter(
+    (entry) => !entry.price && stateOf(player, day, entry) === ClaimState.claimable,
+  );
 const isWaiting = (player: Player, day: number): boolean => waitingOn(player, day).length > 0;
 
 /** What each day has brought and nobody claimed. */

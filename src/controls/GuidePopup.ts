@@ -1,3 +1,4 @@
+import { ClaimState } from '#data/ClaimState';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -96,7 +97,7 @@ export const GuidePopup = {
 
 /** Whether the player knows already what the lesson with this first step teaches. */
 export const isLearnt = (lesson: number): boolean =>
-  DataManager.guide?.values.some(({ id, state }) => id === lesson && state > 0) ?? false;
+  DataManager.guide?.values.some(({ id, state }) => id === lesson && state > ClaimState.open) ?? false;
 
 /** The tutorial goes on when it has waited at one of these steps. */
 export function goOnAt(...steps: readonly number[]): void {

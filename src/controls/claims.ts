@@ -1,3 +1,4 @@
+import { ClaimState } from '#data/ClaimState';
 import type { Button } from '#engine/Button';
 import type { Label } from '#engine/Label';
 import { group, view } from '#engine/layout';
@@ -9,8 +10,8 @@ import { pulse } from './pulse';
 /** What the button says before, while and after a reward can be claimed. */
 export type ClaimCaptions = readonly [open: string, claim: string, claimed: string];
 
-export interface ClaimState {
-  /** 0 not yet, 1 can be claimed, 2 claimed. */
+export interface ClaimButton {
+  /** One of `ClaimState`. */
   state: number;
   captions?: ClaimCaptions;
   /** Whether the button leads to where the reward is earned; otherwise it waits, used up. */
@@ -29,19 +30,19 @@ export function showClaimButton(
     leads = false,
     explains = false,
     captions = [leads ? '前往' : '未达成', '领取', '已领取'],
-  }: ClaimState,
+  }: ClaimButton,
 ): void {
-  const isClaimable = state === 1;
-  const look = explains && state === 0 ? buttonLooks.waiting : (looks[state] ?? looks[0]);
+  const isClaimable = state === ClaimState.claimable;
+  const look = explains && state === ClaimState.open ? buttonLooks.waiting : (looks[state] ?? looks[0]);
   Object.assign(button, look, {
     label: captions[state] ?? captions[0],
-    disabled: !isClaimable && !(state === 0 && (leads || explains)),
-    labelDisabledColor: state === 2 ? buttonLooks.done.labelColor : '#5c5648',
+    disabled: !isClaimable && !(state === ClaimState.open && (leads || explains)),
+    labelDisabledColor: state === ClaimState.claimed ? buttonLooks.done.labelColor : '#5c5648',
   });
   pulse(button, isClaimable);
 }
 
-export interface Claim extends ClaimState {
+export interface Claim extends ClaimButton {
   title: string;
   /** "kind,id,count|…" */
   rewards: string;

@@ -1,3 +1,4 @@
+import { ClaimState } from '#data/ClaimState';
 import { box, button, each } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { numbered } from '#helpers/parts';
@@ -10,7 +11,7 @@ const WIDTH = 490;
 
 export interface MilestoneBarData {
   done: number;
-  /** Where each chest stands, and its state: 0 not reached, 1 can be claimed, 2 claimed. The last one ends the bar. */
+  /** Where each chest stands, and its `ClaimState`. The last one ends the bar. */
   chests: readonly { at: number; state: number }[];
   /** What stands below a chest in each state. */
   captions: readonly [string, string, string];
@@ -53,10 +54,10 @@ export class MilestoneBar extends viewOf(
     numbered<MilestoneBar, 'Sche'>(this, 'Sche', 0, PLACES).forEach((node, index) => {
       const chest = chests[index];
       node.visible = chest !== undefined;
-      pulse(node, chest?.state === 1);
+      pulse(node, chest?.state === ClaimState.claimable);
       if (!chest) return;
       node.x = LEFT + (WIDTH * chest.at) / full;
-      node.alpha = chest.state === 2 ? 0.55 : 1;
+      node.alpha = chest.state === ClaimState.claimed ? 0.55 : 1;
       counts[index]!.text = String(chest.at);
       labels[index]!.text = captions[chest.state as 0 | 1 | 2] ?? '';
     });

@@ -1,3 +1,4 @@
+import { ClaimState } from '#data/ClaimState';
 import { dialog } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ResourceHelper } from '#helpers/ResourceHelper';
@@ -55,9 +56,9 @@ export class RewardDisplayPopup extends popup(
     showTitle(this.Title, title);
     this.Textsd.text = text;
     const caption = captions[state] ?? '';
-    this.Receive.visible = state === 1;
+    this.Receive.visible = state === ClaimState.claimable;
     this.Receive.label = caption;
-    this.ReceiveText.visible = state !== 1;
+    this.ReceiveText.visible = state !== ClaimState.claimable;
     this.ReceiveText.text = caption;
 
     const values = ResourceHelper.itemStrToValueS(rewards) ?? [];

@@ -1,3 +1,4 @@
+import { ClaimState } from '#data/ClaimState';
 import type { TableRow } from '#data/content';
 import { box, dialog, image, label, list, panel, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -17,13 +18,11 @@ import { popup } from '#controls/Popup';
 
 type Lesson = TableRow<'JsonGuideNews'>;
 
-const CLAIMABLE = 1;
-const CLAIMED = 2;
 /** Says that a step has nothing to say. */
 const NOTHING = '无';
 
 const stateOf = ({ id }: Lesson): number =>
-  DataManager.guide?.values.find((value) => value.id === id)?.state ?? 0;
+  DataManager.guide?.values.find((value) => value.id === id)?.state ?? ClaimState.open;
 const isInReach = ({ oepn_level }: Lesson): boolean => DataManager.userValue.level >= oepn_level;
 
 /** A lesson: what it teaches, its reward, and the way to begin it. */
@@ -78,7 +77,7 @@ class GuideListRander extends viewOf(
       state,
       captions: [text('guides_lq'), text('guides_lq'), text('guides_ylq')],
     });
-    this.Suo.visible = !isInReach(this.Data) && state !== CLAIMABLE;
+    this.Suo.visible = !isInReach(this.Data) && state !== ClaimState.claimable;
     this.Opens.text = text('limitLevel_djbzt', oepn_level);
   }
 
@@ -138,7 +137,11 @@ const isListed = ({ plot, isShow }: Lesson): boolean => plot !== 1 && isShow ===
 function sorted(lessons: readonly Lesson[]): Lesson[] {
   const rising = lessons.toSorted((one, other) => one.oepn_level - other.oepn_level);
   const ofState = (state: number): Lesson[] => rising.filter((lesson) => stateOf(lesson) === state);
-  return [...ofState(CLAIMABLE), ...ofState(0), ...ofState(CLAIMED).toReversed()];
+  return [
+    ...ofState(ClaimState.claimable),
+    ...ofState(ClaimState.open),
+    ...ofState(ClaimState.claimed).toReversed(),
+  ];
 }
 
 /** What the steps of a lesson say. */

@@ -1,3 +1,4 @@
+import { ClaimState } from '#data/ClaimState';
 import type { ResourceValue } from '#data/messages/common';
 import { box, caption, each, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -74,13 +75,13 @@ export class SuperFirstRechargePopup extends popup(
       name:
         money === 6 ? text('superfirstrecharge_superfirstrecharge') : text('superfirstrecharge_gift', money),
       selected: tier === this.#tier,
-      isRed: values.some(({ state }) => state === 1),
+      isRed: values.some(({ state }) => state === ClaimState.claimable),
     }));
     const tier = mores[this.#tier];
     this.Tips.text = tier ? text('superfirstrecharge_rechargerewardtips', tier.money) : '';
     const isReached = this.#isReached;
     days.forEach((day, index) => {
-      const { state = 0, rewards = '' } = tier?.values[index] ?? {};
+      const { state = ClaimState.open, rewards = '' } = tier?.values[index] ?? {};
       this[`Tips${day}`].text = text('superfirstrecharge_day', day);
       this[`RewardList${day}`].setData(undefined, rewards, 360);
       const waiting = isReached ? text('superfirstrecharge_later', day) : text('superfirstrecharge_recharge');
@@ -100,7 +101,7 @@ export class SuperFirstRechargePopup extends popup(
   /** Whether the sum was paid, so that only days have to go by. */
   get #isReached(): boolean {
     const tier = GlobalModel.instance.superFirstrecharge?.mores[this.#tier];
-    return tier?.values.some(({ state }) => state > 0) ?? false;
+    return tier?.values.some(({ state }) => state > ClaimState.open) ?? false;
   }
 
   protected claimed(values: ResourceValue[]): void {

@@ -1,4 +1,5 @@
 import { global } from '#data/addresses/global';
+import { ClaimState } from '#data/ClaimState';
 import { GuideValue, type PushGuideResponse } from '#data/messages/guide';
 import type { TaskNormalGetRequest, TaskNormalGetResponse, TaskValue } from '#data/messages/mission';
 import type { TextKey } from '#data/content';
@@ -8,10 +9,6 @@ import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { onList } from './initialData';
 import { model, onGranted } from './model';
-
-const OPEN = 0;
-const CLAIMABLE = 1;
-const CLAIMED = 2;
 
 /** Daily tasks and the tutorials that stand in the task list. */
 export const tasks = {
@@ -33,7 +30,7 @@ export const tasks = {
         tasks.stateSort(taskInfo.values);
       } else {
         const claimed = taskInfo.values.filter(({ id }) => id === request.id);
-        for (const task of claimed) task.state = CLAIMED;
+        for (const task of claimed) task.state = ClaimState.claimed;
         taskInfo.values = [...taskInfo.values.filter(({ id }) => id !== request.id), ...claimed];
       }
       tasks.activeBuy(reply.active);
@@ -43,17 +40,18 @@ export const tasks = {
   },
   /** All that was done has been claimed. */
   oneMissionYj(): void {
-    for (const task of DataManager.taskInfo?.values ?? []) if (task.state === CLAIMABLE) task.state = CLAIMED;
+    for (const task of DataManager.taskInfo?.values ?? [])
+      if (task.state === ClaimState.claimable) task.state = ClaimState.claimed;
   },
   /** What can be claimed comes first, what has been claimed last. */
   stateSort(list: TaskValue[]): void {
-    const order = [CLAIMABLE, OPEN, CLAIMED];
+    const order: readonly number[] = [ClaimState.claimable, ClaimState.open, ClaimState.claimed];
     list.sort((one, other) => order.indexOf(one.state) - order.indexOf(other.state));
   },
   /** So many activity points open these chests. */
   activeBuy(active: number): void {
     for (const chest of DataManager.taskInfo?.actives ?? [])
-      if (chest.id <= active && chest.state === OPEN) chest.state = CLAIMABLE;
+      if (chest.id <= active && chest.state === ClaimState.open) chest.state = ClaimState.claimable;
   },
 
   doGuideReward(step: number): void {
@@ -93,7 +91,7 @@ export function openTasks(): void {
   });
   model.register(global.achievementGet, tasks.achievementGetCallback);
   onGranted(global.guideReward, ({ values }, request) => {
-    if (request) setGuide(request.step, { state: CLAIMED });
+    if (request) setGuide(request.step, { state: ClaimState.claimed });
     showRewards('guides_reward', values);
     model.dispatchEvent('GetGuideRewardSuccess', [values]);
   });

@@ -1,4 +1,5 @@
 import { checkIn } from '#data/addresses/checkIn';
+import { ClaimState } from '#data/ClaimState';
 import type { ResourceValue } from '#data/messages/common';
 import type {
   SignChargeGetResponse,
@@ -78,7 +79,7 @@ export class CheckInModel extends Model<Events> {
     this.dispatchEvent('signChargeUpSuccessEvent');
   }
   protected signChargeGetCallback({ values }: SignChargeGetResponse): void {
-    if (this.signCharge?.value) this.signCharge.value.state = 2;
+    if (this.signCharge?.value) this.signCharge.value.state = ClaimState.claimed;
     this.dispatchEvent('signChargeGetUpSuccessEvent', [values]);
   }
 

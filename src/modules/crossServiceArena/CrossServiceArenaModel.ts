@@ -1,5 +1,6 @@
 import { FightRequest } from '#controls/FightRequest';
 import { crossServiceArena as arena } from '#data/addresses/crossServiceArena';
+import { ClaimState } from '#data/ClaimState';
 import type { ResourceValue } from '#data/messages/common';
 import type {
   CrossArenaInfoResponse,
@@ -44,7 +45,7 @@ export class CrossServiceArenaModel extends Model<Events> {
     this.onGranted(arena.getCrossServiceArenaRefersh, () => this.doGetCrossServiceArena());
     this.onGranted(arena.getCrossServiceArenaBoxReward, ({ values }, request) => {
       const box = this.crossServiceInfo?.dailyBox.find(({ boxId }) => boxId === request?.boxId);
-      if (box) box.boxState = 2;
+      if (box) box.boxState = ClaimState.claimed;
       this.dispatchEvent('changed');
       this.dispatchEvent('rewarded', [values]);
     });

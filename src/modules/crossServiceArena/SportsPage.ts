@@ -3,6 +3,7 @@ import { colors, ground, heading, pictureButton, plainButton, softText } from '#
 import { hearCells } from '#controls/lists';
 import { MilestoneBar } from '#controls/rewards/MilestoneBar';
 import { boxSteps } from '#data/arena';
+import { ClaimState } from '#data/ClaimState';
 import type { CrossArenaInfoResponse, DailyBox } from '#data/messages/modules/crossServiceArena';
 import { box, caption, hbox, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -83,7 +84,7 @@ export class SportsPage extends viewOf(
       done: boxPro,
       chests: this.boxes.map(({ boxState }, index) => ({
         at: boxSteps[index]!,
-        state: boxPro >= boxSteps[index]! ? boxState : 0,
+        state: boxPro >= boxSteps[index]! ? boxState : ClaimState.open,
       })),
       captions: [
         text('crossservicearena_notachieved'),

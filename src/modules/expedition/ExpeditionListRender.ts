@@ -14,6 +14,7 @@ import {
   qualitySkin,
   softText,
 } from '#controls/kit';
+import { ClaimState } from '#data/ClaimState';
 import { ErrandState, ErrandType } from '#data/errands';
 import type { ExpeditionTaskInfo } from '#data/messages/modules/expedition';
 import { box, image, view } from '#engine/layout';
@@ -90,7 +91,12 @@ export class ExpeditionListRender extends viewOf(
     const { Complete } = this;
     Complete.visible = state !== ErrandState.running;
     showClaimButton(Complete, {
-      state: state === ErrandState.done ? 1 : state === ErrandState.ended ? 2 : 0,
+      state:
+        state === ErrandState.done
+          ? ClaimState.claimable
+          : state === ErrandState.ended
+            ? ClaimState.claimed
+            : ClaimState.open,
       captions: [
         text(type === ErrandType.fight ? 'expedition_challenge' : 'expedition_accept'),
         text('expedition_receive'),

@@ -4,6 +4,7 @@ import { chips, heading, kit, plainButton, tabs } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { lightTabs } from '#controls/tabs';
 import { moduleWindow, windowLayout } from '#controls/window';
+import { ClaimState } from '#data/ClaimState';
 import { ResourceType } from '#data/ResourceType';
 import { box, button, caption, image, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -146,7 +147,7 @@ export class HandbookView extends moduleWindow(
       {
         title: text(isOver ? 'handbook_allclaimed' : title),
         rewards: gift ?? '',
-        state: isOver ? 2 : Number(isComplete),
+        state: isOver ? ClaimState.claimed : Number(isComplete),
         captions: ['预览', text('handbook_available'), '已领完'],
         leads: true,
         ...(!isOver && { progress: [collected, needed] as const }),

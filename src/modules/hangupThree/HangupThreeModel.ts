@@ -1,4 +1,5 @@
 import { hangupThree } from '#data/addresses/hangupThree';
+import { ClaimState } from '#data/ClaimState';
 import { FLOOR_BASE } from '#data/floors';
 import type { ActionResult, ResourceValue } from '#data/messages/common';
 import type { HangupFloorFightRequest } from '#data/messages/modules/battle';
@@ -30,7 +31,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HangupThreeConst as Const, type HangupThreeEvents } from './HangupThreeConst';
-import { PassReward, sortPassRewards } from './passRewards';
+import { sortPassRewards } from './passRewards';
 
 /** The idle floors: where the player stands, what the idle fight brings, and all rewards of the road. */
 export class HangupThreeModel extends Model<HangupThreeEvents> {
@@ -126,7 +127,7 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
   passSortState(claimed = -1): void {
     const held = this.hangupPassReward;
     if (!held) return;
-    for (const reward of held.values) if (reward.id === claimed) reward.state = PassReward.Claimed;
+    for (const reward of held.values) if (reward.id === claimed) reward.state = ClaimState.claimed;
     const isRed = sortPassRewards(held, this.#chapter);
     GlobalModel.instance.redChange(Slot.passedFloors, Number(isRed));
   }

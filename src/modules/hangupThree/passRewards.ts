@@ -1,18 +1,16 @@
+import { ClaimState } from '#data/ClaimState';
 import type { HangupPassRewardResponse } from '#data/messages/modules/hangupThree';
-
-/** States of a reward for passed floors. */
-export const PassReward = { Closed: 0, Claimable: 1, Claimed: 2 } as const;
 
 /**
  * Puts claimed rewards behind the others and brings the chapter's red dot up to date. Tells whether any chapter, of
  * which this one is `chapter`, has something to claim.
  */
 export function sortPassRewards(held: HangupPassRewardResponse, chapter: number): boolean {
-  const open = held.values.filter(({ state }) => state !== PassReward.Claimed);
-  const claimed = held.values.filter(({ state }) => state === PassReward.Claimed);
+  const open = held.values.filter(({ state }) => state !== ClaimState.claimed);
+  const claimed = held.values.filter(({ state }) => state === ClaimState.claimed);
   held.values = [...open, ...claimed.toReversed()];
   if (chapter <= held.reds.length)
-    held.reds[chapter - 1] = Number(open.some(({ state }) => state === PassReward.Claimable));
+    held.reds[chapter - 1] = Number(open.some(({ state }) => state === ClaimState.claimable));
   return held.reds.includes(1);
 }
 

@@ -1,13 +1,14 @@
 import { heading, softText } from '#controls/kit';
 import { MilestoneBar } from '#controls/rewards/MilestoneBar';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
+import { ClaimState } from '#data/ClaimState';
 import type { TaskInfoResponse } from '#data/messages/mission';
 import { box, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { type MissionModel, TaskState } from './MissionModel';
+import type { MissionModel } from './MissionModel';
 
 /** Activity points that open a chest each. */
 const CHESTS = [30, 50, 70, 100] as const;
@@ -40,7 +41,7 @@ export class MissionActivityRender extends viewOf(
     };
   }
 
-  #stateOf = (at: number): number => this.Data.actives[at]?.state ?? TaskState.open;
+  #stateOf = (at: number): number => this.Data.actives[at]?.state ?? ClaimState.open;
 
   protected look(at: number): void {
     const points = CHESTS[at]!;

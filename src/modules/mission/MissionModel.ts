@@ -1,4 +1,5 @@
 import { mission } from '#data/addresses/mission';
+import { ClaimState } from '#data/ClaimState';
 import type { ResourceValue } from '#data/messages/common';
 import type {
   AchievementGetRequest,
@@ -10,8 +11,6 @@ import type {
 import { Model } from '#framework/Model';
 import { byClaim } from '#helpers/order';
 import { DataManager } from '#managers/DataManager';
-
-export const TaskState = { open: 0, claimable: 1, claimed: 2 } as const;
 
 interface Events {
   taskNormalGetUpSuccessEvent: [values: ResourceValue[]];
@@ -35,7 +34,7 @@ export class MissionModel extends Model<Events> {
   }
   protected taskNormalGetCallback({ values }: TaskActiveGetResponse, request?: TaskActiveGetRequest): void {
     const chest = DataManager.taskInfo?.actives.find(({ id }) => id === request?.id);
-    if (chest) chest.state = TaskState.claimed;
+    if (chest) chest.state = ClaimState.claimed;
     this.dispatchEvent('taskNormalGetUpSuccessEvent', [values]);
   }
 
@@ -55,7 +54,7 @@ export class MissionModel extends Model<Events> {
   protected taskActiveGetCallback({ values }: AchievementGetResponse, request?: AchievementGetRequest): void {
     const list = this.achievement?.values ?? [];
     const at = list.findIndex(({ id }) => id === request?.id);
-    if (at >= 0) list.push(Object.assign(list.splice(at, 1)[0]!, { state: TaskState.claimed }));
+    if (at >= 0) list.push(Object.assign(list.splice(at, 1)[0]!, { state: ClaimState.claimed }));
     this.dispatchEvent('taskActiveGetUpSuccessEvent', [values]);
   }
 

@@ -4,6 +4,7 @@ import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { GuidePopup } from '#controls/GuidePopup';
 import { lightTabs } from '#controls/tabs';
 import { modulePage, pageLayout } from '#controls/window';
+import { ClaimState } from '#data/ClaimState';
 import type { ResourceValue } from '#data/messages/common';
 import type { TaskValue } from '#data/messages/mission';
 import { Slot } from '#data/Slot';
@@ -15,14 +16,14 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { MissionActivityRender } from './MissionActivityRender';
-import { type MissionModel, TaskState } from './MissionModel';
+import type { MissionModel } from './MissionModel';
 import { MissionRender, MissionRender1 } from './rows';
 
 const DAILY = 0;
 const TUTORIAL = 12702;
 const rows = { left: 18, right: 18, bottom: 86, gapY: 8 } as const;
 
-const isClaimable = ({ state }: { state: number }): boolean => state === TaskState.claimable;
+const isClaimable = ({ state }: { state: number }): boolean => state === ClaimState.claimable;
 
 /** Daily tasks with the chests that they open, and achievements. */
 export class MissionView extends modulePage(
@@ -139,8 +140,8 @@ export class MissionView extends modulePage(
 /** What can be claimed, then what can be done, what opens later, and what has been claimed. */
 function inOrder(tasks: readonly TaskValue[]): TaskValue[] {
   const placeOf = ({ id, state }: TaskValue): number => {
-    if (state === TaskState.claimable) return 0;
-    if (state === TaskState.claimed) return 3;
+    if (state === ClaimState.claimable) return 0;
+    if (state === ClaimState.claimed) return 3;
     const level = DataManager.getJsonItem('JsonEverydayTask', id)?.level_limit ?? 0;
     return level <= DataManager.userValue.level ? 1 : 2;
   };

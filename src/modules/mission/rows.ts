@@ -3,6 +3,7 @@ import { goTo } from '#controls/goTo';
 import { GuidePopup } from '#controls/GuidePopup';
 import { numberText } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
+import { ClaimState } from '#data/ClaimState';
 import type { TaskValue } from '#data/messages/mission';
 import type { AchievementValue } from '#data/messages/modules/mission';
 import { box } from '#engine/layout';
@@ -13,7 +14,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { type MissionModel, TaskState } from './MissionModel';
+import type { MissionModel } from './MissionModel';
 
 const SIZE = { width: 584, height: 100 } as const;
 const names = {
@@ -40,7 +41,7 @@ export class MissionRender extends viewOf(
     const { id, state } = this.Data;
     const way = DataManager.getJsonItem('JsonEverydayTask', id)?.access_id ?? 0;
     const place = DataManager.getJsonItem('JsonAccessIcon', way);
-    if (state === TaskState.claimable) GlobalModel.instance.doAchievementGet(id);
+    if (state === ClaimState.claimable) GlobalModel.instance.doAchievementGet(id);
     else if (place) goTo(place.module_ID, place.index);
     else LabelAlert.Show(text('mission_zswfqw'));
     if (DataManager.userValue.step_point === TUTORIAL) GuidePopup.instance.onDelayGuide();
@@ -91,7 +92,7 @@ export class MissionRender1 extends viewOf(
 
   protected claim(): void {
     const model = ModuleManager.getModuleByName('Mission')?.model as MissionModel | undefined;
-    if (this.Data.state === TaskState.claimable) model?.doTaskActiveGet(this.Data.id);
+    if (this.Data.state === ClaimState.claimable) model?.doTaskActiveGet(this.Data.id);
   }
 
   override commitData(): void {
@@ -104,7 +105,7 @@ export class MissionRender1 extends viewOf(
       {
         title: `${name === 'VIP' ? name : StringHelper.unicodeDecode(name)}　${goal ?? ''}`,
         rewards: row?.reach_ac_rewards ?? '',
-        state: state === TaskState.open && !row ? TaskState.claimed : state,
+        state: state === ClaimState.open && !row ? ClaimState.claimed : state,
         captions: [
           '未达成',
           DataManager.GetLanguage('mission_ReceiveAPrize'),

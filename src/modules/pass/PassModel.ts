@@ -1,5 +1,6 @@
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { pass } from '#data/addresses/pass';
+import { ClaimState } from '#data/ClaimState';
 import type {
   BattlePassGetRequest,
   BattlePassGetResponse,
@@ -13,7 +14,6 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 
-const CLAIMED = 2;
 const TOP = 200;
 /** The screen lists the first tier and every fifth one. */
 const STEP = 5;
@@ -56,7 +56,7 @@ export class PassModel extends Model<Events> {
       .sort((a, b) => a.id - b.id);
     // The first tier has nothing for everybody.
     const [first] = reply.rewardStatus;
-    if (first?.id === 1) first.nStatus = CLAIMED;
+    if (first?.id === 1) first.nStatus = ClaimState.claimed;
     this.battlePassInfo = reply;
     this.funIsQuan();
     this.dispatchEvent('battlePassInfoEvent');
@@ -78,7 +78,7 @@ export class PassModel extends Model<Events> {
   isGloy(): void {
     if (!this.battlePassInfo) return;
     this.battlePassInfo.isSuper = 1;
-    for (const tier of this.#reached) tier.sStatus = CLAIMED;
+    for (const tier of this.#reached) tier.sStatus = ClaimState.claimed;
     this.#enjoy(this.#reached.map(({ id }) => rewardsOf(id).sRew));
     this.funIsQuan();
     this.dispatchEvent('battlePassRewEvent');
@@ -91,11 +91,11 @@ export class PassModel extends Model<Events> {
   #claim(tier: RewardStatus): string[] {
     const { nRew, sRew } = rewardsOf(tier.id);
     const rewards: string[] = [];
-    if (tier.nStatus !== CLAIMED) rewards.push(nRew);
-    tier.nStatus = CLAIMED;
+    if (tier.nStatus !== ClaimState.claimed) rewards.push(nRew);
+    tier.nStatus = ClaimState.claimed;
     if (this.battlePassInfo?.isSuper !== 1) return rewards;
-    if (tier.sStatus !== CLAIMED) rewards.push(sRew);
-    tier.sStatus = CLAIMED;
+    if (tier.sStatus !== ClaimState.claimed) rewards.push(sRew);
+    tier.sStatus = ClaimState.claimed;
     return rewards;
   }
 
@@ -105,14 +105,14 @@ export class PassModel extends Model<Events> {
   }
 
   #isPending = ({ nStatus, sStatus }: RewardStatus): boolean =>
-    nStatus !== CLAIMED || (this.battlePassInfo?.isSuper === 1 && sStatus !== CLAIMED);
+    nStatus !== ClaimState.claimed || (this.battlePassInfo?.isSuper === 1 && sStatus !== ClaimState.claimed);
 
   protected funIsQuan(): void {
     const earlier = (this.battlePassInfo?.rewardStatus ?? []).filter(({ id }) => id < level());
     this.isQuan = earlier.some(this.#isPending);
     const isPending = earlier.some((tier) => tier.id !== TOP && this.#isPending(tier));
     const top = this.battlePassInfo?.rewardStatus.find(({ id }) => id === TOP);
-    const isOver = top?.nStatus === CLAIMED && top.sStatus === CLAIMED;
+    const isOver = top?.nStatus === ClaimState.claimed && top.sStatus === ClaimState.claimed;
     GlobalModel.instance.redChange(Slot.battlePass, isPending ? 1 : isOver ? -1 : 0);
   }
 }

@@ -1,3 +1,4 @@
+import { ClaimState } from '#data/ClaimState';
 import type { RewardStatus } from '#data/messages/modules/pass';
 
 export type Action = 'claim' | 'claimAll' | 'unlock';
@@ -11,8 +12,6 @@ export interface TierState {
   isNormalClaimed?: boolean;
   isSuperClaimed?: boolean;
 }
-
-const CLAIMED = 2;
 
 interface Pass {
   /** The highest tier that the player's level reaches. */
@@ -28,10 +27,10 @@ export function stateOfTier(
   { current, isSuper, hasEarlier }: Pass,
 ): TierState {
   if (id > current) return {};
-  const isNormalClaimed = nStatus === CLAIMED && id !== 1;
-  const isSuperClaimed = isSuper && sStatus === CLAIMED;
+  const isNormalClaimed = nStatus === ClaimState.claimed && id !== 1;
+  const isSuperClaimed = isSuper && sStatus === ClaimState.claimed;
   const marks = { isNormalClaimed, isSuperClaimed };
-  const isOpen = nStatus !== CLAIMED || (isSuper && sStatus !== CLAIMED);
+  const isOpen = nStatus !== ClaimState.claimed || (isSuper && sStatus !== ClaimState.claimed);
   const claimsAll = hasEarlier && id === current && id !== 1;
   if (isOpen) return { ...marks, action: claimsAll ? 'claimAll' : 'claim' };
   if (isSuper || claimsAll) return { ...marks, isDone: true };

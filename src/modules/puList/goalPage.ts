@@ -4,6 +4,7 @@ import { countdownLabel } from '#controls/Countdown';
 import { hearCells, showRows } from '#controls/lists';
 import { showPopup } from '#controls/popups';
 import type { RequestAddress } from '#data/addresses/address';
+import { ClaimState } from '#data/ClaimState';
 import type { Message } from '#data/codec';
 import type { TextKey } from '#data/content';
 import type { ResourceValue } from '#data/messages/common';
@@ -121,7 +122,7 @@ export function goalPage<Reply extends Info>(
       if (chargeNum < goal.needNum) return this.lead();
       const { day } = this.Data;
       const wish = { needNum: goal.needNum, ...(day !== undefined && { day }) };
-      this.claim(claim, wish, { title: this.Data, change: () => (goal.state = 2) });
+      this.claim(claim, wish, { title: this.Data, change: () => (goal.state = ClaimState.claimed) });
     }
 
     override lead(): void {

@@ -1,4 +1,5 @@
 import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
+import { ClaimState } from '#data/ClaimState';
 import type { ResourceValue } from '#data/messages/common';
 import type {
   AccSevenCarnivalBuyRequest,
@@ -12,7 +13,6 @@ import { GameConfig } from '#managers/GameConfig';
 
 export const ClaimType = { login: 1, recharge: 2, set1: 3, set2: 4, offer: 5 } as const;
 export const SetKind = { achievements: 1, exchanges: 2 } as const;
-export const State = { open: 0, claimable: 1, claimed: 2 } as const;
 
 /** What follows a claim: its rewards are shown, or the day is asked for again. */
 export const Outcome = { rewards: 1, askAgain: 2 } as const;
@@ -53,7 +53,7 @@ export class SevenDayModel extends Model<Events> {
     reply.achi1Values = inOrder(reply.achi1Values);
     reply.achi2Values = inOrder(reply.achi2Values);
     // What can't be paid for can't be claimed, and lights nothing.
-    if (!GameConfig.isPay && reply.chargeValue) reply.chargeValue.state = State.claimed;
+    if (!GameConfig.isPay && reply.chargeValue) reply.chargeValue.state = ClaimState.claimed;
     this.sevenCarni = reply;
     this.dispatchEvent('accSevenCarnivalUpSuu');
   }
@@ -82,7 +82,7 @@ export class SevenDayModel extends Model<Events> {
     if (type === ClaimType.offer && day.buyValue) day.buyValue.value -= 1;
     const at = entries?.findIndex((entry) => entry?.id === id) ?? -1;
     const [claimed] = at < 0 ? [] : entries!.splice(at, 1);
-    if (claimed) entries!.push(Object.assign(claimed, { state: State.claimed }));
+    if (claimed) entries!.push(Object.assign(claimed, { state: ClaimState.claimed }));
     if (type === ClaimType.set1) return day.type1;
     return type === ClaimType.set2 ? day.type2 : Outcome.rewards;
   }

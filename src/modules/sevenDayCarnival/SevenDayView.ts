@@ -5,6 +5,7 @@ import { LabelAlert } from '#controls/LabelAlert';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { lightTabs } from '#controls/tabs';
 import { modulePage, pageLayout } from '#controls/window';
+import { ClaimState } from '#data/ClaimState';
 import type { ResourceValue } from '#data/messages/common';
 import type { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { Slot } from '#data/Slot';
@@ -18,7 +19,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { achievementsOf } from './day';
 import { CheckInRender, HalfPriceRender, TopUpWelfare } from './gifts';
 import { AchievementRender, AchievementRender1 } from './sets';
-import { SetKind, type SevenDayModel, State } from './SevenDayModel';
+import { SetKind, type SevenDayModel } from './SevenDayModel';
 import { SevenDayRender } from './SevenDayRender';
 
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
@@ -28,7 +29,7 @@ const TAB_WIDTH = 112;
 
 const pages = [CheckInRender, TopUpWelfare, AchievementRender, AchievementRender1, HalfPriceRender] as const;
 
-const isClaimable = (entry?: AccSevenCarnivalValue): boolean => entry?.state === State.claimable;
+const isClaimable = (entry?: AccSevenCarnivalValue): boolean => entry?.state === ClaimState.claimable;
 
 /** Seven days of gifts, rewards, exchanges and offers. */
 export class SevenDayView extends modulePage(

@@ -2,6 +2,7 @@ import { showClaimButton } from '#controls/claims';
 import { HItemListRender, HItemListRender4 } from '#controls/items/strips';
 import { claimButton, colors, ground, heading, mainButton, numberText, softText } from '#controls/kit';
 import { hasGold } from '#controls/sources/UseItemAlert';
+import { ClaimState } from '#data/ClaimState';
 import type { TableRow } from '#data/content';
 import { box, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -9,7 +10,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { carnival } from './day';
-import { ClaimType, State } from './SevenDayModel';
+import { ClaimType } from './SevenDayModel';
 
 export const AREA = { width: 584, height: 396 } as const;
 
@@ -86,7 +87,7 @@ export class CheckInRender extends viewOf(
 
   protected onBuy(): void {
     const { loginValue } = carnival()?.sevenCarni ?? {};
-    if (loginValue?.state === State.claimable)
+    if (loginValue?.state === ClaimState.claimable)
       carnival()?.doAccSevenCarnivalGet(ClaimType.login, loginValue.id);
   }
 }
@@ -126,7 +127,7 @@ export class TopUpWelfare extends viewOf(
 
   protected onBuy(): void {
     const { chargeValue } = carnival()?.sevenCarni ?? {};
-    if (chargeValue?.state !== State.claimable || DataManager.userValue.haspay < this.#needed) return;
+    if (chargeValue?.state !== ClaimState.claimable || DataManager.userValue.haspay < this.#needed) return;
     carnival()?.doAccSevenCarnivalGet(ClaimType.recharge, chargeValue.id);
   }
 }
@@ -158,13 +159,13 @@ export class HalfPriceRender extends viewOf(
     this.xGlod.text = text('sevenDayCa_xj', offer?.half_price);
     this.num.text = text('sevenDayCa_bjsp', value);
     this.hItem.setData(undefined, offer?.sell_rewards, 400, 104);
-    this.buy.disabled = state !== State.claimable;
-    this.buy.label = text(state === State.claimed ? 'sevenDayCa_yg' : 'sevenDayCa_gm');
+    this.buy.disabled = state !== ClaimState.claimable;
+    this.buy.label = text(state === ClaimState.claimed ? 'sevenDayCa_yg' : 'sevenDayCa_gm');
   }
 
   protected onBuy(): void {
     const { buyValue } = carnival()?.sevenCarni ?? {};
-    if (buyValue?.state !== State.claimable) return;
+    if (buyValue?.state !== ClaimState.claimable) return;
     const price = DataManager.getJsonItem('JsonSevenCarnivalSell', buyValue.id)?.half_price;
     if (hasGold(price)) carnival()?.doAccSevenCarnivalGet(ClaimType.offer, buyValue.id);
   }

@@ -2,6 +2,7 @@ import { claimRow, showClaim } from '#controls/claims';
 import { HItemListRender } from '#controls/items/strips';
 import { brushText, colors, ground, mainButton, softText } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
+import { ClaimState } from '#data/ClaimState';
 import type { TableRow } from '#data/content';
 import type { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { box, list, view } from '#engine/layout';
@@ -13,7 +14,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { achievementsOf, carnival } from './day';
 import { AREA } from './gifts';
-import { ClaimType, SetKind, State } from './SevenDayModel';
+import { ClaimType, SetKind } from './SevenDayModel';
 
 /** An entry of a reward set, and in which of the two it stands. */
 interface SetEntry {
@@ -35,7 +36,7 @@ class AchiList extends viewOf(
 
   override initEvent(): void {
     this.buy.addEventListener('click', this, () => {
-      if (this.Data.entry.state === State.claimable) claim(this.Data);
+      if (this.Data.entry.state === ClaimState.claimable) claim(this.Data);
     });
   }
 
@@ -83,7 +84,7 @@ class AchiList1 extends viewOf(
   override commitData(): void {
     this.hItem1.setData(undefined, this.#row?.price, 220, 104);
     this.hItem2.setData(undefined, this.#row?.sell_rewards, 120, 104);
-    this.buy.disabled = this.Data.entry.state === State.claimed;
+    this.buy.disabled = this.Data.entry.state === ClaimState.claimed;
     this.Left.text = text('sevenDayCa_left', this.Data.entry.value);
   }
 

@@ -1,6 +1,7 @@
 import { type ClaimCaptions, showClaimButton } from '#controls/claims';
 import { claimButton, ground, heading, numberText, paperText, softText } from '#controls/kit';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { box, caption, each, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
@@ -103,19 +104,19 @@ export default class MonthlyCardView extends activityPage(
   }
 
   override isWaiting(): boolean {
-    return cards.some(({ kind }) => this.Data[`${kind}State`] === 1);
+    return cards.some(({ kind }) => this.Data[`${kind}State`] === ClaimState.claimable);
   }
 
   protected onbuy(type: number): void {
     if (!this.Data) return;
     const { kind, name, params } = cards[type]!;
     const { [`${kind}PayId` as const]: charge = '', [`${kind}State` as const]: state } = this.Data;
-    if (state === 0)
+    if (state === ClaimState.open)
       return GlobalModel.instance.doRecharge(charge, priceOf(charge) ?? 0, params, 0, text(name));
     this.claim(
       puList.accMonthCardGet,
       { type },
-      { title: 'puList_ykjl', change: (info) => (info[`${kind}State`] = 2) },
+      { title: 'puList_ykjl', change: (info) => (info[`${kind}State`] = ClaimState.claimed) },
     );
   }
 }

@@ -3,6 +3,7 @@ import { HItemListRender } from '#controls/items/strips';
 import { claimButton, ground } from '#controls/kit';
 import { showPopup } from '#controls/popups';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import { box, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
@@ -43,11 +44,15 @@ export default class FirstRechargeView extends activityPage(
   }
 
   override isWaiting(): boolean {
-    return this.Data.state === 1;
+    return this.Data.state === ClaimState.claimable;
   }
 
   protected receive(): void {
-    if (this.Data.state === 0) return void showPopup('RechargePopup');
-    this.claim(puList.accFristRechargeReward, {}, { title: this.Data, change: (info) => (info.state = 2) });
+    if (this.Data.state === ClaimState.open) return void showPopup('RechargePopup');
+    this.claim(
+      puList.accFristRechargeReward,
+      {},
+      { title: this.Data, change: (info) => (info.state = ClaimState.claimed) },
+    );
   }
 }

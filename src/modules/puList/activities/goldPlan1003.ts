@@ -3,6 +3,7 @@ import { inkNumberText, inkSoftText, inkText, mainButton } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { hasGold } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import type { AccGrownPlanValue } from '#data/messages/modules/puList';
 import { hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -66,7 +67,7 @@ export default class OneMillionView extends activityPage(
     this.claim(
       puList.accGrownPlanGet,
       { level: row.level, isBuy: 0 },
-      { title: 'puList_czjh', change: () => (row.state = 2) },
+      { title: 'puList_czjh', change: () => (row.state = ClaimState.claimed) },
     );
   }
 

@@ -2,6 +2,7 @@ import { claimCell } from '#controls/claimCell';
 import { inkSoftText, inkText, mainButton } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import type { AccHangupFundValue } from '#data/messages/modules/puList';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -62,7 +63,7 @@ export default class OneMillionFloorView extends activityPage(
     this.claim(
       puList.AccHangupFundGetReq,
       { floor: row.floor },
-      { title: 'puList_hqjl', change: () => (row.state = 2) },
+      { title: 'puList_hqjl', change: () => (row.state = ClaimState.claimed) },
     );
   }
 

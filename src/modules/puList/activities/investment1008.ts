@@ -3,6 +3,7 @@ import { Countdown } from '#controls/Countdown';
 import { inkNumberText, inkSoftText, inkText, mainButton } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import type { AccInvestInfoValue } from '#data/messages/modules/puList';
 import { caption, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -79,7 +80,7 @@ export default class InvestmentView extends activityPage(
     this.claim(
       puList.InvestInfoBuyReq,
       { day: row.day },
-      { title: this.Data, change: () => (row.state = 2) },
+      { title: this.Data, change: () => (row.state = ClaimState.claimed) },
     );
   }
 

@@ -15,6 +15,7 @@ import {
 } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import type { RoleValue } from '#data/messages/common';
 import type { AccRecommandValue } from '#data/messages/modules/puList';
 import { box, caption, list } from '#engine/layout';
@@ -37,7 +38,7 @@ const RecommendNumberRender = claimCell(
     progress: [hasNum, getMax],
     rewards,
     // Who has claimed for all friends so far can do so again for the next one.
-    state: state === 1 ? 1 : 0,
+    state: state === ClaimState.claimable ? state : ClaimState.open,
     captions: [text('recommendnumber_notreceive'), text('recommendnumber_receive'), ''],
   }),
 );

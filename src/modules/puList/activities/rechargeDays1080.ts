@@ -4,6 +4,7 @@ import { inkNumberText, inkSoftText, mainButton } from '#controls/kit';
 import { hearCells, showRows } from '#controls/lists';
 import { hidePopup, showPopup } from '#controls/popups';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import type { DailyChargeValue } from '#data/messages/modules/puList';
 import { caption, hbox } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -23,7 +24,7 @@ const AccumulateRender = claimCell(
   ({ needDay, needMoney, state, values }: DailyChargeValue) => ({
     title: text('puList_newljczts', needDay, needMoney),
     rewards: values.map(({ bid, id, num }) => `${bid},${id},${num}`).join('|'),
-    state: state in lacking ? 0 : state,
+    state: state in lacking ? ClaimState.open : state,
     captions: [text(lacking[state as 3] ?? 'puList_wdc'), text('puList_lq'), text('puList_ylq')],
   }),
 );
@@ -69,7 +70,7 @@ export default class AccumulateView extends activityPage(
     this.claim(
       puList.DailyChargeBuyReq,
       { gearId: gear.gearId },
-      { title: 'puList_hqjl', change: () => (gear.state = 2) },
+      { title: 'puList_hqjl', change: () => (gear.state = ClaimState.claimed) },
     );
   }
 

@@ -19,6 +19,7 @@ import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
 import { hasGold } from '#controls/sources/UseItemAlert';
 import { lightTabs } from '#controls/tabs';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import type { AccContinuRechargeValue } from '#data/messages/modules/puList';
 import { box, caption, hbox, image, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -55,8 +56,8 @@ class ContinuousRecharge7dayRender extends viewOf(
     const open = value.day < today ? 'puList_ycg' : 'puList_ck';
     this.Ground.skin = kit(isToday ? 'row_selected' : 'row');
     this.Day.text = text('puList_d', value.day);
-    this.Day.color = colors.paper[isToday && value.state === 1 ? 'good' : 'text'];
-    this.State.text = text(value.state === 2 ? done : isToday ? 'puList_jr' : open);
+    this.Day.color = colors.paper[isToday && value.state === ClaimState.claimable ? 'good' : 'text'];
+    this.State.text = text(value.state === ClaimState.claimed ? done : isToday ? 'puList_jr' : open);
   }
 }
 
@@ -153,16 +154,21 @@ export default class ContinuousRecharge7dayView extends activityPage(
     const captions = isGift
       ? ([text('puList_wdc'), text('puList_lq'), text('puList_ylq')] as const)
       : ([text('puList_wdc'), text('puList_gm'), text('puList_ygm')] as const);
-    showClaimButton(this.ReceiveAndBuy, { state: today?.state ?? 0, captions });
+    showClaimButton(this.ReceiveAndBuy, { state: today?.state ?? ClaimState.open, captions });
     this.day7List.array = this.#days.map((value): Day => ({ value, today: curDay }));
-    lightTabs(this.ItemTAB, [values[curDay - 1]?.state === 1, buyValues[curDay - 1]?.state === 1]);
+    lightTabs(this.ItemTAB, [
+      values[curDay - 1]?.state === ClaimState.claimable,
+      buyValues[curDay - 1]?.state === ClaimState.claimable,
+    ]);
     const goal = DataManager.getJsonItem('JsonAccumulatedRecharge7', GOAL)?.seventhd_recharge ?? Infinity;
     pulse(this.HhDesc, chargeNum >= goal);
   }
 
   /** A day that has gone by can't be claimed any more, and what is sold calls nobody. */
   override isWaiting(): boolean {
-    return this.Data.values.some(({ day, state }) => day === this.Data.curDay && state === 1);
+    return this.Data.values.some(
+      ({ day, state }) => day === this.Data.curDay && state === ClaimState.claimable,
+    );
   }
 
   protected onAct(): void {
@@ -173,7 +179,7 @@ export default class ContinuousRecharge7dayView extends activityPage(
     this.claim(
       puList.accContinuRechargeGet,
       { day: this.Data.curDay, isBuy },
-      { title: this.Data, change: () => (today.state = 2) },
+      { title: this.Data, change: () => (today.state = ClaimState.claimed) },
     );
   }
 
@@ -181,7 +187,7 @@ export default class ContinuousRecharge7dayView extends activityPage(
   protected preview({ day, rewards = '', buyNum }: AccContinuRechargeValue): void {
     RewardDisplayPopup.Show({
       title: text('puList_djtjl', day),
-      state: 0,
+      state: ClaimState.open,
       rewards,
       text: buyNum
         ? `${text('puList_twoz', this.Data.dayPayNum)}，${text('puList_jg', buyNum)}`
@@ -195,7 +201,7 @@ export default class ContinuousRecharge7dayView extends activityPage(
     const { lastValue, dayPayNum } = this.Data;
     RewardDisplayPopup.Show({
       title: text('puList_hhlb'),
-      state: 0,
+      state: ClaimState.open,
       rewards: lastValue?.rewards ?? '',
       text: text('puList_hdqjcz', dayPayNum),
       captions: [text('puList_lxczts', this.#daysInARow()), '', ''],

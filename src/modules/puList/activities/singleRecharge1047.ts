@@ -2,6 +2,7 @@ import { claimCell } from '#controls/claimCell';
 import { hearCells } from '#controls/lists';
 import { showPopup } from '#controls/popups';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import type { AccOneChargeValue } from '#data/messages/modules/puList';
 import { list } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -53,7 +54,7 @@ export default class SingleCharge5TimesVIew extends activityPage(
   }
 
   protected onTier({ charge, state }: AccOneChargeValue): void {
-    if (state === 0) return void showPopup('RechargePopup');
+    if (state === ClaimState.open) return void showPopup('RechargePopup');
     // Who has paid the sum twice can claim again at once, which only the server knows.
     this.claim(puList.accOneChargeGet, { charge }, { title: this.Data });
   }

@@ -15,6 +15,7 @@ import {
 import { hearCells, showRows } from '#controls/lists';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
 import { puList } from '#data/addresses/puList';
+import { ClaimState } from '#data/ClaimState';
 import type { AccRecomHeroValue, AccRecomTeamValue } from '#data/messages/modules/puList';
 import { box, image, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -90,7 +91,7 @@ class MultipleHeroRender extends viewOf(
     this.Htext1.text = name;
     fit(this.Htext1, 126, [24, 18]);
     this.Rewards.setData(undefined, rewards, 300, 40);
-    this.BuyDesc.visible = state > 0;
+    this.BuyDesc.visible = state > ClaimState.open;
     showClaimButton(this.BuyDesc, { state });
     this.heroList.array = heros;
   }
@@ -136,7 +137,7 @@ export default class MultipleHeroView extends activityPage(
     this.claim(
       puList.accRecomTeamGet,
       { id: team.id, heroId: 0 },
-      { title: 'puList_zrjl', change: () => (team.state = 2) },
+      { title: 'puList_zrjl', change: () => (team.state = ClaimState.claimed) },
     );
   }
 }

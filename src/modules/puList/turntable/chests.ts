@@ -1,5 +1,6 @@
 import { MilestoneBar } from '#controls/rewards/MilestoneBar';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
+import { ClaimState } from '#data/ClaimState';
 import { view } from '#engine/layout';
 import type { ViewClass } from '#engine/View';
 import { text } from '#helpers/text';
@@ -59,7 +60,7 @@ export function chestTurntable<I extends ChestInfo>(
     override openChest(chest: Chest): void {
       this.claim(kind.turn, { type: 2, num: chest.id } as never, {
         title: 'puList_hqjl',
-        change: () => (chest.state = 2),
+        change: () => (chest.state = ClaimState.claimed),
       });
     }
   }

@@ -2,12 +2,13 @@ import { GuidePopup } from '#controls/GuidePopup';
 import { dialogPaper } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
+import { ClaimState } from '#data/ClaimState';
 import { dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { ControlsHelper } from '#helpers/ControlsHelper';
 import { DataManager } from '#managers/DataManager';
 import type { HangupThreeModel } from '../../HangupThreeModel';
-import { openChapters, PassReward } from '../../passRewards';
+import { openChapters } from '../../passRewards';
 import { HangupThreeClearRednder, type PassRewardRow } from './HangupThreeClearRednder';
 import { HangupThreeClearTab } from './HangupThreeClearTab';
 
@@ -92,7 +93,7 @@ export class HangupThreeClearPopup extends popup(
   }
 
   protected onRow({ id, state }: PassRewardRow): void {
-    if (state === PassReward.Claimable) return this.Data.doHangupFloorGift(id);
+    if (state === ClaimState.claimable) return this.Data.doHangupFloorGift(id);
     GuidePopup.Hide();
     this.hide();
   }

@@ -1,10 +1,10 @@
 import { HItemListRender4 } from '#controls/items/strips';
 import { buttonLooks, colors, ground, heading, kit, plainButton, softText } from '#controls/kit';
+import { ClaimState } from '#data/ClaimState';
 import { dialog, effect, image, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { AnimHelper } from '#helpers/AnimHelper';
 import { DataManager } from '#managers/DataManager';
-import { PassReward } from '../../passRewards';
 import { text } from '#helpers/text';
 
 /** A reward for passed floors. */
@@ -43,15 +43,15 @@ export class HangupThreeClearRednder extends viewOf(
   override commitData(): void {
     const { id, state, passed } = this.Data;
     const row = DataManager.getJsonItem('JsonHangupGift', id);
-    const isClaimable = state === PassReward.Claimable;
+    const isClaimable = state === ClaimState.claimable;
     this.ClearLab.text = text('hangup_dqtg', id);
     // The floor itself counts as passed only when its gift is claimed.
     const reached = isClaimable ? id : passed;
     this.ClearNum.text = `${reached}/${id}`;
     this.ClearNum.color = colors.paper[reached < id ? 'bad' : 'good'];
     this.RewBox.setData(undefined, row?.gift.split('#')[0], 420, 40);
-    this.BtnBuy.visible = state !== PassReward.Claimed;
-    this.Taken.visible = state === PassReward.Claimed;
+    this.BtnBuy.visible = state !== ClaimState.claimed;
+    this.Taken.visible = state === ClaimState.claimed;
     this.BtnBuy.label = text(isClaimable ? 'hangup_lq' : 'hangup_qw');
     Object.assign(this.BtnBuy, buttonLooks[isClaimable ? 'claim' : 'plain']);
     AnimHelper.planAndStopAnim('Amin', isClaimable, this);

@@ -4,6 +4,7 @@ import { hearCells, showRows } from '#controls/lists';
 import { pulse } from '#controls/pulse';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
 import { unionJoin } from '#data/addresses/unionJoin';
+import { ClaimState } from '#data/ClaimState';
 import { button, box, caption, dialog, each, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
@@ -88,8 +89,8 @@ export default class UnionContributionPopup extends askingPage(
       const state = this.#stateOf(id);
       this.#counts[index]!.text = String(donate_today);
       this.#chests[index]!.x = (BAR * donate_today) / full;
-      this.#chests[index]!.alpha = state === 2 ? 0.55 : 1;
-      pulse(this.#chests[index]!, state === 1);
+      this.#chests[index]!.alpha = state === ClaimState.claimed ? 0.55 : 1;
+      pulse(this.#chests[index]!, state === ClaimState.claimable);
     }
     const gears = Object.values(DataManager.getJson('JsonFamilyDonate'));
     showRows(
@@ -109,7 +110,7 @@ export default class UnionContributionPopup extends askingPage(
           shown.remainDonateNum -= 1;
           shown.todayDonateNum = reply.todayDonateNum;
           for (const { id, donate_today } of goalRows())
-            if (reply.todayDonateNum >= donate_today) this.#settle(id, 1);
+            if (reply.todayDonateNum >= donate_today) this.#settle(id, ClaimState.claimable);
         },
       },
     );
@@ -126,12 +127,15 @@ export default class UnionContributionPopup extends askingPage(
       captions: [text('puList_wdc'), text('puList_lq'), text('puList_ylq')],
       closed: (claims) =>
         claims &&
-        this.act(unionJoin.familyConstructRewReq, request, { rewards, change: () => this.#settle(id, 2) }),
+        this.act(unionJoin.familyConstructRewReq, request, {
+          rewards,
+          change: () => this.#settle(id, ClaimState.claimed),
+        }),
     });
   }
 
   /** 0 not reached, 1 to be claimed, 2 claimed. */
-  #stateOf = (goal: number): number => this.#goal(goal)?.isGet ?? 0;
+  #stateOf = (goal: number): number => this.#goal(goal)?.isGet ?? ClaimState.open;
   #settle(goal: number, state: number): void {
     const shown = this.#goal(goal);
     if (shown) shown.isGet = Math.max(shown.isGet, state);
