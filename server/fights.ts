@@ -5,6 +5,7 @@ import { ResourceValue } from '#data/messages/common';
 import type { BattleInfoResponse } from '#data/messages/modules/battle';
 import { amountsOf } from './amounts';
 import { refuse } from './core/handlers';
+import { log } from './core/log';
 import { profileOf } from './core/profile';
 import { entering } from './core/Session';
 import type { Player, World } from './core/state';
@@ -226,7 +227,7 @@ export function endFights({ players }: World): void {
     try {
       if (present) settle(player, present);
     } catch (error) {
-      console.error(`Fight ${present?.key} could not be ended:`, error);
+      log.error(`Fight ${present?.key} could not be ended`, error);
     }
   }
 }

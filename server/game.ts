@@ -2,6 +2,7 @@ import { readdir } from 'node:fs/promises';
 import type { WebSocket } from 'ws';
 import { followClock } from './core/clock';
 import { type Route, routesOf } from './core/http';
+import { log } from './core/log';
 import { Session } from './core/Session';
 import { World } from './core/state';
 import { StateFile } from './core/StateFile';
@@ -42,7 +43,7 @@ async function loadAll(name: 'modules/' | 'dev/'): Promise<void> {
   for (const file of files) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
     await import(/* @vite-ignore */ new URL(file, folder).href).catch((error: unknown) =>
-      console.error(`server/${name}${file} could not be loaded:`, (error as Error).stack),
+      log.error(`server/${name}${file} could not be loaded`, error),
     );
   }
 }

@@ -5,6 +5,7 @@ import { WebSocketServer } from 'ws';
 import { MAX_FRAME_LENGTH } from '#data/frame';
 import { asksFromHere, originOf } from './core/requestOrigin';
 import { sendFile } from './core/files';
+import { log } from './core/log';
 import { openGame, type Game } from './game';
 
 /** Answers a request for a part of the page, or calls `next`. */
@@ -47,7 +48,7 @@ export async function startServer(options: ServerOptions): Promise<LocalServer> 
     // A built game may come from another web server.
     response.setHeader('access-control-allow-origin', '*');
     answer(request, response, { game, page, resources }).catch((error: unknown) => {
-      if (!response.destroyed) console.error(`${request.method} ${request.url} failed:`, error);
+      if (!response.destroyed) log.error(`${request.method} ${request.url} failed`, error);
       end(response, 500);
     });
   });

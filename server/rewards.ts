@@ -10,6 +10,7 @@ import { twinOf } from '#data/twins';
 import { isUntrained as isUntrainedInfo, isUnusedPiece } from '#data/untrained';
 import { type Amount, type Amounts, amountsOf } from './amounts';
 import { refuse } from './core/handlers';
+import { log } from './core/log';
 import { neededExp, profileOf, pushValues, resources } from './core/profile';
 import type { Player } from './core/state';
 import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './belongings/heroes';
@@ -114,7 +115,7 @@ function add(player: Player, { bid, id, num }: Amount): void {
       made(() => newPiece(player, bid, id)),
     );
   else if (bid in stackKinds) stack(player, bid, id, num);
-  else console.warn(`Nobody can own "${bid},${id}".`);
+  else log.warn(`Nobody can own "${bid},${id}".`);
 }
 
 function remove(player: Player, { bid, id, num }: Amount): void {
@@ -132,7 +133,7 @@ const MOST = 2 ** 31 - 1;
 
 function change(player: Player, id: number, num: number): void {
   const field = fieldOf(id);
-  if (!field) return console.warn(`Nobody can own the resource ${id}.`);
+  if (!field) return log.warn(`Nobody can own the resource ${id}.`);
   const profile = profileOf(player);
   const count = Number(profile[field]) + num;
   if (field === 'morale' || field === 'soldier_num') profile[field] = String(count);

@@ -6,6 +6,7 @@ import type { WebSocket } from 'ws';
 import { answer, messageOf } from './answer';
 import { now } from './clock';
 import { handlerOf } from './handlers';
+import { log } from './log';
 import { Receipts } from './Receipts';
 import { updateRedDots } from './redDots';
 import type { Answering, Connection, Player, World } from './state';
@@ -40,7 +41,7 @@ export class Session implements Connection {
     this.world = world;
     this.#receipts = new Receipts(socket);
     socket.on('message', (message: Buffer) => this.#receive(message));
-    socket.on('error', (error) => console.warn(`A connection failed: ${error.message}`));
+    socket.on('error', (error) => log.warn(`A connection failed: ${error.message}`));
     socket.on('close', () => this.#leave());
   }
 
@@ -94,7 +95,7 @@ export class Session implements Connection {
   #receive(message: Uint8Array): void {
     const frame = message.length <= MAX_REQUEST_LENGTH ? readFrame(message) : undefined;
     if (!frame) {
-      console.warn(`A message of ${message.length} bytes is no request.`);
+      log.warn(`A message of ${message.length} bytes is no request.`);
       return;
     }
     const answering: Answering = { sn: frame.sn, said: [], afterReply: [] };

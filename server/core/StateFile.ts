@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { log } from './log';
 import type { Store } from './state';
 
 /** The file that outlives the server. Of several servers only one may use it: each would write over the others' players. */
@@ -20,7 +21,7 @@ export class StateFile implements Store {
       return readState(text);
     } catch (error) {
       const copy = freeName(`${this.#path}.damaged`);
-      console.error(`${this.#path} is damaged and kept as ${copy}: ${String(error)}`);
+      log.error(`${this.#path} is damaged and kept as ${copy}: ${String(error)}`);
       renameSync(this.#path, copy);
       return undefined;
     }

@@ -6,6 +6,7 @@ import type { Message, MessageClass } from '#data/codec';
 import type { Frame } from '#data/frame';
 import { ActionResult } from '#data/messages/common';
 import { type Answer, type Details, handlerOf, Refusal, refuse } from './handlers';
+import { log } from './log';
 import type { Connection } from './state';
 
 const HEARTBEAT_ANSWER = new Uint8Array([1, 0, 0, 0]);
@@ -27,7 +28,7 @@ export function answer(frame: Frame, session: Connection): Uint8Array {
   const reply = address?.reply ?? ActionResult;
   try {
     if (!handler) {
-      console.warn(`Nobody handles ${name}.`);
+      log.warn(`Nobody handles ${name}.`);
       return refuse(`服务器没有处理请求 ${name}`);
     }
     const asker = handler.isEntry ? session : (session.player ?? refuse('请先登录'));
@@ -35,7 +36,7 @@ export function answer(frame: Frame, session: Connection): Uint8Array {
     return messageOf(reply, handler.answer(request as never, asker as never)).encode();
   } catch (error) {
     if (error instanceof Refusal) return refused(reply, { msg: error.message, ...error.details }).encode();
-    console.error(`${name} failed:`, error);
+    log.error(`${name} failed`, error);
     return refused(reply, { msg: `服务器出错 ${name}` }).encode();
   }
 }
@@ -47,7 +48,7 @@ function read(address: RequestAddress, body: Uint8Array): Message {
   } catch (error) {
     // The parser's own error would quote the text, and with it a token.
     const reason = error instanceof SyntaxError ? 'it is no JSON' : String(error);
-    console.warn(`${address.name} can't be read: ${reason}`);
+    log.warn(`${address.name} can't be read: ${reason}`);
     return refuse('请求无法读取');
   }
 }

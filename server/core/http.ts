@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { log } from './log';
 import type { World } from './state';
 
 /** No form of the client comes near it. */
@@ -10,13 +11,16 @@ export interface Caller {
   world: World;
   /** Where the page was opened: other devices reach resources and sockets the same way. */
   origin: string;
+  /** Aborts when nobody waits for the answer any more. */
+  left: AbortSignal;
 }
 
 const makers = new Map<string, (world: World) => Route>();
 
 /**
  * Answers an HTTP request with JSON. The names are the parameters it takes, each one a text, empty when it is missing:
- * `route('post', '/api/ub_dev/normalLogin', ['username', 'password'], ({ username }, { world }) => ({ result: 1 }))`
+ * `route('post', '/api/ub_dev/normalLogin', ['username', 'password'], ({ username }, { world }) => ({ result: 1 }))`.
+ * The answer may be a promise.
  */
 export function route<Name extends string>(
   method: 'get' | 'post',
@@ -26,16 +30,20 @@ export function route<Name extends string>(
 ): void {
   if (makers.has(path)) throw new Error(`"${path}" is routed twice.`);
   makers.set(path, (world) => async (request, response, url) => {
+    const leaving = new AbortController();
+    response.once('close', () => leaving.abort());
     if (request.method !== method.toUpperCase()) return end(response, 405);
     const given = method === 'get' ? url.searchParams : await readForm(request);
     if (!given) return end(response, 413);
     const parameters = Object.fromEntries(names.map((name) => [name, given.get(name) ?? '']));
     try {
-      const value = answer(parameters as Record<Name, string>, { world, origin: url.origin });
+      const caller: Caller = { world, origin: url.origin, left: leaving.signal };
+      const value = await answer(parameters as Record<Name, string>, caller);
       world.save();
       end(response, 200, JSON.stringify(value));
     } catch (error) {
-      console.error(`${path} failed:`, error);
+      if (error === leaving.signal.reason) return;
+      log.error(`${path} failed`, error);
       end(response, 500);
     }
   });

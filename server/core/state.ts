@@ -1,5 +1,6 @@
 import type { Address } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
+import { log } from './log';
 
 type Records = Record<string, object>;
 
@@ -152,7 +153,7 @@ export class World implements Owner {
       this.#saved = state;
       this.#took = performance.now() - start;
     } catch (error) {
-      console.error(`The players' progress can't be saved: ${String(error)}`);
+      log.error(`The players' progress can't be saved: ${String(error)}`);
       this.#saveLater(RETRY_DELAY);
     }
   }

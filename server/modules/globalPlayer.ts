@@ -8,6 +8,7 @@ import { Building } from '#data/buildings';
 import { RedValue } from '#data/messages/player';
 import { levelOf } from '../buildings';
 import { handle, handleEntry, refuse } from '../core/handlers';
+import { log } from '../core/log';
 import { heroWith } from '../belongings/heroes';
 import { locals, powerIn } from '../ladder';
 import { playerValueOf, profileOf } from '../core/profile';
@@ -103,10 +104,10 @@ handle(global.playerExchange, ({ exchangeKey = '' }, player) => {
 handle(global.playerDesc, ({ desc = '' }, player) => void (notesOf(player).desc = desc.slice(0, 100)));
 // Whoever runs the server reads what players write to it.
 handle(global.playerFeed, ({ type, desc, info }) =>
-  console.info('Feedback:', JSON.stringify({ type, desc, info })),
+  log.info(`Feedback: ${JSON.stringify({ type, desc, info })}`),
 );
 handle(global.playerReport, ({ characterId, report }, { id }) => {
-  console.info('Report:', JSON.stringify({ id, characterId, report }));
+  log.info(`Report: ${JSON.stringify({ id, characterId, report })}`);
   return { msg: '举报已收到，我们会尽快核实' };
 });
 

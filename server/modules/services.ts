@@ -1,4 +1,5 @@
 import { route } from '../core/http';
+import { log } from '../core/log';
 
 // What the operator tells on the login screen, and where players' feedback goes.
 
@@ -24,7 +25,7 @@ route('get', '/recommand/recommand', [], () => ({
 }));
 
 route('post', '/api/vorto/feedback', ['serverid', 'desc', 'info'], (feedback) => {
-  console.info('Feedback:', JSON.stringify(feedback));
+  log.info(`Feedback: ${JSON.stringify(feedback)}`);
   return { result: 1, msg: '' };
 });
 
