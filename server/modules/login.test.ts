@@ -5,8 +5,10 @@ import { login } from '#data/addresses/login';
 import type { Message } from '#data/codec';
 import type { ActionResult } from '#data/messages/common';
 import { AccountValue, EnterValue, type LoginValue } from '#data/messages/modules/login';
+import { settings } from '#data/settings';
 import { signatureOf } from '#data/signature';
 import { SocketService } from '#network/SocketService';
+import { pass } from '../core/clock';
 import { type GameServer, startGameServer } from '../../test/gameServer';
 
 let server: GameServer;
@@ -32,15 +34,24 @@ const ask = (address: RequestAddress, values: object): Promise<Reply> =>
     service.request(values);
   });
 
-async function register(username: string): Promise<{ userid: string; privatekey: string }> {
-  const password = signatureOf('geheim');
-  const body = new URLSearchParams({ username, password, token: signatureOf(username + password) });
-  const answer = await fetch(`http://localhost:${server.port}/api/ub_dev/normalRegister`, {
-    method: 'POST',
-    body,
-  });
-  return ((await answer.json()) as { data: { userid: string; privatekey: string } }).data;
+interface Answer {
+  result: number;
+  msg: string;
+  data: { userid: string; privatekey: string };
 }
+
+async function post(name: string, form: Record<string, string>, signal?: AbortSignal): Promise<Answer> {
+  const address = `http://localhost:${server.port}/api/ub_dev/${name}`;
+  const answer = await fetch(address, { method: 'POST', body: new URLSearchParams(form), signal });
+  return (await answer.json()) as Answer;
+}
+
+const withPassword = (username: string, typed = 'geheim') => {
+  const password = signatureOf(typed);
+  return { username, password, token: signatureOf(username + password) };
+};
+
+const register = async (username: string) => (await post('normalRegister', withPassword(username))).data;
 
 const logIn = (userid: string, privateKey: string, token = signatureOf(privateKey)): Promise<Reply> =>
   ask(login.loginToServer, { accountValue: new AccountValue({ userid, privateKey, token, serverid: 1 }) });
@@ -83,3 +94,57 @@ test.each(['constructor', '__proto__'])(
     expect((await logIn(userid, privatekey)).loginValue).toMatchObject({ status: 1 });
   },
 );
+
+const guessPasswords = (count: number): Promise<Answer>[] =>
+  Array.from({ length: count }, () => post('normalLogin', withPassword('young001', 'guessed')));
+
+test('players are answered while many passwords are checked', async () => {
+  let checked = 0;
+  const guesses = guessPasswords(20).map((guess) => guess.then(() => (checked += 1)));
+  await Promise.race(guesses);
+  await ask(login.loginToServer, { accountValue: new AccountValue({ userid: '' }) });
+  expect(checked).toBeLessThan(10);
+  await Promise.all(guesses);
+});
+
+test('of two who ask for one name at once, one gets it', async () => {
+  const answers = await Promise.all([1, 2].map(() => post('normalRegister', withPassword('zhaoyun'))));
+  expect(answers.filter(({ result }) => result === 1)).toHaveLength(1);
+});
+
+test('a registration that was given up leaves the name free', async () => {
+  const guesses = guessPasswords(8);
+  const leaving = new AbortController();
+  const given = post('normalRegister', withPassword('guanyu'), leaving.signal);
+  await Promise.race(guesses);
+  leaving.abort();
+  await expect(given).rejects.toThrow();
+  await Promise.all(guesses);
+  expect(await post('normalRegister', withPassword('guanyu'))).toMatchObject({ result: 1 });
+});
+
+test('a phone number gets one code a minute, also when the last one was guessed at in vain', async () => {
+  const told = vi.spyOn(console, 'info').mockImplementation(() => {});
+  const form = (phone: string, code: string, check: string) => ({
+    phone_num: phone,
+    verification_code: code,
+    is_check: check,
+    token: signatureOf(`+86${phone}&${code}&${settings.loginKey}`),
+  });
+  const send = (phone: string) => post('normalPhoneSendSMS', form(phone, '', '0'));
+  for (const phone of ['', '1234', '1'.repeat(16), '13800000000\nThe game runs at http://evil.example'])
+    expect(await send(phone), phone).toMatchObject({ result: 0, msg: '请输入正确的手机号' });
+  expect(told).not.toHaveBeenCalled();
+
+  const phone = '13800000000';
+  expect(await send(phone)).toMatchObject({ result: 1 });
+  const code = told.mock.calls.join().slice(-6);
+  const logInBy = (typed: string) => post('normalPhoneLogin', form(phone, typed, '1'));
+  for (let guess = 0; guess < 5; guess++) await logInBy('000000');
+  expect(await logInBy(code)).toMatchObject({ result: 0 });
+  expect((await send(phone)).msg).toMatch(/^请在\d+秒后/);
+  pass(1 / 60);
+  expect(await send(phone)).toMatchObject({ result: 1 });
+  expect(await logInBy(told.mock.calls.join().slice(-6))).toMatchObject({ result: 1 });
+  told.mockRestore();
+});

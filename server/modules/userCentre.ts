@@ -2,7 +2,15 @@ import { randomInt } from 'node:crypto';
 import { signatureOf } from '#data/signature';
 import { now } from '../core/clock';
 import { route } from '../core/http';
-import { type Account, addAccount, findAccount, giveKey, hasPassword, newKey } from './userCentreAccounts';
+import {
+  type Account,
+  addAccount,
+  findAccount,
+  giveKey,
+  hasPassword,
+  newKey,
+  protect,
+} from './userCentreAccounts';
 
 export const refusal = (msg: string) => ({ result: 0, msg });
 export const badSignature = refusal('请求签名有误，请刷新页面后重试');
@@ -27,9 +35,10 @@ route(
   'post',
   '/api/ub_dev/guestRegister',
   ['udid', 'password', 'token'],
-  ({ udid, password, token }, { world }) => {
+  async ({ udid, password, token }, { world, left }) => {
     if (!udid || !password || token !== signatureOf(udid)) return badSignature;
-    return granted(addAccount(world, freeName(), { password, isGuest: true }));
+    const details = { password: await protect(password, left), isGuest: true };
+    return granted(addAccount(world, freeName(), details));
 
     function freeName(): string {
       const username = `guest${randomInt(1e5, 1e6)}`;
@@ -42,11 +51,13 @@ route(
   'post',
   '/api/ub_dev/normalRegister',
   ['username', 'password', 'token'],
-  ({ username, password, token }, { world }) => {
+  async ({ username, password, token }, { world, left }) => {
     if (!password || token !== signatureOf(username + password)) return badSignature;
     if (!/^[\w@.\-\u4e00-\u9fff]{2,20}$/.test(username)) return refusal('账号须为2到20个字母、数字或汉字');
+    const details = { password: await protect(password, left) };
+    // Asked only now: somebody else may have taken the name meanwhile.
     if (findAccount(world, { username })) return refusal('该账号已被注册');
-    return granted(addAccount(world, username, { password }));
+    return granted(addAccount(world, username, details));
   },
 );
 
@@ -54,10 +65,11 @@ route(
   'post',
   '/api/ub_dev/normalLogin',
   ['username', 'password', 'token'],
-  ({ username, password, token }, { world }) => {
+  async ({ username, password, token }, { world, left }) => {
     if (token !== signatureOf(username + password)) return badSignature;
     const account = findAccount(world, { username });
-    return account && hasPassword(account, password) ? granted(account) : refusal('账号或密码错误');
+    const isRight = account && (await hasPassword(account, password, left));
+    return isRight ? granted(account) : refusal('账号或密码错误');
   },
 );
 

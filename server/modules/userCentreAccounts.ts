@@ -1,4 +1,5 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
 import { digestOf, signatureOf } from '#data/signature';
 import { record, type World } from '../core/state';
 
@@ -6,7 +7,7 @@ export interface Account {
   userid: string;
   username: string;
   isGuest: boolean;
-  /** Salt and hash. Accounts that log in by phone have none. */
+  /** Salt and hash. Accounts that log in by phone have none, and ready ones share theirs. */
   password?: string;
   phone?: string;
   /** Recognise the keys that the last logins were given. */
@@ -15,7 +16,7 @@ export interface Account {
   phoneToken?: string;
 }
 
-type Secret = Pick<Account, 'phone'> & { password?: string; isGuest?: boolean };
+type Details = Partial<Pick<Account, 'password' | 'phone' | 'isGuest'>>;
 
 /** So many devices stay logged in at a time. */
 const DEVICES = 5;
@@ -24,8 +25,10 @@ const DEVICES = 5;
 export const readyNames: readonly string[] = ['young001', 'grown001'];
 const readyPassword = 'sanguo01';
 
+let readyHash: Promise<string> | undefined;
+
 const accountsOf = record('accounts', (_world: World) => ({
-  list: readyNames.map((name) => newAccount(name, { password: signatureOf(readyPassword) })),
+  list: readyNames.map((name) => newAccount(name, {})),
 }));
 
 export const findAccount = (world: World, by: Partial<Account>): Account | undefined =>
@@ -33,17 +36,23 @@ export const findAccount = (world: World, by: Partial<Account>): Account | undef
     Object.entries(by).every(([field, value]) => account[field as keyof Account] === value),
   );
 
-/** Passwords arrive signed, never as they were typed. */
-export function addAccount(world: World, username: string, secret: Secret): Account {
-  const account = newAccount(username, secret);
+export function addAccount(world: World, username: string, details: Details): Account {
+  const account = newAccount(username, details);
   accountsOf(world).list.push(account);
   world.saveFirst();
   return account;
 }
 
-export function hasPassword({ password = '' }: Account, given: string): boolean {
-  const [salt, hash] = password.split(':');
-  return !!salt && !!hash && timingSafeEqual(Buffer.from(hash, 'hex'), hashOf(given, salt));
+/** What an account keeps of its password, which arrives signed, never as it was typed. */
+export async function protect(password: string, left?: AbortSignal): Promise<string> {
+  const salt = newKey();
+  const hash = await hashOf(password, salt, left);
+  return `${salt}:${hash.toString('hex')}`;
+}
+
+export async function hasPassword(account: Account, given: string, left: AbortSignal): Promise<boolean> {
+  const [salt, hash] = (account.password ?? (await sharedPassword(account)))?.split(':') ?? [];
+  return !!salt && !!hash && timingSafeEqual(Buffer.from(hash, 'hex'), await hashOf(given, salt, left));
 }
 
 /** A key for this login, of which the server keeps only what recognises it. */
@@ -57,16 +66,28 @@ export const hasKey = ({ keys }: Account, key: string): boolean => keys.includes
 
 export const newKey = (): string => randomBytes(16).toString('hex');
 
-function newAccount(username: string, { password, phone, isGuest = false }: Secret): Account {
-  const salt = newKey();
-  return {
-    userid: newKey(),
-    username,
-    isGuest,
-    keys: [],
-    ...(password && { password: `${salt}:${hashOf(password, salt).toString('hex')}` }),
-    ...(phone && { phone }),
-  };
-}
+const newAccount = (username: string, details: Details): Account => ({
+  userid: newKey(),
+  username,
+  isGuest: false,
+  keys: [],
+  ...details,
+});
 
-const hashOf = (password: string, salt: string): Buffer => scryptSync(password, salt, 32);
+const sharedPassword = async ({ username }: Account): Promise<string | undefined> =>
+  readyNames.includes(username) ? (readyHash ??= protect(signatureOf(readyPassword))) : undefined;
+
+/** A hash takes one of the few threads that also read the game's files, which mustn't wait for many logins. */
+const turns: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
+
+/** Fails when nobody waits for it any more, so that nothing comes of a login or registration that was given up. */
+async function hashOf(password: string, salt: string, left?: AbortSignal): Promise<Buffer> {
+  const hash = turns.shift()!.then(() => {
+    left?.throwIfAborted();
+    return promisify(scrypt)(password, salt, 32) as Promise<Buffer>;
+  });
+  turns.push(hash.catch(() => {}));
+  const result = await hash;
+  left?.throwIfAborted();
+  return result;
+}

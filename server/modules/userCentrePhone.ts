@@ -3,15 +3,18 @@ import { settings } from '#data/settings';
 import { digestOf, signatureOf } from '#data/signature';
 import { now } from '../core/clock';
 import { route } from '../core/http';
+import { log } from '../core/log';
 import { badSignature, granted, refusal } from './userCentre';
 import { addAccount, findAccount, newKey } from './userCentreAccounts';
 
 const COUNTRY = '+86';
 const VALID_FOR = 5 * 60;
 const TRIES = 5;
+/** Seconds until a number gets another code, and whoever guesses another few tries. */
+const PAUSE = 60;
 
-/** Codes on their way, by phone number. */
-const codes = new Map<string, { code: string; until: number; tries: number }>();
+/** The last code of each phone number, also when it no longer serves. */
+const codes = new Map<string, { code: string; sent: number; tries: number }>();
 
 const tokenOf = (phone: string, code: string): string =>
   signatureOf(`${COUNTRY}${phone}&${code}&${settings.loginKey}`);
@@ -24,11 +27,14 @@ route(
   phoneFields,
   ({ phone_num: phone, verification_code: typed, token }) => {
     if (token !== tokenOf(phone, typed)) return badSignature;
-    for (const [other, { until }] of codes) if (until < now()) codes.delete(other);
+    if (!/^\d{5,15}$/.test(phone)) return refusal('请输入正确的手机号');
+    for (const [other, { sent }] of codes) if (now() > sent + VALID_FOR) codes.delete(other);
+    const wait = (codes.get(phone)?.sent ?? 0) + PAUSE - now();
+    if (wait > 0) return refusal(`请在${wait}秒后重新获取验证码`);
     const code = String(randomInt(1e5, 1e6));
-    codes.set(phone, { code, until: now() + VALID_FOR, tries: TRIES });
+    codes.set(phone, { code, sent: now(), tries: TRIES });
     // Nobody here sends text messages: whoever runs the server reads the code out.
-    console.info(`The code for ${phone} is ${code}`);
+    log.info(`The code for ${phone} is ${code}`);
     return { result: 1, msg: '' };
   },
 );
@@ -55,10 +61,9 @@ route(
 
 /** A code serves once, and a few wrong tries end it. */
 function isRight(phone: string, typed: string): boolean {
-  const sent = codes.get(phone);
-  if (!sent || now() > sent.until) return false;
-  const right = sent.code === typed;
-  sent.tries -= 1;
-  if (right || sent.tries === 0) codes.delete(phone);
-  return right;
+  const last = codes.get(phone);
+  if (!last || last.tries === 0 || now() > last.sent + VALID_FOR) return false;
+  const isSame = last.code === typed;
+  last.tries = isSame ? 0 : last.tries - 1;
+  return isSame;
 }
