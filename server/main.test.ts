@@ -84,6 +84,7 @@ test.each([
   ['a page of this server', { host: '127.0.0.1:8080', origin: 'http://127.0.0.1:8080' }, 200],
   ['a page of another place', { host: 'localhost:8080', origin: 'https://evil.example' }, 403],
   ['a page without a place', { host: 'localhost:8080', origin: 'null' }, 403],
+  ['a picture on a page of another place', { host: 'localhost:8080', 'sec-fetch-site': 'cross-site' }, 403],
   ['another server here', { host: 'localhost:8080', origin: 'http://localhost:3000' }, 403],
   ['a page whose name leads here', { host: 'evil.example:8080', origin: 'http://evil.example:8080' }, 403],
   ['a proxy that tells the name', { host: 'game.example' }, 403],

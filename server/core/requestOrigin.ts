@@ -16,10 +16,13 @@ const PASSED_ON = /^(forwarded|via|x-real-ip|x-forwarded-.*)$/;
  */
 export function asksFromHere({ socket, headers }: Pick<IncomingMessage, 'socket' | 'headers'>): boolean {
   const { host = '', origin } = headers;
+  // Pictures and links of other pages ask without an origin.
+  const asker = headers['sec-fetch-site'] ?? 'none';
   return (
     THIS_MACHINE.test(socket.remoteAddress ?? '') &&
     NAMES.test(host) &&
     (origin === undefined || origin === `http://${host}`) &&
+    (asker === 'none' || asker === 'same-origin') &&
     !Object.keys(headers).some((name) => PASSED_ON.test(name))
   );
 }
