@@ -199,5 +199,7 @@ test('a second device ends the game on the first, which stays out', async () => 
   waitInVain();
   timer.update(60_000);
   expect([sockets.length, SocketConnection.instance.isConnected]).toEqual([opened, false]);
+  // Nothing covers what the player reads.
+  expect(heard).toEqual(['waiting', 'done']);
   other.close();
 });

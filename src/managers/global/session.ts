@@ -69,7 +69,7 @@ export const session = {
 
   /** The server has stayed silent: enters the game again, or asks for a restart where that would lose something. */
   disAndReConnect(): void {
-    if (isOffline) return;
+    if (isOffline) return hideWaiting();
     disconnect();
     if (isFighting()) return endGame('战斗断开');
     if (DataManager.userValue.step_point > 0 && speaker.endGuide()) return endGame('指引断开');
