@@ -78,9 +78,13 @@ handle(global.getUseDirect, ({ pid, num, minorId }, player) => {
 handle(global.heroFragmentSynthesis, ({ pid, count }, player) => {
   const stack =
     stacksOf(player, type.HeroFragmentBid).find((other) => other.pid === pid) ?? refuse('物品不存在');
-  const num = Math.min(Math.max(count, 1), stack.num);
-  take(player, [{ bid: type.HeroFragmentBid, id: stack.id, num: num * fragments[stack.id]!.need_num }]);
-  return { values: give(player, [{ bid: type.HeroBid, id: stack.id, num }]) };
+  const { need_num } = fragments[stack.id]!;
+  const num = Math.min(Math.max(count, 1), Math.floor(stack.num / need_num));
+  if (num < 1) refuse('bag_shortageofprops');
+  const made = [{ bid: type.HeroBid, id: stack.id, num }];
+  needRoom(player, made);
+  take(player, [{ bid: type.HeroFragmentBid, id: stack.id, num: num * need_num }]);
+  return { values: give(player, made) };
 });
 
 // The window of the gift has no other way out, so it can be taken twice; the second time brings nothing.

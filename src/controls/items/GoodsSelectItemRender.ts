@@ -79,6 +79,7 @@ export class GoodsSelectItemRender extends viewOf(
     if (value.bid === ResourceType.HeroBid) this.#drawHero(value.tid, item);
     else if (value.bid === ResourceType.EquipBid) this.#drawEquipment(value.tid, item);
     else if (value.bid === ResourceType.DirectBid) this.#drawUses(value);
+    else if (value.bid === ResourceType.HeroFragmentBid) this.#drawPieces(value);
   }
 
   #clear(): void {
@@ -125,6 +126,11 @@ export class GoodsSelectItemRender extends viewOf(
     this.#write(item.name + (piece.refineLevel > 0 ? `+${piece.refineLevel}` : ''));
     this.Level.text = `Lv.${piece.level}`;
     showGrade(this.State, piece, 'ink');
+  }
+
+  #drawPieces({ id, num }: ResourceValue): void {
+    const needed = DataManager.getJsonItem('JsonHeroFragment', id)?.need_num ?? Infinity;
+    this.Use.text = num >= needed ? DataManager.GetLanguage('common_cansynthesis') : '';
   }
 
   #drawUses({ id, tid, num }: ResourceValue): void {

@@ -2,12 +2,10 @@ import { itemHead, showItemHead } from '#controls/items/itemHead';
 import { mainButton, plainButton } from '#controls/kit';
 import { ItemUse } from '#data/ItemUse';
 import type { ResourceValue } from '#data/messages/common';
-import { ResourceType } from '#data/ResourceType';
 import { box, caption } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { DataManager } from '#managers/DataManager';
 import { BagUsePopup } from './BagUsePopup';
-import { canUse, joinFragments, type Stack, use } from './uses';
+import { canUse, ownedIn, type Stack, stackOf, use } from './uses';
 
 const FIRST = 10;
 const SECOND = 74;
@@ -50,14 +48,13 @@ export class BagDirectBottomView extends viewOf(
     this.UseButton.addEventListener('click', this, this.useOne);
     this.UseAllButton.addEventListener('click', this, this.useAll);
     this.BatchUseButton.addEventListener('click', this, this.chooseCount);
-    this.SynthesisButton.addEventListener('click', this, this.join);
+    this.SynthesisButton.addEventListener('click', this, this.chooseCount);
   }
 
   override commitData(): void {
     this.visible = this.Data !== undefined;
     if (!this.Data) return;
-    const isFragment = this.Data.bid === ResourceType.HeroFragmentBid;
-    const shown = buttons[isFragment ? ItemUse.HeroFragment : (this.#stack?.row.minor_type ?? 0)] ?? [];
+    const shown = buttons[this.#stack?.row.minor_type ?? 0] ?? [];
     for (const name of ['UseButton', 'UseAllButton', 'BatchUseButton', 'SynthesisButton'] as const)
       this[name].visible = shown.includes(name);
     this.UseButton.top = shown.length > 1 ? FIRST : ALONE;
@@ -66,9 +63,7 @@ export class BagDirectBottomView extends viewOf(
   }
 
   get #stack(): Stack | undefined {
-    const { bid = 0, id = 0, tid: pid = 0 } = this.Data ?? {};
-    const row = bid === ResourceType.DirectBid ? DataManager.getJsonItem('JsonItemDirect', id) : undefined;
-    return row && { pid, row };
+    return this.Data && stackOf(this.Data);
   }
 
   protected useOne(): void {
@@ -80,12 +75,7 @@ export class BagDirectBottomView extends viewOf(
 
   protected useAll(): void {
     const stack = this.#stack;
-    if (stack && canUse(stack)) use(stack, DataManager.getDirectByPid(stack.pid)?.num ?? 0);
-  }
-
-  protected join(): void {
-    if (this.Data?.bid === ResourceType.HeroFragmentBid) joinFragments(this.Data.tid);
-    else this.chooseCount();
+    if (stack && canUse(stack)) use(stack, ownedIn(stack));
   }
 
   protected chooseCount(): void {

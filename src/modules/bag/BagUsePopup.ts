@@ -6,7 +6,6 @@ import { popup } from '#controls/Popup';
 import { showTitle } from '#controls/titles';
 import type { TextKey } from '#data/content';
 import { ItemUse } from '#data/ItemUse';
-import { ResourceType } from '#data/ResourceType';
 import { GoodsData } from '#data/selection';
 import { box, caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -62,11 +61,11 @@ export class BagUsePopup extends popup(
   }
 
   override commitData(): void {
-    const { row } = this.Data;
+    const { bid, row } = this.Data;
     const { title, confirm } = wordsOf(row.minor_type);
     showTitle(this.Title, text(title));
     this.Confirm.label = text(confirm);
-    showItemHead(this, { bid: ResourceType.DirectBid, id: row.id });
+    showItemHead(this, { bid, id: row.id });
     this.#choices = this.#hasChoice
       ? (ResourceHelper.itemStrToValue(row.preview) ?? []).map((resourceValue) =>
           Object.assign(new GoodsData(), { resourceValue }),

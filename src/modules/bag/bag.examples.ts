@@ -1,4 +1,6 @@
 import items from '#content/tables/JsonItemDirect';
+import { ResourceValue } from '#data/messages/common';
+import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -6,6 +8,7 @@ import { loadModule } from '../../inspect/modules';
 import { BagExpansionPopup } from './BagExpansionPopup';
 import BagModule from './BagModule';
 import { BagUsePopup } from './BagUsePopup';
+import { stackOf } from './uses';
 
 async function open(tab: number): Promise<void> {
   await loadModule(BagModule);
@@ -14,7 +17,7 @@ async function open(tab: number): Promise<void> {
 }
 
 const use = (id: number) => () =>
-  BagUsePopup.Show({ pid: DataManager.getDirectById(id)!.pid, row: items[id]! });
+  BagUsePopup.Show({ bid: ResourceType.DirectBid, pid: DataManager.getDirectById(id)!.pid, row: items[id]! });
 
 export default {
   Bag: () => open(0),
@@ -27,5 +30,9 @@ export default {
   },
   BagUsePopup: use(13004),
   'BagUsePopup, choice': use(13005),
+  'BagUsePopup, pieces of a hero': () => {
+    const { pid: tid, itemId: id } = DataManager.HeroFragments[0]!;
+    return BagUsePopup.Show(stackOf(new ResourceValue({ bid: ResourceType.HeroFragmentBid, tid, id }))!);
+  },
   BagExpansionPopup: () => BagExpansionPopup.Show({ type: 2, name: 'bag_hero' }),
 };

@@ -1,6 +1,11 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { heroes } from '#content/heroes';
+import fragments from '#content/tables/JsonHeroFragment';
 import items from '#content/tables/JsonItemDirect';
+import { fullBags } from '#data/fullBags';
 import { ResourceType } from '#data/ResourceType';
+import { ownedOf } from '#helpers/items';
+import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -71,6 +76,45 @@ test.for<[reason: string, id: number, taps: string[], change: () => void]>([
   expect(game.said).toEqual([reason]);
   expect(countOf(game.player, ResourceType.DirectBid, id)).toBe(before);
   if (taps.includes('Confirm')) game.tapAll('Cancel');
+});
+
+test('the pieces of a hero make as many as were chosen, and nothing is taken where none can come', async () => {
+  const { id } = heroes.find(({ name }) => name === '周仓')!;
+  const needed = fragments[id]!.need_num;
+  const pieces = (): number[] => [
+    countOf(game.player, ResourceType.HeroFragmentBid, id),
+    ownedOf({ bid: ResourceType.HeroFragmentBid, id }),
+  ];
+  const copies = (): number => DataManager.Heros.filter(({ heroValue }) => heroValue?.id === id).length;
+  const before = copies();
+  const [owned = 0] = pieces();
+  pick(id);
+  expect(game.screen.texts()).toContain('可合成');
+  const stack = DataManager.HeroFragments.find(({ itemId }) => itemId === id)!;
+  stack.num = needed - 1;
+  game.tapAll('合成');
+  expect(game.said.splice(0)).toEqual(['所需道具不足']);
+  stack.num = owned;
+
+  const { HeroMaxNum } = DataManager;
+  DataManager.HeroMaxNum = DataManager.Heros.length;
+  game.tapAll('合成');
+  expect(game.said.splice(0)).toEqual(['武将格位不足']);
+  DataManager.HeroMaxNum = HeroMaxNum;
+
+  const left = [owned - 2 * needed, owned - 2 * needed];
+  game.tapAll('合成', 'Add');
+  game.screen.tap('Confirm', 2);
+  await game.see('恭喜获得');
+  expect([copies(), ...pieces()]).toEqual([before + 2, ...left]);
+  game.tapAll('beside');
+
+  // The server has the last word on the room.
+  capacitiesOf(game.player)[2] = 0;
+  game.tapAll('合成', 'Confirm');
+  await vi.waitFor(() => expect(game.said).toEqual([text(fullBags[ResourceType.HeroBid]!)]));
+  capacitiesOf(game.player)[2] = HeroMaxNum;
+  expect([copies(), ...pieces()]).toEqual([before + 2, ...left]);
 });
 
 test('as many heroes come as there is room for, and more once room was bought', async () => {

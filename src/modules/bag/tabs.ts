@@ -1,6 +1,7 @@
 import type { TextKey } from '#data/content';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
+import { itemOf } from '#helpers/items';
 import { falling } from '#helpers/order';
 import { DataManager } from '#managers/DataManager';
 
@@ -16,23 +17,25 @@ interface BagTab {
 
 const itemRow = (id: number) => DataManager.getJsonItem('JsonItemDirect', id);
 
+const stacksOf = (
+  bid: number,
+  stacks: readonly { pid: number; itemId: number; num: number }[],
+): ResourceValue[] => stacks.map(({ pid: tid, itemId: id, num }) => new ResourceValue({ bid, tid, id, num }));
+
+/** Items, and after those of the same quality the pieces of heroes. */
 function readItems(): ResourceValue[] {
-  const values = DataManager.Directs.map(
-    ({ pid: tid, itemId: id, num }) => new ResourceValue({ bid: ResourceType.DirectBid, tid, id, num }),
-  );
-  values.sort(
+  const { Directs, HeroFragments } = DataManager;
+  return [
+    ...stacksOf(ResourceType.DirectBid, Directs),
+    ...stacksOf(ResourceType.HeroFragmentBid, HeroFragments),
+  ].sort(
     falling(
-      ({ id }) => itemRow(id)?.quality ?? 0,
+      (value) => itemOf(value)?.quality ?? 0,
+      ({ bid }) => Number(bid === ResourceType.DirectBid),
       ({ id }) => -(itemRow(id)?.list_sort ?? 0),
     ),
   );
-  return [...values, ...readHeroFragments()];
 }
-
-const readHeroFragments = (): ResourceValue[] =>
-  DataManager.HeroFragments.map(
-    ({ pid: tid, itemId: id, num }) => new ResourceValue({ bid: ResourceType.HeroFragmentBid, tid, id, num }),
-  );
 
 /** Those in the line-up are trained there. */
 function readHeroes(): ResourceValue[] {

@@ -1,5 +1,6 @@
 import type { TableRow, TextKey } from '#data/content';
 import { broughtKinds, ItemUse, MOST_USED } from '#data/ItemUse';
+import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { speaker } from '#framework/speaker';
 import { roomFor } from '#helpers/bagRoom';
@@ -9,12 +10,31 @@ import { GlobalModel } from '#managers/GlobalModel';
 
 // What can be done with the items of the bag. Counts and room are read when the player taps, not when a panel was drawn.
 
-export type ItemRow = TableRow<'JsonItemDirect'>;
+type ItemRow = TableRow<'JsonItemDirect'>;
+
+/** What an item takes and brings. */
+type Use = Pick<
+  ItemRow,
+  'id' | 'minor_type' | 'need_item' | 'need_item_num' | 'islimit' | 'use_level' | 'vip_limit' | 'preview'
+>;
 
 /** One of the player's stacks, by its own number. */
 export interface Stack {
+  bid: number;
   pid: number;
-  row: ItemRow;
+  row: Use;
+}
+
+/** Nothing can be done with things of other kinds than items and pieces of heroes. */
+export function stackOf({ bid, id, tid: pid }: ResourceValue): Stack | undefined {
+  const row = bid === ResourceType.HeroFragmentBid ? useOfPieces(id) : undefined;
+  const item = bid === ResourceType.DirectBid ? DataManager.getJsonItem('JsonItemDirect', id) : row;
+  return item && { bid, pid, row: item };
+}
+
+function useOfPieces(id: number): Use | undefined {
+  const pieces = DataManager.getJsonItem('JsonHeroFragment', id);
+  return pieces && { id, minor_type: ItemUse.HeroFragment, need_item_num: pieces.need_num, islimit: 1 };
 }
 
 interface Warnings {
@@ -33,18 +53,25 @@ const warnings: Readonly<Record<number, Warnings>> = {
 /** Above this level no player gets. */
 const HIGHEST_VIP = 21;
 
-export const isFragment = ({ minor_type }: ItemRow): boolean =>
+export const isFragment = ({ minor_type }: Use): boolean =>
   minor_type === ItemUse.Fragment || minor_type === ItemUse.HeroFragment;
 
 /** How much of what an item brings has room; at most so many are used at once. */
-function roomOf({ islimit = 0 }: ItemRow): number {
+function roomOf({ islimit = 0 }: Use): number {
   const kind = broughtKinds[islimit];
   return kind ? roomFor(kind) : MOST_USED;
 }
 
+export function ownedIn({ bid, pid }: Stack): number {
+  const { Directs, HeroFragments } = DataManager;
+  const stacks = bid === ResourceType.HeroFragmentBid ? HeroFragments : Directs;
+  return stacks.find((stack) => stack.pid === pid)?.num ?? 0;
+}
+
 /** How many times a stack can be used, whatever room there is. */
-function timesOf({ pid, row }: Stack): number {
-  const owned = DataManager.getDirectByPid(pid)?.num ?? 0;
+function timesOf(stack: Stack): number {
+  const { row } = stack;
+  const owned = ownedIn(stack);
   if (row.minor_type === ItemUse.Key && row.need_item)
     return Math.min(owned, DataManager.getDirectByIdNum(row.need_item));
   return Math.floor(owned / (row.need_item_num ?? 1));
@@ -71,19 +98,11 @@ function refusalOf(stack: Stack): string | undefined {
   return reason && text(reason);
 }
 
-/** Makes as many of a hero as there are pieces and room for. */
-export function joinFragments(pid: number): void {
-  const { itemId = 0, num = 0 } = DataManager.HeroFragments.find((stack) => stack.pid === pid) ?? {};
-  const count = Math.floor(num / (DataManager.getJsonItem('JsonHeroFragment', itemId)?.need_num ?? Infinity));
-  const room = roomFor(ResourceType.HeroBid);
-  if (count === 0) speaker.toast(text('bag_shortageofprops'));
-  else if (room === 0) speaker.toast(text('bag_herolimit'));
-  else GlobalModel.instance.doHeroFragmentSynthesis(pid, Math.min(count, room));
-}
-
 /** Uses as many as there is room for; `chosen` names the reward of items that let the player choose. */
-export function use({ pid, row }: Stack, times: number, chosen?: number): void {
+export function use({ bid, pid, row }: Stack, times: number, chosen?: number): void {
   const room = roomOf(row);
   if (room === 0) speaker.toast(text(warnings[row.islimit!]!.short));
+  else if (bid === ResourceType.HeroFragmentBid)
+    GlobalModel.instance.doHeroFragmentSynthesis(pid, Math.min(times, room));
   else GlobalModel.instance.doGetUseDirect(pid, Math.min(times, room) * (row.need_item_num ?? 1), chosen);
 }
