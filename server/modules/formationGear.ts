@@ -22,6 +22,7 @@ import { ownHero, told } from './formation';
 const PUT_ON = 1;
 const CHOOSE_BEST = 3;
 
+/** What the hero wears now, and what it has taken off. */
 interface Change {
   equips: number[];
   unequips: number[];
@@ -121,7 +122,9 @@ function wears<Request extends Message & { pid: number; type: number }, Reply ex
 ): void {
   handle(address, (request, player) => {
     const hero = ownHero(player, request.pid);
-    const change = wear(player, kind, hero, ...chosen(request), request.type === PUT_ON);
+    const { unequips } = wear(player, kind, hero, ...chosen(request), request.type === PUT_ON);
+    const worn = piecesOf(player, kind).filter(({ heroPid }) => heroPid === hero.pid);
+    const change: Change = { equips: worn.map(({ pid }) => pid), unequips };
     return { ...told(player, hero), ...change } as unknown as Values<Reply>;
   });
 }

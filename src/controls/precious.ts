@@ -12,7 +12,7 @@ const PRECIOUS = 6;
 export function useUp(
   things: readonly { name: string; quality: number }[],
   use: () => void,
-  raised = PRECIOUS,
+  raised = Infinity,
 ): void {
   const names = things
     .filter(({ quality }) => quality >= PRECIOUS || quality > raised)

@@ -41,7 +41,6 @@ interface Wearable {
   pid: number;
   heroPid: number;
   pos?: number;
-  isBind?: number;
 }
 
 const MOST_TEAMS = 8;
@@ -362,7 +361,8 @@ export class FormationModel extends Model<FormationEvents> {
   #openGear(): void {
     const { Equips, Weapons, Dharms, Artifactss, Petgods, HaloTeams, Stone } = DataManager;
     this.onGranted(formation.heroEquip, (reply) => {
-      this.#takeGear(Equips, reply, { isBind: 1 });
+      this.#takeGear(Equips, reply);
+      for (const piece of Equips) if (reply.equips.includes(piece.pid)) piece.isBind = 1;
       const isSpentOn = (pid: number): boolean => isTrained(DataManager.getEquipByPid(pid)!);
       if (reply.equips.length && reply.unequips.some(isSpentOn))
         speaker.toast(DataManager.GetLanguage('formation_replacedGear'));
@@ -381,8 +381,8 @@ export class FormationModel extends Model<FormationEvents> {
       if (hero) this.#takeStats(hero.pid, hero);
       this.dispatchEvent(Const.HERO_EQUIP_ONE_LEVEL_EVENT, [spent]);
     });
-    this.#onAnswered(formation.heroHalo, (reply, { type, pos }) => {
-      this.#takeGear(HaloTeams, reply, { pos });
+    this.#onAnswered(formation.heroHalo, (reply, { type, genuinePid, pos }) => {
+      this.#takeGear(HaloTeams, reply, { pid: genuinePid, pos });
       this.dispatchEvent(
         type === PUT_ON ? Const.HERO_HALO_SUCCESS_EVENT : Const.HERO_HALO_UNLOAD_SUCCESS_EVENT,
       );
@@ -391,13 +391,13 @@ export class FormationModel extends Model<FormationEvents> {
       this.#takeGear(Stone.values, reply);
       this.dispatchEvent(Const.HERO_STONE_FUSHI_SUCCESS_EVENT);
     });
-    this.#onAnswered(formation.heroWeaponReq, (reply, { type, pos }) => {
-      this.#takeGear(Weapons, reply, { pos });
+    this.#onAnswered(formation.heroWeaponReq, (reply, { type, treasurePid, pos }) => {
+      this.#takeGear(Weapons, reply, { pid: treasurePid, pos });
       this.dispatchEvent(Const.HERO_WEAPON_EVENT);
       if (type === PUT_ON) GlobalModel.instance.dispatchEvent('getWeaponStoneData');
     });
-    this.#onAnswered(formation.herodharmReq, (reply, { type, pos }) => {
-      this.#takeGear(Dharms, reply, { pos });
+    this.#onAnswered(formation.herodharmReq, (reply, { type, stoneNewPid, pos }) => {
+      this.#takeGear(Dharms, reply, { pid: stoneNewPid, pos });
       this.dispatchEvent(Const.HERO_DHARM_EVENT);
       if (type === PUT_ON) GlobalModel.instance.dispatchEvent('getWeaponStoneData');
     });
@@ -429,11 +429,14 @@ export class FormationModel extends Model<FormationEvents> {
     this.setUpHeroData(hero);
   }
 
-  #takeGear(list: readonly Wearable[], reply: GearReply, worn: Partial<Wearable> = {}): void {
+  /** Replies name all that the hero wears, but no places: only the piece that was asked for has come to a new one. */
+  #takeGear(list: readonly Wearable[], reply: GearReply, asked?: { pid: number; pos: number }): void {
     const heroPid = reply.pid ?? 0;
     for (const piece of list) {
-      if (reply.equips.includes(piece.pid)) Object.assign(piece, { heroPid, ...worn });
-      else if (reply.unequips.includes(piece.pid)) piece.heroPid = 0;
+      if (reply.equips.includes(piece.pid)) {
+        piece.heroPid = heroPid;
+        if (piece.pid === asked?.pid) piece.pos = asked.pos;
+      } else if (reply.unequips.includes(piece.pid)) piece.heroPid = 0;
     }
     this.#takeStats(heroPid, reply);
   }

@@ -116,7 +116,7 @@ export class FormationHaloPopup extends popup(
 
   override initEvent(): void {
     onPick(this.Slots, this, (_place, index) => this.look(index + 1));
-    onPick(this.Spare, this, ({ halo }: Place) => this.wear(halo));
+    onPick(this.Spare, this, ({ halo }: Place) => this.add(halo!));
     this.Replace.addEventListener('click', this, this.wearBest);
     this.Unload.addEventListener('click', this, this.takeOff);
     this.Upgrade.addEventListener('click', this, this.raise);
@@ -169,6 +169,15 @@ export class FormationHaloPopup extends popup(
     const best = this.#best();
     if (best && this.#halo && !isBetter(best, this.#halo)) speaker.toast(text('halo_best'));
     else this.wear(best);
+  }
+  /** Nothing is exchanged while a place is free, unless it is of the same sort. */
+  protected add(halo: GenuineValue): void {
+    const worn = this.#halo;
+    const isSameSort = worn && rowOf(worn)?.equip_type === rowOf(halo)?.equip_type;
+    const places = Array.from({ length: HaloHelper.GetCanUpHaloNum() }, (_, index) => index + 1);
+    const free = places.find((place) => !this.#wornAt(place));
+    if (worn && !isSameSort && free) this.look(free);
+    this.wear(halo);
   }
   protected wear(halo: GenuineValue | undefined): void {
     const { heroPid, pos } = this.Data;

@@ -201,6 +201,35 @@ test('a hero wears the best free halo, and others that are named raise it', asyn
   FormationHaloPopup.Hide();
 });
 
+test('another halo takes a free place, and better ones are used up only after a question', async () => {
+  const { player } = game;
+  const { pid } = DataManager.getUpHeros()[3]!.heroValue!;
+  const worn = () => DataManager.HaloTeams.filter(({ heroPid }) => heroPid === pid);
+  const halos = piecesOf(player, type.GenuineEnergyBid);
+  const [purple, white, spare] = [71_004, 71_001, 71_004].map((id) =>
+    newPiece(player, type.GenuineEnergyBid, id),
+  );
+  // Nothing else could be worn or used up.
+  halos.splice(0, halos.length, Object.assign(purple!, { heroPid: pid, pos: 1 }), white!, spare!);
+  instance.DoInitializeData();
+  await until(() => DataManager.HaloTeams.length === 3);
+
+  FormationHaloPopup.Show(1, pid);
+  game.screen.pass(400);
+  game.tapAll('微光');
+  await until(() => worn().length === 2);
+  expect(worn().map(({ genuineId, pos }) => [genuineId, pos])).toEqual([
+    [71_004, 1],
+    [71_001, 2],
+  ]);
+  game.screen.pass(400);
+  game.tapAll('升级');
+  await game.see('将消耗珍贵的紫电光环，确定继续吗？');
+  game.tapAll('取消');
+  expect(halos).toHaveLength(3);
+  FormationHaloPopup.Hide();
+});
+
 test('a treasure becomes what the screen has promised, and a hasty second tap costs nothing', async () => {
   const treasure = DataManager.Weapons.find(({ heroPid, level }) => heroPid > 0 && level < 60)!;
   const view = WeaponTrainView.Show(treasure, GearKind.treasure);
