@@ -78,16 +78,24 @@ export class Entries {
     const { Entries: row, BtnMoreEntries: arrow, AnimMoreEntries: dot } = this.#view;
     arrow.visible = row.scrollEnd > 0;
     arrow.scaleX = this.#isAtEnd ? -1 : 1;
-    const end = row.scrollPosition + row.width;
-    dot.visible = this.#entries.some(({ button, red }) => red?.visible && button.visible && button.x > end);
+    const hidden = this.#entries.slice(this.#firstBeyond());
+    dot.visible = hidden.some(({ button, red }) => red?.visible && button.visible);
   }
   get #isAtEnd(): boolean {
     const { Entries: row } = this.#view;
     return row.scrollPosition >= row.scrollEnd - 1;
   }
+  /** The first entry that can't be seen whole at the right end; one past the last if all can. */
+  #firstBeyond(): number {
+    const { Entries: row, EntryRow } = this.#view;
+    const end = row.scrollPosition + row.width - EntryRow.x;
+    const at = this.#entries.findIndex(({ button }) => button.visible && button.x + button.width / 2 > end);
+    return at < 0 ? this.#entries.length : at;
+  }
+  /** Goes on with the entry that was cut off, so that none is passed over. */
   protected turn(): void {
-    const { Entries: row } = this.#view;
-    row.scrollTo(this.#isAtEnd ? 0 : row.scrollPosition + row.width, TURN);
+    const { button } = this.#entries[this.#firstBeyond()] ?? {};
+    this.#view.Entries.scrollTo(button && !this.#isAtEnd ? button.x - button.width / 2 : 0, TURN);
   }
 
   /** How long the gifts for the last level can be had. */

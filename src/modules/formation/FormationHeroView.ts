@@ -1,10 +1,7 @@
 import { HeroFilter } from '#controls/heroes/filters';
 import { HeroSelectPopup } from '#controls/heroes/HeroSelectPopup';
-import { details } from '#controls/items/details';
 import { ground, inkNumberText, inkText, kit, plainButton, qualityColor } from '#controls/kit';
-import { ResourceValue } from '#data/messages/common';
 import type { HeroInfo } from '#data/messages/hero';
-import { ResourceType } from '#data/ResourceType';
 import { FrameAnimation } from '#engine/FrameAnimation';
 import { box, caption, dialog, each, hbox, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -14,6 +11,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { ModuleManager } from '#managers/ModuleManager';
+import { showHero } from './develop/heroRows';
 
 const STARS = [1, 2, 3, 4, 5, 6, 7] as const;
 /** Great heroes who have evolved so far stand in a light of their own. */
@@ -97,10 +95,7 @@ export class FormationHeroView extends viewOf(
   }
 
   protected showHero(): void {
-    const hero = this.Data?.heroValue;
-    if (!hero) return;
-    const { id, pid: tid, heroName } = hero;
-    details.item(new ResourceValue({ bid: ResourceType.HeroBid, id, tid, heroName }));
+    if (this.Data?.heroValue) showHero(this.Data.heroValue);
   }
 
   #shine(light: string | undefined): void {

@@ -7,11 +7,11 @@ import type { TextKey } from '#data/content';
 import type { HeroValue } from '#data/messages/hero';
 import type { Label } from '#engine/Label';
 import { timer } from '#engine/Timer';
-import { HeroHelper } from '#helpers/HeroHelper';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { powerText } from './develop/heroRows';
 import type { FormationView } from './FormationView';
 import { swell } from './swell';
 
@@ -79,7 +79,7 @@ export class HeroPanel {
     fit(HeroName, NAME_WIDTH, [26, 18]);
     AdvancedName.text = text('formation_newlevel', rank?.name ?? '');
     AdvancedName.color = qualityColor(rank?.color ?? 1, 'paper');
-    HeroBattle.text = text('formation_battleNum', formatNumber7(HeroHelper.GetAbilityNum(hero)));
+    HeroBattle.text = powerText(hero);
     Reca.label = DataManager.findLanguage(`common_herotypelabeldesc${position}`) ?? '';
     BtnHero.visible = hero.pid !== DataManager.userValue.hpid;
   }

@@ -27,6 +27,7 @@ import { priceAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { formationModel } from './formation';
+import { powerText } from './heroRows';
 import { stepButton, trainingTab } from './layouts';
 import { showStats, statNames } from '#controls/heroes/stats';
 
@@ -44,6 +45,7 @@ const answer = { bottom: 8, width: 200, height: 62 };
 export class FormationDChaView extends viewOf(
   trainingTab(
     'FormationDChaView',
+    softText('BattleNum', { right: 84, top: 14 }),
     plainButton('Tshi', '?', { right: 20, top: 0, width: 48, height: 48 }),
     box(
       '',
@@ -109,6 +111,7 @@ export class FormationDChaView extends viewOf(
     const { chaWash } = formationModel();
     this.Name.text = nameOf(hero);
     this.Name.color = qualityColor(hero.quality, 'paper');
+    this.BattleNum.text = powerText(hero);
     showStats(this, hero);
     showCharacter(numbered<FormationDChaView, 'AttrLabel'>(this, 'AttrLabel', 1, 2), hero.cha);
     showCharacter(numbered<FormationDChaView, 'Xlian'>(this, 'Xlian', 1, 2), chaWash);

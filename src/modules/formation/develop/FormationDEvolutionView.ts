@@ -18,6 +18,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { kind } from '../training';
 import { formationModel, formationView } from './formation';
+import { powerText } from './heroRows';
 import { linkText, showNextStats, statGrowth, stepButton, trainingTab } from './layouts';
 import { Materials } from './Materials';
 
@@ -41,6 +42,7 @@ export class FormationDEvolutionView extends viewOf(
     'FormationDEvolutionView',
     linkText('OtherWay', caption('develop_copyStar'), 24),
     starRow(24, { left: 24, top: 46 }),
+    softText('BattleNum', { right: 24, top: 48 }),
     statGrowth(76, caption('formation_dsxNext')),
     each(places, (place) =>
       box(
@@ -94,6 +96,7 @@ export class FormationDEvolutionView extends viewOf(
     numbered<FormationDEvolutionView, 'star'>(this, 'star', 1, MOST_STARS).forEach(
       (star, index) => (star.skin = kit(index < hero.qualifications ? 'star' : 'star_null')),
     );
+    this.BattleNum.text = powerText(hero);
     showStats(this, hero);
     showNextStats(this, undefined);
     this.AdvancedDesc.text = hasNext ? '' : StringHelper.unicodeDecode(row.qualifName);

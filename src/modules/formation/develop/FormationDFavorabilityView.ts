@@ -27,12 +27,11 @@ import { ResourceType } from '#data/ResourceType';
 import { box, caption, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
-import { HeroHelper } from '#helpers/HeroHelper';
-import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { FormationIntimacyAttrItemRender, FormationIntimacyFoodItemRender } from './favourCells';
 import { formationModel } from './formation';
+import { powerText } from './heroRows';
 import { trainingTab } from './layouts';
 
 /** Its flag among the red dots. */
@@ -108,10 +107,7 @@ export class FormationDFavorabilityView extends viewOf(
     this.#price = Math.ceil((needed - won) / FAVOUR_FOR_GOLD);
     this.Name.text = nameOf(hero);
     this.Name.color = qualityColor(hero.quality, 'paper');
-    this.BattleNum.text = text(
-      'formation_battleNum',
-      StringHelper.formatNumber7(HeroHelper.GetAbilityNum(hero)),
-    );
+    this.BattleNum.text = powerText(hero);
     this.Level.text = text('formation_hgddji', level);
     this.Progress.value = needed ? won / needed : 1;
     this.JdtDesc.text = this.#isAtTheTop ? '' : text('formation_dqdsjy', won, needed);

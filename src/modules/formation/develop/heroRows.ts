@@ -5,11 +5,17 @@ import { ResourceValue } from '#data/messages/common';
 import type { HeroValue } from '#data/messages/hero';
 import { FormationPropertyData } from '#data/popupRecords';
 import { ResourceType } from '#data/ResourceType';
+import { HeroHelper } from '#helpers/HeroHelper';
+import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 
 /** The player's own hero pays in another way, and uses up nobody. */
 export const isOwnHero = ({ pid }: HeroValue): boolean => pid === DataManager.userValue.hpid;
+
+/** "战力 12.3万" */
+export const powerText = (hero: HeroValue): string =>
+  text('formation_battleNum', StringHelper.formatNumber7(HeroHelper.GetAbilityNum(hero)));
 
 /** What one of the player's heroes can do. */
 export const showHero = ({ id, pid: tid, heroName }: HeroValue): void =>

@@ -1,13 +1,15 @@
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
+import { equipRowOf } from '#controls/gear/equipment';
 import { GuidePopup } from '#controls/GuidePopup';
 import { HeroCard } from '#controls/heroes/HeroCard';
 import { pieceSlot, showPiece } from '#controls/heroes/lineUp/pieces';
-import { ground, inkButton, mainButton, paperText, plainButton, redDot } from '#controls/kit';
+import { ground, inkButton, kit, mainButton, paperText, plainButton, redDot } from '#controls/kit';
 import { showPopup } from '#controls/popups';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import type { EquipValue } from '#data/messages/equip';
 import type { HeroInfo } from '#data/messages/hero';
-import { box, caption, dialog, each, group, view } from '#engine/layout';
+import { animation, box, caption, dialog, each, group, image, view } from '#engine/layout';
+import type { EffectTracks } from '#engine/KeyAnimation';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { itemOf } from '#helpers/items';
@@ -43,12 +45,25 @@ const rates = [
 const lines = [...stats, ...rates].map(([label]) => label);
 
 const slots = [1, 2, 3, 4] as const;
+const placeOf = (number: number) => ({ x: number % 2 ? 0 : 284, y: number < 3 ? 222 : 312 });
 const slot = <const Slot extends number>(number: Slot) =>
-  pieceSlot(
-    number,
-    { width: 276, x: number % 2 ? 0 : 284, y: number < 3 ? 222 : 312, tappable: true },
-    ...(['Level', 'Refine'] as const),
-  );
+  pieceSlot(number, { width: 276, ...placeOf(number), tappable: true }, ...(['Level', 'Refine'] as const));
+
+/** Around the picture of a piece that belongs to the same set as another one. */
+const glow = <const Slot extends number>(number: Slot) => {
+  const { x, y } = placeOf(number);
+  return image(`Glow${number}`, {
+    skin: kit('select'),
+    ...{ x: x + 4, y: y + 5, width: 78, height: 78, tappable: false },
+  });
+};
+const breathing = {
+  alpha: [
+    [0, 1],
+    [30, 0.3],
+    [60, 1],
+  ],
+} satisfies EffectTracks;
 
 /** After these the hero wears other equipment, or is worth more by it or by halos. */
 const changes = {
@@ -84,6 +99,10 @@ export class FormationEquipView extends viewOf(
       inkButton('BtnHalo', caption('formation_ch'), { right: 12, top: 136, width: 110, height: 50 }),
     ),
     group(slot(1), slot(2), slot(3), slot(4)),
+    group(glow(1), glow(2), glow(3), glow(4)),
+    animation('Shine', {
+      tracks: { Glow1: breathing, Glow2: breathing, Glow3: breathing, Glow4: breathing },
+    }),
     plainButton('BtnMaster', caption('formation_equipmasterlabel'), { left: 16, bottom: 4, width: 168 }),
     plainButton(
       'BtnOneEquip',
@@ -97,6 +116,10 @@ export class FormationEquipView extends viewOf(
   declare Data: HeroInfo | undefined;
   declare model: FormationModel;
   #worn: EquipValue[] = [];
+
+  override initUI(): void {
+    this.Shine.play(0, true);
+  }
 
   override initEvent(): void {
     for (const number of slots)
@@ -136,6 +159,9 @@ export class FormationEquipView extends viewOf(
 
   #drawSlot(number: (typeof slots)[number]): void {
     const piece = this.#pieceIn(number);
+    const set = piece && equipRowOf(piece)?.suit;
+    this[`Glow${number}`].visible =
+      Boolean(set) && this.#worn.filter((other) => equipRowOf(other)?.suit === set).length > 1;
     showPiece(this, number, piece && itemOf({ bid: equipment.bid, id: piece.equipId }));
     if (!piece) this[`Name${number}`].text = text('formation_noequiplabel');
     this[`Level${number}`].text = piece ? text('equip_qhdj', piece.level) : '';
