@@ -17,6 +17,7 @@ export default {
   gashapon_freeten: '免费十连',
   gashapon_advertisementlimit: '今日的免费十连已经用过了',
   gashapon_halfprice: '首次十连仅需5枚高级招募令',
+  gashapon_halfpricemissing: '再集{0}枚高级招募令，十连半价',
   gashapon_specialtreasurehunt: '高级寻宝',
   gashapon_treasurehuntone: '寻宝一次',
   gashapon_treasurehuntten: '寻宝十次',

@@ -24,7 +24,7 @@ import { PlatformManager } from '#platform/PlatformManager';
 import { GashaponExchangePopup } from './GashaponExchangePopup';
 import type { GashaponModel } from './GashaponModel';
 import { GashaponPreviewPopup } from './GashaponPreviewPopup';
-import { freePlan, generalPlan, isHalfPrice, type Plan, specialPlan } from './plans';
+import { freePlan, generalPlan, halfPriceTip, type Plan, specialPlan } from './plans';
 import { contentOf, pools } from './pools';
 
 export const ADVERT = 2;
@@ -183,7 +183,7 @@ export class GashaponView extends moduleWindow(
     const tips = [
       text('gashapon_pointten') + String(POINTS * TEN),
       text('gashapon_mustoneget'),
-      isHalfPrice() ? text('gashapon_halfprice') : '',
+      halfPriceTip(),
     ];
     this.SpecialRecruitmentTen.Data = {
       ...this.#planSpecial(TEN),

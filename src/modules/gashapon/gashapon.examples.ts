@@ -1,6 +1,7 @@
 import { heroes } from '#content/heroes';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
+import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { loadModule } from '../../inspect/modules';
@@ -23,6 +24,11 @@ async function open(tab: number): Promise<void> {
 
 export default {
   Gashapon: () => open(0),
+  'Gashapon, little to pay with'() {
+    Object.assign(DataManager.userValue, { gold: 300 });
+    for (const stack of DataManager.Directs) stack.num = Math.min(stack.num, 1);
+    return open(0);
+  },
   'Gashapon, equipment': () => open(1),
   GashaponOneSuccessPopup: () => GashaponOneSuccessPopup.Show(drawn[0]!),
   'GashaponOneSuccessPopup, equipment': () => GashaponOneSuccessPopup.Show(weapon),

@@ -96,6 +96,13 @@ test('ordinary draws use up to ten items at a time, and equipment comes with exp
   await enjoy();
   expect([owned(recruitOrder), drawn().length]).toEqual([0, length + 3]);
 
+  give(player, amount('item', recruitOrder));
+  await open();
+  await see('普通1次');
+  tapAll('普通1次');
+  await enjoy();
+  expect(drawn()).toHaveLength(length + 4);
+
   tapAll('装备寻宝');
   const { exp } = DataManager.userValue;
   const pieces = DataManager.Equips.length;

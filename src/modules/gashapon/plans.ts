@@ -43,15 +43,22 @@ export function specialPlan(type: number, row: number, count: 1 | 10): Plan {
   return { draw: specialDraw(count, Payment.gold, type), count, ...priced(GOLD, gold, false) };
 }
 
-/** Ordinary draws take one item each; who has less than ten, but several, draws as often as they suffice. */
+/** Ordinary draws take one item each; who has less than ten draws as often as they suffice. */
 export function generalPlan(pool: number, row: number, most: number): Plan {
   const item = itemFor(row);
   const owned = ownedOf(item);
-  const count = owned > 1 ? Math.min(owned, most) : most;
+  const count = owned > 0 ? Math.min(owned, most) : most;
   return { draw: ordinaryDraw(pool, count), count, ...priced(item, count, true) };
 }
 
-export const isHalfPrice = (): boolean => DataManager.userValue.ext_First[HALF_PRICE] === 1;
+/** What the first ten for items save; who lacks some of them reads how many are missing. */
+export function halfPriceTip(): string {
+  if (!isHalfPrice()) return '';
+  const missing = tenfoldNeed(true) - ownedOf(itemFor(PoolRow.specialHeroes));
+  return missing > 0 ? text('gashapon_halfpricemissing', missing) : text('gashapon_halfprice');
+}
+
+const isHalfPrice = (): boolean => DataManager.userValue.ext_First[HALF_PRICE] === 1;
 
 const itemFor = (row: number) =>
   ResourceHelper.itemStrToValueAtOnce(DataManager.getJsonItem('JsonShopSummon', row)?.cost_item)!;
