@@ -52,6 +52,7 @@ export function connectSpeaker(): void {
       GuidePopup.Hide();
       return isShow;
     },
+    showProgress: () => LoadBar1.Show(),
     hideProgress: () => LoadBar1.Hide(),
     hideMap: () => hidePopup('MapPopup'),
     showMap: () => void showPopup('MapPopup'),

@@ -56,7 +56,8 @@ export interface Speaker {
   rewards(title: string, text: string, values: ResourceValue[]): void;
   /** Tells what the use of an item has brought to the city. */
   tip(text: string): void;
-  /** Takes away the bar that runs while an item is being used. */
+  /** A bar runs while an item is being used. */
+  showProgress(): void;
   hideProgress(): void;
   /** Ends the tutorial that points at something. Tells whether there was one. */
   endGuide(): boolean;
@@ -78,6 +79,7 @@ const silent: Speaker = {
   load: loadTasks,
   rewards: () => {},
   tip: () => {},
+  showProgress: () => {},
   hideProgress: () => {},
   endGuide: () => false,
   hideMap: () => false,

@@ -299,7 +299,7 @@ export const global = named({
   petgodTran: request(50, 61, PetgodTransRequest, PetgodTransResponse, { costs: true }),
 
   // Items, shops and activities
-  getUseDirect: request(50, 62, DirectUseRequest, DirectUseResponse, { costs: true }),
+  getUseDirect: request(50, 62, DirectUseRequest, DirectUseResponse, { bar: false, costs: true }),
   getShop: request(50, 63, Empty, ShopInfoResponse, { bar: false }),
   getBuyShop: request(50, 64, ShopBuyRequest, ShopBuyResponse, { costs: true }),
   getShopSilver: request(50, 65, Empty, ShopSilverInfoResponse),

@@ -32,6 +32,7 @@ export const items = {
   doGetUseDirect(pid: number, num: number, minorId?: number): void {
     used.set(pid, DataManager.getDirectByPid(pid)?.itemId ?? 0);
     model.request(global.getUseDirect, minorId === undefined ? { pid, num } : { pid, num, minorId });
+    speaker.showProgress();
   },
   getUseDirectCallback(reply: DirectUseResponse, request?: DirectUseRequest): void {
     speaker.hideProgress();
@@ -120,7 +121,7 @@ export function openItems(): void {
     'ForMationEvent',
   );
 
-  model.register(global.getUseDirect, items.getUseDirectCallback);
+  model.register(global.getUseDirect, items.getUseDirectCallback, () => speaker.hideProgress());
   onGranted(global.heroFragmentSynthesis, ({ values }) =>
     model.dispatchEvent('getUseDirectSuccess', [values]),
   );

@@ -1,3 +1,4 @@
+import { LoadBar1 } from '#controls/dialogs/LoadBar1';
 import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
 import { ClaimState } from '#data/ClaimState';
 import type { ResourceValue } from '#data/messages/common';
@@ -7,7 +8,7 @@ import type {
   AccSevenCarnivalInfoResponse,
   AccSevenCarnivalValue,
 } from '#data/messages/modules/sevenDayCarnival';
-import { Model } from '#framework/Model';
+import { isGranted, Model } from '#framework/Model';
 import { byClaim } from '#helpers/order';
 import { GameConfig } from '#managers/GameConfig';
 
@@ -38,7 +39,9 @@ export class SevenDayModel extends Model<Events> {
     this.onGranted(sevenDayCarnival.accSevenCarnival, this.accSevenCarnivalCallback, () =>
       this.dispatchEvent('accSevenCarnivalUpSuuNo'),
     );
-    this.onGranted(sevenDayCarnival.accSevenCarnivalGet, this.accSevenCarnivalGetCallback);
+    this.register(sevenDayCarnival.accSevenCarnivalGet, this.accSevenCarnivalGetCallback, () =>
+      LoadBar1.Hide(),
+    );
   }
 
   pdi(pid: number, activityId: number, isTotal: number, day: number): void {
@@ -60,12 +63,15 @@ export class SevenDayModel extends Model<Events> {
 
   doAccSevenCarnivalGet(type: number, id: number): void {
     this.request(sevenDayCarnival.accSevenCarnivalGet, { ...this.#activity, day: this.sDay, type, id });
+    LoadBar1.Show();
   }
   protected accSevenCarnivalGetCallback(
-    { values }: AccSevenCarnivalBuyResponse,
+    reply: AccSevenCarnivalBuyResponse,
     request?: AccSevenCarnivalBuyRequest,
   ): void {
-    if (request) this.dispatchEvent('accSevenCarnivaGetlUpSuu', [values, this.#mark(request)]);
+    LoadBar1.Hide();
+    if (isGranted(reply) && request)
+      this.dispatchEvent('accSevenCarnivaGetlUpSuu', [reply.values, this.#mark(request)]);
   }
 
   /** Takes the claim down where the day is shown, and tells what follows from it. */
