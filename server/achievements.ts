@@ -1,9 +1,9 @@
 import { ResourceType } from '#data/ResourceType';
+import { heroesOf } from './belongings/heroes';
+import { piecesOf } from './belongings/things';
 import { profileOf } from './core/profile';
 import type { Player } from './core/state';
 import { floorsWon } from './floors';
-import { heroesOf } from './belongings/heroes';
-import { piecesOf } from './belongings/things';
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);
 

@@ -2,12 +2,12 @@ import conditions from '#content/tables/JsonOpenConditions';
 import houseRows from '#content/tables/JsonCityHouse';
 import barracksRows from '#content/tables/JsonCityTraining';
 import { Building } from '#data/buildings';
+import { type Amount, amountsOf } from './amounts';
 import { now } from './core/clock';
 import { profileOf } from './core/profile';
-import { type Amount, amountsOf } from './amounts';
-import { give, settling } from './rewards';
 import { entering, leaving } from './core/Session';
 import { type Player, record } from './core/state';
+import { give, settling } from './rewards';
 
 const MINUTE = 60;
 

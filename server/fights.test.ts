@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { BattleType } from '#data/battles';
-import { boss, opponentOf, wounded } from './fight/lineUps';
-import { endFights, finish, type FightOrder, fights, replay, runningFight } from './fights';
-import { startGrownPlayer } from './players/grownPlayer';
 import { profileOf } from './core/profile';
 import { entering } from './core/Session';
 import { Player, record, World } from './core/state';
+import { boss, opponentOf, wounded } from './fight/lineUps';
+import { endFights, finish, type FightOrder, fights, replay, runningFight } from './fights';
+import { startGrownPlayer } from './players/grownPlayer';
 import { strangers } from './players/strangers';
 
 const namesOf = record('names of fights', () => ({ fights: [] as string[] }));

@@ -3,9 +3,9 @@ import type { AddressInfo, Socket } from 'node:net';
 import { resolve } from 'node:path';
 import { WebSocketServer } from 'ws';
 import { MAX_FRAME_LENGTH } from '#data/frame';
-import { asksFromHere, originOf } from './core/requestOrigin';
 import { sendFile } from './core/files';
 import { log } from './core/log';
+import { asksFromHere, originOf } from './core/requestOrigin';
 import { openGame, type Game } from './game';
 
 /** Answers a request for a part of the page, or calls `next`. */

@@ -9,9 +9,9 @@ import shop from '#content/tables/JsonShop';
 import { puList } from '#data/addresses/puList';
 import { ResourceType } from '#data/ResourceType';
 import { otherPlayer } from '../test/otherPlayer';
-import { openGame } from './game';
 import { amountsOf } from './amounts';
 import { World } from './core/state';
+import { openGame } from './game';
 
 const folder = mkdtempSync(join(tmpdir(), 'prices-'));
 beforeAll(() => openGame(join(folder, 'none.json')));

@@ -9,13 +9,8 @@ import { ResourceType } from '#data/ResourceType';
 import { twinOf } from '#data/twins';
 import { isUntrained as isUntrainedInfo, isUnusedPiece } from '#data/untrained';
 import { type Amount, type Amounts, amountsOf } from './amounts';
-import { refuse } from './core/handlers';
-import { log } from './core/log';
-import { neededExp, profileOf, pushValues, resources } from './core/profile';
-import type { Player } from './core/state';
 import { addHero, battleNumOf, heroesOf, heroInfo, type OwnedHero } from './belongings/heroes';
 import { pieceKinds, stackKinds } from './belongings/kinds';
-import { noteSpending } from './ledger';
 import type { Piece } from './belongings/pieceStats';
 import {
   capacitiesOf,
@@ -28,6 +23,11 @@ import {
   stacksOf,
   wornPieces,
 } from './belongings/things';
+import { refuse } from './core/handlers';
+import { log } from './core/log';
+import { neededExp, profileOf, pushValues, resources } from './core/profile';
+import type { Player } from './core/state';
+import { noteSpending } from './ledger';
 
 /** What a player has earned by then is paid before anything else is given, so that the client shows each gain alone. */
 export const settling: ((player: Player) => void)[] = [];

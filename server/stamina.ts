@@ -1,5 +1,5 @@
-import { refuse } from './core/handlers';
 import { now } from './core/clock';
+import { refuse } from './core/handlers';
 import { profileOf, pushValues } from './core/profile';
 import { entering } from './core/Session';
 import { type Player, record } from './core/state';

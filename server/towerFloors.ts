@@ -5,10 +5,10 @@ import { record, type World } from './core/state';
 import { opponentOf } from './fight/lineUps';
 import { locals } from './ladder';
 import { MailType, sendMail } from './mail';
+import { roleOf } from './players/strangers';
 import { raids } from './raids';
 import { payPlaces } from './rankings';
 import { season } from './seasons';
-import { roleOf } from './players/strangers';
 
 // Every fifth floor of the tower has a master, who is paid for it each day. Players hold one at most, and take them from each
 // other; now and then an invented one comes for a floor that a real one holds.

@@ -8,19 +8,19 @@ import { formation } from '#data/addresses/formation';
 import { global } from '#data/addresses/global';
 import { synthesis } from '#data/addresses/synthesis';
 import { ResourceType } from '#data/ResourceType';
-import { pass } from '#server/core/clock';
+import { amountsOf } from '#server/amounts';
 import { heroesOf, heroWith, type OwnedHero } from '#server/belongings/heroes';
 import { pieceKinds, stackKinds } from '#server/belongings/kinds';
+import { capacitiesOf, newPiece, piecesOf, stacksOf } from '#server/belongings/things';
+import { pass } from '#server/core/clock';
+import { profileOf } from '#server/core/profile';
+import { World } from '#server/core/state';
 import '#server/modules/formationTraining';
 import '#server/modules/globalItems';
 import { openStall } from '#server/modules/globalMarket';
 import '#server/modules/globalShop';
 import '#server/modules/synthesis';
-import { profileOf } from '#server/core/profile';
-import { amountsOf } from '#server/amounts';
 import { give, isUntrainedHero } from '#server/rewards';
-import { World } from '#server/core/state';
-import { capacitiesOf, newPiece, piecesOf, stacksOf } from '#server/belongings/things';
 import { otherPlayer } from './otherPlayer';
 
 // Whatever players buy, make and sell again: nothing brings back more than went into it.

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { pass } from '#server/core/clock';
-import { fights } from '#server/fights';
-import { startGrownPlayer } from '#server/players/grownPlayer';
 import { heroesOf } from '#server/belongings/heroes';
-import { mailsOf } from '#server/mail';
+import { pass } from '#server/core/clock';
 import { profileOf } from '#server/core/profile';
+import { fights } from '#server/fights';
+import { mailsOf } from '#server/mail';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from './feature';
 import { showPopup } from '#controls/popups';
 

@@ -6,12 +6,12 @@ import { global } from '#data/addresses/global';
 import type { BusinessBuyInfoResponse } from '#data/messages/transaction';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
-import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/players/grownPlayer';
-import { payments } from '#server/modules/globalPurchases';
-import { profileOf } from '#server/core/profile';
-import { paidOf } from '#server/purchases';
 import { piecesOf } from '#server/belongings/things';
+import { pass } from '#server/core/clock';
+import { profileOf } from '#server/core/profile';
+import { payments } from '#server/modules/globalPurchases';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { paidOf } from '#server/purchases';
 import { startFeature } from './feature';
 import { otherPlayer } from './otherPlayer';
 

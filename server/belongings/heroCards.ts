@@ -1,8 +1,8 @@
 import { HeroCheckInfo } from '#data/messages/leaderboard';
 import { ResourceType as type } from '#data/ResourceType';
 import type { World } from '../core/state';
-import { heroInfo, heroValue, heroWith } from './heroes';
 import { inventedPieces, inventedRates, inventedTotals, lineUpOf } from '../players/strangers';
+import { heroInfo, heroValue, heroWith } from './heroes';
 import { valueOf, wornPieces } from './things';
 
 /** Where a hero's card lists the pieces of each kind. */

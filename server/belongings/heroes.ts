@@ -5,13 +5,13 @@ import advances from '#content/tables/JsonHeroReliveNew';
 import starRows from '#content/tables/JsonHeroUpstarNew';
 import levelRows from '#content/tables/JsonHerosLevelup';
 import { favourLevels } from '#data/favour';
-import { heroStats, LIFE } from '#data/heroStats';
 import { HeroState } from '#data/HeroState';
+import { heroStats, LIFE } from '#data/heroStats';
 import { HeroInfo, HeroTeamInfo, HeroValue } from '#data/messages/hero';
 import { powerOf } from '#data/power';
-import { resonanceOf } from '../fight/resonance';
 import type { Amount } from '../amounts';
 import { type Player, record } from '../core/state';
+import { resonanceOf } from '../fight/resonance';
 import { reached, sumOf } from './pieceStats';
 
 /** What the server keeps of a hero; `heroInfo` works the rest out. */

@@ -14,8 +14,8 @@ import mountRefine from '#content/tables/JsonPetgodRefine';
 import mountStars from '#content/tables/JsonPetgodStar';
 import mountLevels from '#content/tables/JsonPetgodStrength';
 import treasures from '#content/tables/JsonTreasure';
-import { gearStats, type GearStat } from '#data/gearStats';
 import { gainColumns, milestoneColumns } from '#data/equipSlots';
+import { gearStats, type GearStat } from '#data/gearStats';
 import { ResourceType } from '#data/ResourceType';
 
 /** One piece that a hero can wear. Each kind uses some of the fields. */

@@ -9,8 +9,8 @@ import type { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { type Amount, type Amounts, amountsOf } from '../amounts';
 import type { Player } from '../core/state';
-import { heroesOf, type OwnedHero } from './heroes';
 import { give, merged, removeHeroes, take } from '../rewards';
+import { heroesOf, type OwnedHero } from './heroes';
 
 // A hero remembers what was put into it: there are several ways to a star, and prices change with its form.
 

@@ -1,8 +1,8 @@
 import { profileOf } from '../core/profile';
 import { entering } from '../core/Session';
 import { type Player, record } from '../core/state';
-import { battleNumOf, currentTeam, heroWith, wornBy } from './heroes';
 import { pushHeroes, updatePower } from '../rewards';
+import { battleNumOf, currentTeam, heroWith, wornBy } from './heroes';
 import { sumOf } from './pieceStats';
 
 /** What features give every hero of the line-up, as "attribute,value|…". */

@@ -1,8 +1,8 @@
+import { type LineUp, powerOfLineUp } from '../fight/lineUps';
 import { contestantIds } from '../players/characters';
+import { strangerWith, strengthOf } from '../players/strangers';
 import { PRELIMINARY } from './clock';
 import { chance, lots, odds, SEATS } from './field';
-import { type LineUp, powerOfLineUp } from '../fight/lineUps';
-import { strangerWith, strengthOf } from '../players/strangers';
 
 /** A real player who takes part. */
 export interface Member {

@@ -1,7 +1,15 @@
 import rewards from '#content/tables/JsonPinnacleReward';
 import { Stage } from '#data/championship';
 import { rowAt } from '#data/places';
+import { profileOf } from '../core/profile';
+import { type Player, record, type World } from '../core/state';
+import { type LineUp, lineUpOf, opponentOf } from '../fight/lineUps';
+import { restaging } from '../fight/replays';
+import { isOpenFor } from '../gates';
+import { placeOf } from '../ladder';
 import { contestantIds, serverOf } from '../players/characters';
+import { foreigners } from '../players/strangers';
+import { payPlaces } from '../rankings';
 import {
   fieldOf,
   giveSeats,
@@ -16,14 +24,6 @@ import {
 import { moment, PRELIMINARY } from './clock';
 import { chance, DIVISIONS, SEATS } from './field';
 import { type Game, play } from './match';
-import { type LineUp, lineUpOf, opponentOf } from '../fight/lineUps';
-import { restaging } from '../fight/replays';
-import { isOpenFor } from '../gates';
-import { placeOf } from '../ladder';
-import { profileOf } from '../core/profile';
-import { payPlaces } from '../rankings';
-import { type Player, record, type World } from '../core/state';
-import { foreigners } from '../players/strangers';
 
 /** What opens the championship. */
 export const GATE = 126;

@@ -1,7 +1,7 @@
-import { chance } from './field';
 import { daily } from '../core/clock';
 import { refuse } from '../core/handlers';
 import { type Player, record, type World } from '../core/state';
+import { chance } from './field';
 
 // What spectators leave: likes and comments.
 

@@ -1,8 +1,8 @@
 import { looks } from '#content/looks';
-import { contestantIds } from '../players/characters';
 import { randomOf } from '../fight/random';
-import { newestServer } from '../servers';
+import { contestantIds } from '../players/characters';
 import { invent, meet, type Stranger } from '../players/strangers';
+import { newestServer } from '../servers';
 
 export const DIVISIONS = 32;
 /** How many of a division come through the preliminary. */

@@ -1,14 +1,14 @@
 import { REST, Stage } from '#data/championship';
 import { GuessInfo, PinnacleGuessInfo } from '#data/messages/modules/championGame';
-import { afterRound, divisionOf, seasonOf, shownSeason } from './championship';
+import { now } from '../core/clock';
+import { refuse } from '../core/handlers';
+import { type Player, record, type World } from '../core/state';
+import { sendMail } from '../mail';
 import { fieldOf, matchAt, roundsOf, type Season, strengthIn } from './brackets';
+import { afterRound, divisionOf, seasonOf, shownSeason } from './championship';
 import { guessPhaseOf, moment } from './clock';
 import { chance, DIVISIONS, odds } from './field';
 import { battlesOf, sideOf } from './messages';
-import { now } from '../core/clock';
-import { refuse } from '../core/handlers';
-import { sendMail } from '../mail';
-import { type Player, record, type World } from '../core/state';
 
 interface Guess {
   /** The season, the round and the place of the match in it. */

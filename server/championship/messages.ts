@@ -1,8 +1,8 @@
 import { FightHeroInfo, PinnacleBattleInfo } from '#data/messages/modules/championGame';
-import { gamesOf, teamOf } from './championship';
-import type { Match, Season } from './brackets';
-import { powerOfLineUp } from '../fight/lineUps';
 import type { World } from '../core/state';
+import { powerOfLineUp } from '../fight/lineUps';
+import type { Match, Season } from './brackets';
+import { gamesOf, teamOf } from './championship';
 
 /** A player in a match, as all messages tell it: with the team of that match. */
 export function sideOf(world: World, season: Season, id: number, match: Match) {

@@ -1,9 +1,9 @@
 import { Stage } from '#data/championship';
+import type { Player } from '../core/state';
 import { membersOf } from './brackets';
 import { join, seasonOf } from './championship';
 import { moment } from './clock';
 import { hasGuesses } from './guesses';
-import type { Player } from '../core/state';
 
 /**
  * Lets a player take part whatever the ladder says. After the preliminary that needs a season in which nobody fights or has

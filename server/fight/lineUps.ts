@@ -1,8 +1,5 @@
 import heroRows from '#content/tables/JsonHero';
 import { powerOf } from '#data/power';
-import { serverOf } from '../players/characters';
-import { profileOf } from '../core/profile';
-import type { Player, World } from '../core/state';
 import {
   currentTeam,
   heroWith,
@@ -14,8 +11,11 @@ import {
   totalsWithoutGear,
   totalsOf,
 } from '../belongings/heroes';
-import { inventedRates, inventedTotals, strangerWith } from '../players/strangers';
 import { awakenedSkills } from '../belongings/things';
+import { profileOf } from '../core/profile';
+import type { Player, World } from '../core/state';
+import { serverOf } from '../players/characters';
+import { inventedRates, inventedTotals, strangerWith } from '../players/strangers';
 import { resonanceOf } from './resonance';
 import { lifeOf } from './Warrior';
 

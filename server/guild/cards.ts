@@ -2,11 +2,11 @@ import type { Values } from '#data/codec';
 import { GuildPlace } from '#data/guild';
 import type { FamilyMainInfoResponse, FamilyValue } from '#data/messages/modules/unionJoin';
 import { powerOf } from '#data/power';
-import { type Guild, roomOf } from './guilds';
 import { heroValue, type OwnedHero, totalsWithoutGear } from '../belongings/heroes';
-import { newestServer } from '../servers';
 import type { Player, World } from '../core/state';
 import { lineUpOf, roleOf } from '../players/strangers';
+import { newestServer } from '../servers';
+import { type Guild, roomOf } from './guilds';
 
 /** What everybody can see of a guild. */
 export function guildCard(world: World, guild: Guild): Values<FamilyValue> {

@@ -1,14 +1,14 @@
 import floors from '#content/tables/JsonFamilyBOSS';
 import { rowAt } from '#data/places';
-import { strangerIds } from '../players/characters';
+import { amountsOf } from '../amounts';
 import { now } from '../core/clock';
+import { record, type World } from '../core/state';
+import { strangerIds } from '../players/characters';
+import { attackers, blowsOf, type Damage, lifeAt, payPlaces, strike, totalOf } from '../rankings';
+import { season } from '../seasons';
+import { contribute, type Guild, guildsIn } from './guilds';
 import { pastimes } from './life';
 import { Deed, log } from './log';
-import { contribute, type Guild, guildsIn } from './guilds';
-import { attackers, blowsOf, type Damage, lifeAt, payPlaces, strike, totalOf } from '../rankings';
-import { amountsOf } from '../amounts';
-import { season } from '../seasons';
-import { record, type World } from '../core/state';
 
 export interface Floor {
   damage: Damage;

@@ -1,15 +1,15 @@
 import levels from '#content/tables/JsonGuildLevelup';
 import { global } from '#data/addresses/global';
 import { GuildChange, GuildPlace, JoinBy } from '#data/guild';
-import { guildStrangerIds } from '../players/characters';
+import { updateTeam } from '../belongings/teamBonus';
 import { daily, midnight, now } from '../core/clock';
-import { Deed, lastDeedOf, log } from './log';
 import { refuse } from '../core/handlers';
 import { profileOf, pushValues } from '../core/profile';
 import { updateRedDots } from '../core/redDots';
 import { entering } from '../core/Session';
 import { type Player, record, type World } from '../core/state';
-import { updateTeam } from '../belongings/teamBonus';
+import { guildStrangerIds } from '../players/characters';
+import { Deed, lastDeedOf, log } from './log';
 
 export interface Member {
   id: number;

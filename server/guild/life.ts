@@ -1,9 +1,9 @@
 import { GuildPlace, JoinBy } from '#data/guild';
-import { guildStrangerIds, strangerIds } from '../players/characters';
 import { midnight, now } from '../core/clock';
-import { apply, type Guild, guildOf, guildsIn, isFit, join, remove, roomOf, showOthers } from './guilds';
 import { record, type World } from '../core/state';
+import { guildStrangerIds, strangerIds } from '../players/characters';
 import { roleOf } from '../players/strangers';
+import { apply, type Guild, guildOf, guildsIn, isFit, join, remove, roomOf, showOthers } from './guilds';
 
 /** What a made-up member does for the guild at some time today. Features add what they offer: `pastimes.push((guild, id, time) => …)`. */
 export const pastimes: ((guild: Guild, id: number, time: number, world: World) => void)[] = [];

@@ -1,6 +1,6 @@
 import { dateOf, now, onClocks } from '../core/clock';
-import type { Guild } from './guilds';
 import { record } from '../core/state';
+import type { Guild } from './guilds';
 
 /** What the log is sorted by; members can look at war, donations and the dungeon alone. */
 export const Deed = { member: 1, guild: 2, war: 4, donation: 5, dungeon: 7 } as const;

@@ -6,8 +6,8 @@ import { addActivity, category } from '../activities';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { type Player, record } from '../core/state';
-import { give } from '../rewards';
 import { roleOf } from '../players/strangers';
+import { give } from '../rewards';
 import { invitedBy } from './globalPlayer';
 
 /** Each is paid for so many friends. */

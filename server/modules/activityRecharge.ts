@@ -16,10 +16,10 @@ import {
 } from '#data/messages/modules/puList';
 import { category, leftOf } from '../activities';
 import { period } from '../core/clock';
-import { GOLD_PER_YUAN, payForGoals } from '../paidGoals';
-import { paidSince } from '../ledger';
-import { paidOf } from '../purchases';
 import type { Player } from '../core/state';
+import { paidSince } from '../ledger';
+import { GOLD_PER_YUAN, payForGoals } from '../paidGoals';
+import { paidOf } from '../purchases';
 
 /** What was recharged in the current round of so many days, in gold. */
 const recharged =

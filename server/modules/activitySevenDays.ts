@@ -13,12 +13,12 @@ import { ClaimState } from '#data/ClaimState';
 import { AccContinuRechargeValue } from '#data/messages/modules/puList';
 import { addActivity, category, type Leftover } from '../activities';
 import { dateOf, dayFrom, midnight, now, onClocks, period } from '../core/clock';
-import { GOLD_PER_YUAN } from '../paidGoals';
 import { handle, refuse } from '../core/handlers';
+import { type Player, record } from '../core/state';
 import { paymentsSince } from '../ledger';
 import { sendMail } from '../mail';
+import { GOLD_PER_YUAN } from '../paidGoals';
 import { give, take } from '../rewards';
-import { type Player, record } from '../core/state';
 
 const DAYS = 7;
 const DAY = 24 * 3600;

@@ -11,8 +11,8 @@ import { puList } from '#data/addresses/puList';
 import { AccConsumeInfoValue, AccDayConsumeValue } from '#data/messages/modules/puList';
 import { category, leftOf } from '../activities';
 import { midnight, period } from '../core/clock';
-import { payForGoals } from '../paidGoals';
 import { spentSince } from '../ledger';
+import { payForGoals } from '../paidGoals';
 
 payForGoals({
   activityId: 1066,

@@ -3,10 +3,10 @@ import { amount, inGold, list, masterOrder } from '#content/items';
 import { puList } from '#data/addresses/puList';
 import { AccRecomHeroValue, AccRecomTeamValue } from '#data/messages/modules/puList';
 import { addActivity, category } from '../activities';
+import { heroesOf } from '../belongings/heroes';
 import { onceEach } from '../claims';
 import { handle } from '../core/handlers';
 import type { Player } from '../core/state';
-import { heroesOf } from '../belongings/heroes';
 
 const STAGES = 3;
 

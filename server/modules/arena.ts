@@ -10,6 +10,7 @@ import { ArenaRecord, ArenaValue, UpHeros } from '#data/messages/modules/arena';
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
 import { amountsOf } from '../amounts';
+import { countOf } from '../belongings/things';
 import { now, onClocks } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record, type World } from '../core/state';
@@ -28,12 +29,11 @@ import {
   powerIn,
   strongerThan,
 } from '../ladder';
+import { lineUpOf, roleOf, strangerWith } from '../players/strangers';
 import { payPlaces } from '../rankings';
 import { give, take } from '../rewards';
 import { season } from '../seasons';
-import { lineUpOf, roleOf, strangerWith } from '../players/strangers';
 import { countTask, task } from '../tasks';
-import { countOf } from '../belongings/things';
 import { dailyTries } from '../tries';
 
 const GATE = 122;

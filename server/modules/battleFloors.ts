@@ -1,12 +1,12 @@
 import { floorCount } from '#content/floors';
-import { BattleType } from '#data/battles';
-import { FLOOR_BASE } from '#data/floors';
-import drops from '#content/tables/JsonHangupDrop';
 import { hangupThree } from '#data/addresses/hangupThree';
+import { BattleType } from '#data/battles';
+import drops from '#content/tables/JsonHangupDrop';
+import { FLOOR_BASE } from '#data/floors';
+import { handle, refuse } from '../core/handlers';
 import { floorLineUp } from '../fight/floors';
 import { fights } from '../fights';
 import { floorOf, floorsWon, winFloor } from '../floors';
-import { handle, refuse } from '../core/handlers';
 import { countGuide, countTask, lesson, task } from '../tasks';
 
 /** Who hasn't won by then doesn't win. */

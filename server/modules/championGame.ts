@@ -1,6 +1,7 @@
 import { inSilver } from '#content/items';
 import { championGame } from '#data/addresses/championGame';
 import { global } from '#data/addresses/global';
+import { brackets, REST, Stage } from '#data/championship';
 import {
   PinnacleBarrageInfo,
   PinnacleInfo,
@@ -11,18 +12,6 @@ import {
   ShowSessionInfo,
 } from '#data/messages/modules/championGame';
 import { Slot } from '#data/Slot';
-import { brackets, REST, Stage } from '#data/championship';
-import {
-  bestPlaceOf,
-  careerOf,
-  divisionOf,
-  GATE,
-  invite,
-  numberOf,
-  seasonOf,
-  shownSeason,
-  teamOf,
-} from '../championship/championship';
 import {
   fieldOf,
   type Match,
@@ -35,20 +24,31 @@ import {
   strengthIn,
   tableOf,
 } from '../championship/brackets';
+import {
+  bestPlaceOf,
+  careerOf,
+  divisionOf,
+  GATE,
+  invite,
+  numberOf,
+  seasonOf,
+  shownSeason,
+  teamOf,
+} from '../championship/championship';
 import { guessPhaseOf, moment, PRELIMINARY } from '../championship/clock';
 import { comment, commentsOf, hasLiked, like, likesOf } from '../championship/crowd';
 import { DIVISIONS, divisionWith, SEATS } from '../championship/field';
 import { bet, canGuess, coinsOf, guessesOf, openGuess } from '../championship/guesses';
 import { battlesOf, sideOf } from '../championship/messages';
 import { onClocks } from '../core/clock';
-import { lineUpOf, powerOfLineUp } from '../fight/lineUps';
-import { isOpenFor, requireOpen } from '../gates';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { light } from '../core/redDots';
-import { give } from '../rewards';
 import { type Connection, type Player, record, type World } from '../core/state';
+import { lineUpOf, powerOfLineUp } from '../fight/lineUps';
+import { isOpenFor, requireOpen } from '../gates';
 import { roleOf } from '../players/strangers';
+import { give } from '../rewards';
 
 const GROUP = 8;
 const LEADERS = 8;

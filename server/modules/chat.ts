@@ -4,14 +4,14 @@ import { global } from '#data/addresses/global';
 import type { Values } from '#data/codec';
 import { chatRecord, content, type PushMessageValue } from '#data/messages/chat';
 import type { RoleValue } from '#data/messages/common';
-import { serverOf } from '../players/characters';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { entering, leaving } from '../core/Session';
 import { type Player, record, type World } from '../core/state';
-import { applyAsFriend, contactsOf } from '../players/friends';
 import { guildOf, guildsIn, memberOf } from '../guild/guilds';
+import { serverOf } from '../players/characters';
+import { applyAsFriend, contactsOf } from '../players/friends';
 import { roleOf, type Stranger, strangers, strangerWith } from '../players/strangers';
 
 const Channel = { shownWorld: 1, private: 2, world: 3, guild: 5 } as const;

@@ -5,14 +5,14 @@ import arts, { HIGHEST_STEP } from '#content/tables/JsonCityTrainingSkill';
 import { city } from '#data/addresses/city';
 import { BookAction, Building } from '#data/buildings';
 import { AcademyShopValue, ArtsInfo, TacticsInfo } from '#data/messages/modules/city';
+import { learners } from '../belongings/itemLessons';
+import { multiplied } from '../belongings/pieceStats';
+import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 import { isBuilt } from '../buildings';
 import { daily, midnight, now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';
-import { learners } from '../belongings/itemLessons';
 import { canPay, give, take } from '../rewards';
-import { multiplied } from '../belongings/pieceStats';
-import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 
 const DAY = 24 * 60 * 60;
 

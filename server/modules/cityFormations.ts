@@ -4,13 +4,13 @@ import steps from '#content/tables/JsonCityTrainingGroundUpgrade';
 import { city } from '#data/addresses/city';
 import { Building } from '#data/buildings';
 import { FLOOR_BASE } from '#data/floors';
+import { multiplied } from '../belongings/pieceStats';
+import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 import { levelOf } from '../buildings';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';
 import { floorOf } from '../floors';
 import { take } from '../rewards';
-import { multiplied } from '../belongings/pieceStats';
-import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 
 type Row = (typeof formations)[string];
 

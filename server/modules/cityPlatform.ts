@@ -5,12 +5,12 @@ import { Building, Stationing } from '#data/buildings';
 import { gearStats } from '#data/gearStats';
 import { HeroState } from '#data/HeroState';
 import { PointHeroHeroInfo } from '#data/messages/modules/city';
+import { heroInfo, heroWith, type OwnedHero, totalsOf } from '../belongings/heroes';
+import { teamBonuses, updateTeam } from '../belongings/teamBonus';
 import { levelOf } from '../buildings';
 import { handle, refuse } from '../core/handlers';
-import { heroInfo, heroWith, type OwnedHero, totalsOf } from '../belongings/heroes';
-import { pushHeroes } from '../rewards';
 import { type Player, record } from '../core/state';
-import { teamBonuses, updateTeam } from '../belongings/teamBonus';
+import { pushHeroes } from '../rewards';
 
 /** How much of what the stationed heroes can do goes to the line-up. */
 const SHARE = 0.06;

@@ -8,12 +8,12 @@ import { city } from '#data/addresses/city';
 import { Building, Practice } from '#data/buildings';
 import { FurnaceInfo, TripodInfo } from '#data/messages/modules/city';
 import { jobPrice, MOST_MADE, practicePrice, practices } from '#data/workshops';
+import { learners } from '../belongings/itemLessons';
 import { isBuilt } from '../buildings';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
-import { learners } from '../belongings/itemLessons';
-import { giveMade, roomFor, take } from '../rewards';
 import { type Player, record } from '../core/state';
+import { giveMade, roomFor, take } from '../rewards';
 
 /** What is being made at a station, or waits there. */
 interface Job {

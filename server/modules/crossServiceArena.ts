@@ -8,7 +8,6 @@ import { CrossArenaRecord, CrossArenaValue, DailyBox } from '#data/messages/modu
 import { rowAt } from '#data/places';
 import { Slot } from '#data/Slot';
 import { rounds } from '../activities';
-import { serverOf } from '../players/characters';
 import { onceEach } from '../claims';
 import { daily, now, onClocks } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
@@ -17,10 +16,11 @@ import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { type Fought, noteFight, opponentsFor } from '../ladder';
+import { serverOf } from '../players/characters';
+import { foreigners, lineUpOf, roleOf } from '../players/strangers';
 import { payPlaces } from '../rankings';
 import { give } from '../rewards';
 import { season } from '../seasons';
-import { foreigners, lineUpOf, roleOf } from '../players/strangers';
 import { dailyTries } from '../tries';
 
 const GATE = 123;

@@ -2,14 +2,14 @@ import { inSilver } from '#content/items';
 import { fitness } from '#data/addresses/fitness';
 import { gainOf, HIGHEST_LEVEL, LEVEL_SILVER } from '#data/martialTraining';
 import { Slot } from '#data/Slot';
+import { heroesOf, wornBy } from '../belongings/heroes';
+import { attributesOf, sumOf } from '../belongings/pieceStats';
 import { handle, refuse } from '../core/handlers';
 import { light } from '../core/redDots';
 import { type Player, record } from '../core/state';
 import { starsOf } from '../floors';
 import { requireOpen } from '../gates';
-import { heroesOf, wornBy } from '../belongings/heroes';
 import { canPay, pushHeroes, take, updatePower } from '../rewards';
-import { attributesOf, sumOf } from '../belongings/pieceStats';
 
 /** Its row in JsonOpenConditions. */
 const OPENING = 66;

@@ -3,9 +3,6 @@ import levels from '#content/tables/JsonHerosLevelup';
 import { formation } from '#data/addresses/formation';
 import { HeroState } from '#data/HeroState';
 import { ActionResult } from '#data/messages/common';
-import { handle, refuse } from '../core/handlers';
-import { profileOf } from '../core/profile';
-import type { Player } from '../core/state';
 import {
   battleNumOf,
   currentTeam,
@@ -21,10 +18,13 @@ import {
   teamInfo,
   totalsOf,
 } from '../belongings/heroes';
-import { canPay, give, pushHeroes, take, updatePower } from '../rewards';
 import { remember } from '../belongings/spent';
-import { countGuide, countTask, lesson, task } from '../tasks';
 import { bondedHeroes, wornPieces } from '../belongings/things';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import type { Player } from '../core/state';
+import { canPay, give, pushHeroes, take, updatePower } from '../rewards';
+import { countGuide, countTask, lesson, task } from '../tasks';
 
 const MOST_TEAMS = 8;
 

@@ -8,6 +8,7 @@ import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { entering, leaving } from '../core/Session';
 import type { Player } from '../core/state';
+import { liveOn } from '../guild/life';
 import {
   add,
   answerApplication,
@@ -20,9 +21,8 @@ import {
   MOST_FRIENDS,
   part,
 } from '../players/friends';
-import { liveOn } from '../guild/life';
-import { give } from '../rewards';
 import { roleOf, strangers, strangerWith } from '../players/strangers';
+import { give } from '../rewards';
 
 const MOST_GIFTS = 10;
 const POINTS = 10;

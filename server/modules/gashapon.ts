@@ -9,15 +9,15 @@ import type { ShopSummonRequest } from '#data/messages/modules/gashapon';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
 import { advert, advertsOf } from '../adverts';
+import { type Amount, amountsOf } from '../amounts';
+import { countOf, qualityOf } from '../belongings/things';
 import { daily, now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { light } from '../core/redDots';
-import { type Amount, amountsOf } from '../amounts';
-import { give, roomFor, take } from '../rewards';
 import { type Player, record } from '../core/state';
+import { give, roomFor, take } from '../rewards';
 import { countGuide, countTask, lesson, task } from '../tasks';
-import { countOf, qualityOf } from '../belongings/things';
 import { announce } from './chat';
 
 const FREE_EVERY = 24 * 60 * 60;

@@ -3,10 +3,10 @@ import { global } from '#data/addresses/global';
 import { ResourceValue } from '#data/messages/common';
 import { ServerRedGiftValue } from '#data/messages/player';
 import type { Amount } from '../amounts';
-import { serverOf } from '../players/characters';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';
+import { serverOf } from '../players/characters';
 import { give } from '../rewards';
 
 /** Every ten minutes somebody gives an envelope to all. Two can be opened, the next is empty, and then they expire. */

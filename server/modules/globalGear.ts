@@ -14,19 +14,19 @@ import treasureLevels from '#content/tables/JsonTreasureUpLevel';
 import halos from '#content/tables/JsonZhenQi';
 import type { RequestAddress } from '#data/addresses/address';
 import { global } from '#data/addresses/global';
-import { haloExp } from '#data/halos';
 import type { Message } from '#data/codec';
+import { haloExp } from '#data/halos';
 import type { GenuineValue } from '#data/messages/halo';
 import { HeroEquipValue } from '#data/messages/hero';
 import { ResourceType as type } from '#data/ResourceType';
-import { handle, refuse } from '../core/handlers';
 import { heroWith, totalsOf } from '../belongings/heroes';
-import { profileOf } from '../core/profile';
-import { canPay, isUntrained, pushHeroes, take, updatePower } from '../rewards';
-import type { Player } from '../core/state';
-import { countGuide, countTask, lesson, task } from '../tasks';
-import { piecesOf, qualityOf, removePieces, valueOf } from '../belongings/things';
 import type { Piece } from '../belongings/pieceStats';
+import { piecesOf, qualityOf, removePieces, valueOf } from '../belongings/things';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import type { Player } from '../core/state';
+import { canPay, isUntrained, pushHeroes, take, updatePower } from '../rewards';
+import { countGuide, countTask, lesson, task } from '../tasks';
 
 /** What a reply calls the trained piece, and its kind. */
 const kinds = {

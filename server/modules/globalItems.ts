@@ -10,17 +10,17 @@ import { HeroState } from '#data/HeroState';
 import { broughtKinds, ItemUse, MOST_USED } from '#data/ItemUse';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType as type } from '#data/ResourceType';
-import { handle, refuse } from '../core/handlers';
+import { type Amount, amountsOf } from '../amounts';
 import { battleNumOf, currentTeam, gainsOf, heroesOf, heroInfo } from '../belongings/heroes';
 import { learn } from '../belongings/itemLessons';
-import { profileOf } from '../core/profile';
-import { type Amount, amountsOf } from '../amounts';
-import { give, merged, needRoom, removeHeroes, roomFor, take, updatePower } from '../rewards';
 import { spentOn } from '../belongings/spent';
-import { type Player, record } from '../core/state';
-import { openAssistSlots } from './globalLists';
 import { piecesOf, qualityOf, removePieces, stacksOf } from '../belongings/things';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { type Player, record } from '../core/state';
+import { give, merged, needRoom, removeHeroes, roomFor, take, updatePower } from '../rewards';
 import { spentOnPiece } from './globalGear';
+import { openAssistSlots } from './globalLists';
 
 const MOST_RESOLVED = 15;
 

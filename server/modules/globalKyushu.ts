@@ -5,7 +5,6 @@ import { BattleType } from '#data/battles';
 import { KyushuDetectValue } from '#data/messages/kyushu';
 import { Slot } from '#data/Slot';
 import { priceAt } from '../amounts';
-import { serverOf } from '../players/characters';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
@@ -14,8 +13,9 @@ import { opponentOf } from '../fight/lineUps';
 import { fights } from '../fights';
 import { guildOf } from '../guild/guilds';
 import { opponentsFor } from '../ladder';
-import { take } from '../rewards';
+import { serverOf } from '../players/characters';
 import { strangers } from '../players/strangers';
+import { take } from '../rewards';
 import { dailyTries } from '../tries';
 
 interface Target {

@@ -1,11 +1,11 @@
 import { global } from '#data/addresses/global';
+import { heroesOf, teamInfo } from '../belongings/heroes';
+import { pieceKinds, stackKinds } from '../belongings/kinds';
+import { listOf } from '../belongings/things';
 import { handle } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import type { Player } from '../core/state';
-import { heroesOf, teamInfo } from '../belongings/heroes';
-import { pieceKinds, stackKinds } from '../belongings/kinds';
 import { heroList } from '../rewards';
-import { listOf } from '../belongings/things';
 
 const ASSIST_SLOTS = 6;
 

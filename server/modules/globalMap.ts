@@ -5,19 +5,19 @@ import vipRights from '#content/tables/JsonVip';
 import { global } from '#data/addresses/global';
 import { BattleType } from '#data/battles';
 import { EventValue } from '#data/messages/map';
-import { ResourceType as type } from '#data/ResourceType';
 import { SiegeInfo } from '#data/messages/town';
+import { ResourceType as type } from '#data/ResourceType';
 import { daily, now } from '../core/clock';
-import { enemies, lineUpOf } from '../fight/lineUps';
-import { fights } from '../fights';
 import { handle, refuse } from '../core/handlers';
 import { later } from '../core/later';
-import { MailType, sendMail } from '../mail';
 import { profileOf, pushValues } from '../core/profile';
-import { give, take } from '../rewards';
 import { entering } from '../core/Session';
 import { type Player, record } from '../core/state';
+import { enemies, lineUpOf } from '../fight/lineUps';
+import { fights } from '../fights';
+import { MailType, sendMail } from '../mail';
 import { roleOf, strangers } from '../players/strangers';
+import { give, take } from '../rewards';
 import { positionOf } from './globalPlayer';
 
 /** The map has five parts; each shows one marker of every kind. */

@@ -3,20 +3,13 @@ import { worthOfEquipment, worthOfItems } from '#content/market';
 import equipment from '#content/tables/JsonItemArm';
 import items from '#content/tables/JsonItemDirect';
 import { global } from '#data/addresses/global';
-import { ActionResult, ResourceValue } from '#data/messages/common';
 import { listingFee, returnFee, SALE_TIME } from '#data/marketFees';
+import { ActionResult, ResourceValue } from '#data/messages/common';
 import type { EquipValue } from '#data/messages/equip';
 import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction';
 import { ResourceType as type } from '#data/ResourceType';
-import { daily, dateOf, now, onClocks, today } from '../core/clock';
-import { handle, refuse } from '../core/handlers';
-import { sendMail } from '../mail';
-import { profileOf } from '../core/profile';
-import { paidOf, passLeft } from '../purchases';
 import { type Amount, priceAt } from '../amounts';
-import { canPay, give, needRoom, take } from '../rewards';
-import { type Player, record, type World } from '../core/state';
-import { strangers } from '../players/strangers';
+import type { Piece } from '../belongings/pieceStats';
 import {
   foundPiece,
   newPid,
@@ -26,7 +19,14 @@ import {
   stacksOf,
   valueOf,
 } from '../belongings/things';
-import type { Piece } from '../belongings/pieceStats';
+import { daily, dateOf, now, onClocks, today } from '../core/clock';
+import { handle, refuse } from '../core/handlers';
+import { profileOf } from '../core/profile';
+import { type Player, record, type World } from '../core/state';
+import { sendMail } from '../mail';
+import { strangers } from '../players/strangers';
+import { paidOf, passLeft } from '../purchases';
+import { canPay, give, needRoom, take } from '../rewards';
 
 /** One lot of goods on sale. */
 interface Listing extends Amount {

@@ -8,7 +8,6 @@ import { rounds } from '../activities';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { light } from '../core/redDots';
-import { achievementsOf } from './mission';
 import {
   activityOf,
   countGuide,
@@ -19,6 +18,7 @@ import {
   lessonsOf,
   taskInfo,
 } from '../tasks';
+import { achievementsOf } from './mission';
 
 handle(global.mission, (_request, player) => taskInfo(player));
 

@@ -4,14 +4,14 @@ import { handbook } from '#data/addresses/handbook';
 import { BattleType } from '#data/battles';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
+import { heroesOf } from '../belongings/heroes';
+import { piecesOf } from '../belongings/things';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { light } from '../core/redDots';
 import { type Player, record } from '../core/state';
 import { fights } from '../fights';
-import { heroesOf } from '../belongings/heroes';
 import { give } from '../rewards';
-import { piecesOf } from '../belongings/things';
 
 const { HeroBid: HEROES, EquipBid: EQUIPMENT } = ResourceType;
 const MOST_ENEMIES = 6;

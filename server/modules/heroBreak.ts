@@ -9,12 +9,12 @@ import { HeroState } from '#data/HeroState';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { type Amount, amountsOf } from '../amounts';
+import { heroWith, type OwnedHero } from '../belongings/heroes';
+import { useUp } from '../belongings/spent';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';
-import { heroWith, type OwnedHero } from '../belongings/heroes';
 import { give, isUntrainedHero, pushHeroes, roomFor, take } from '../rewards';
-import { useUp } from '../belongings/spent';
 import { ownHero } from './formation';
 
 /** Who is to be raised, 0 for nobody, what he was at the beginning, and which of the costs were handed in. */

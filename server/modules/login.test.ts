@@ -8,8 +8,8 @@ import { AccountValue, EnterValue, type LoginValue } from '#data/messages/module
 import { settings } from '#data/settings';
 import { signatureOf } from '#data/signature';
 import { SocketService } from '#network/SocketService';
-import { pass } from '../core/clock';
 import { type GameServer, startGameServer } from '../../test/gameServer';
+import { pass } from '../core/clock';
 
 let server: GameServer;
 beforeAll(async () => {

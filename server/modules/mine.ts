@@ -31,8 +31,8 @@ import {
   vacate,
 } from '../mines/mines';
 import { storiesOf, tell, wordsOf } from '../mines/stories';
-import { give, take } from '../rewards';
 import { roleOf } from '../players/strangers';
+import { give, take } from '../rewards';
 import { dailyTries } from '../tries';
 
 const GATE = 52;

@@ -19,8 +19,8 @@ import { fights, isFighting } from '../fights';
 import { requireOpen } from '../gates';
 import { sendMail } from '../mail';
 import { miners } from '../mines/miners';
-import { give, take } from '../rewards';
 import { roleOf } from '../players/strangers';
+import { give, take } from '../rewards';
 import { dailyTries } from '../tries';
 
 const GATE = 115;

@@ -17,8 +17,8 @@ import { requireOpen } from '../gates';
 import { type Fought, locals, noteFight, powerIn } from '../ladder';
 import { sendMail } from '../mail';
 import { matchLevelIn } from '../players/ranks';
-import { season } from '../seasons';
 import { roleOf } from '../players/strangers';
+import { season } from '../seasons';
 import { dailyTries } from '../tries';
 
 const GATE = 125;

@@ -6,13 +6,13 @@ import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
 import { addActivity } from '../activities';
 import { period } from '../core/clock';
-import { newcomerIds } from '../players/characters';
 import { handle } from '../core/handlers';
 import { light } from '../core/redDots';
+import { type Player, record } from '../core/state';
+import { newcomerIds } from '../players/characters';
+import { invent, meet, nicknameOf, roleOf } from '../players/strangers';
 import { newestServer } from '../servers';
 import { eventDay, untilTomorrow } from '../sevenDays';
-import { type Player, record } from '../core/state';
-import { invent, meet, nicknameOf, roleOf } from '../players/strangers';
 
 const ACTIVITY = 1064;
 const PLACES = 10;

@@ -12,7 +12,6 @@ import { MineMakeArrayLog, ShowMakeArrayLog } from '#data/messages/modules/grana
 import { altars, AttackState, type SiteMessages, SPEED_UP, veins, Way } from '#data/sites';
 import { Slot } from '#data/Slot';
 import { amountsOf, priceAt } from '../amounts';
-import { serverOf } from '../players/characters';
 import { daily, now, onClocks } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { light } from '../core/redDots';
@@ -22,8 +21,9 @@ import { fights } from '../fights';
 import { requireOpen } from '../gates';
 import { opponentsFor } from '../ladder';
 import { miners } from '../mines/miners';
-import { give, take } from '../rewards';
+import { serverOf } from '../players/characters';
 import { roleOf } from '../players/strangers';
+import { give, take } from '../rewards';
 
 const BUILDS = 3;
 const BUILD_TIME = 8 * 60;

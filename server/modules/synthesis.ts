@@ -9,13 +9,13 @@ import { batchQualities, FUSED, Fusible, MOST_FUSIONS, PRIVILEGED, PRIVILEGED_VI
 import { HeroState } from '#data/HeroState';
 import { ResourceType as type } from '#data/ResourceType';
 import { amountsOf } from '../amounts';
+import { heroesOf, heroInfo, heroWith, newHero } from '../belongings/heroes';
+import { spentOn, useUp } from '../belongings/spent';
+import { foundPiece, piecesOf, pushThings, qualityOf, removePieces, wornPieces } from '../belongings/things';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import type { Player } from '../core/state';
-import { heroesOf, heroInfo, heroWith, newHero } from '../belongings/heroes';
 import { give, giveMade, isUntrained, isUntrainedHero, merged, needRoom, pushHeroes, take } from '../rewards';
-import { spentOn, useUp } from '../belongings/spent';
-import { foundPiece, piecesOf, pushThings, qualityOf, removePieces, wornPieces } from '../belongings/things';
 import { spentOnPiece } from './globalGear';
 
 interface Kind {

@@ -6,14 +6,14 @@ import { TemperamentValue } from '#data/messages/modules/temperament';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
 import { goldForExperience, TacticPayment } from '#data/tactics';
+import { heroesOf, wornBy } from '../belongings/heroes';
+import { sumOf } from '../belongings/pieceStats';
+import { countOf } from '../belongings/things';
 import { handle, refuse } from '../core/handlers';
 import { profileOf } from '../core/profile';
 import { light } from '../core/redDots';
 import { type Player, record } from '../core/state';
-import { heroesOf, wornBy } from '../belongings/heroes';
 import { canPay, pushHeroes, take, updatePower } from '../rewards';
-import { sumOf } from '../belongings/pieceStats';
-import { countOf } from '../belongings/things';
 
 const tacticsOf = record('tactics', () => ({ level: 1, exp: 0, learnt: [] as number[], active: 0 }));
 

@@ -2,10 +2,14 @@ import { unionJoin } from '#data/addresses/unionJoin';
 import { GuildPlace } from '#data/guild';
 import { FamilyApplyListValue, type FamilyMainRecruitRequest } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
+import { priceAt } from '../amounts';
 import { daily, now } from '../core/clock';
-import { awayFor } from '../players/friends';
+import { handle, refuse } from '../core/handlers';
+import { afterwards } from '../core/later';
+import { profileOf } from '../core/profile';
+import { light } from '../core/redDots';
+import type { Player, World } from '../core/state';
 import { mainRecord } from '../guild/cards';
-import { enter, recruitsFor } from '../guild/life';
 import {
   type Guild,
   guildOf,
@@ -19,14 +23,10 @@ import {
   roomOf,
   showOthers,
 } from '../guild/guilds';
-import { handle, refuse } from '../core/handlers';
-import { afterwards } from '../core/later';
-import { profileOf } from '../core/profile';
-import { light } from '../core/redDots';
-import { priceAt } from '../amounts';
-import { take } from '../rewards';
-import type { Player, World } from '../core/state';
+import { enter, recruitsFor } from '../guild/life';
+import { awayFor } from '../players/friends';
 import { roleOf } from '../players/strangers';
+import { take } from '../rewards';
 import { recruit } from './chat';
 
 /** So often can a guild call for members on one day. */

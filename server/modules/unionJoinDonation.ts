@@ -3,10 +3,12 @@ import goals from '#content/tables/JsonFamilyDonateRew';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyDayDonate } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
+import { amountsOf } from '../amounts';
 import { onceEach } from '../claims';
 import { daily } from '../core/clock';
-import { pastimes } from '../guild/life';
-import { Deed, log } from '../guild/log';
+import { handle, refuse } from '../core/handlers';
+import { light } from '../core/redDots';
+import type { Player } from '../core/state';
 import {
   contribute,
   gainExp,
@@ -17,11 +19,9 @@ import {
   showOthers,
   showRedDots,
 } from '../guild/guilds';
-import { handle, refuse } from '../core/handlers';
-import { light } from '../core/redDots';
-import { amountsOf } from '../amounts';
+import { pastimes } from '../guild/life';
+import { Deed, log } from '../guild/log';
 import { give, take } from '../rewards';
-import type { Player } from '../core/state';
 import { countTask, gainActivity, task } from '../tasks';
 
 /** So often can a member build on one day. */

@@ -10,20 +10,20 @@ import {
   FamilyRobRedGiftInfoValue,
 } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
-import { strangerIds } from '../players/characters';
 import { daily, midnight, now, onClocks } from '../core/clock';
-import { mainRecord } from '../guild/cards';
-import { pastimes } from '../guild/life';
-import { Deed, log } from '../guild/log';
-import { type Guild, guildOf, joining, memberOf, membership, showOthers, showRedDots } from '../guild/guilds';
 import { handle, refuse } from '../core/handlers';
-import { sendMail } from '../mail';
-import { sellers } from '../purchases';
 import { light } from '../core/redDots';
-import { give } from '../rewards';
 import { entering } from '../core/Session';
 import { type Player, record } from '../core/state';
+import { mainRecord } from '../guild/cards';
+import { type Guild, guildOf, joining, memberOf, membership, showOthers, showRedDots } from '../guild/guilds';
+import { pastimes } from '../guild/life';
+import { Deed, log } from '../guild/log';
+import { sendMail } from '../mail';
+import { strangerIds } from '../players/characters';
 import { roleOf } from '../players/strangers';
+import { sellers } from '../purchases';
+import { give } from '../rewards';
 
 type Kind = (typeof kinds)[number];
 

@@ -1,10 +1,10 @@
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyLogDescValue, FamilyLogValue } from '#data/messages/modules/unionJoin';
 import { onClocks } from '../core/clock';
-import { daysOf, type LogEntry } from '../guild/log';
-import { membership } from '../guild/guilds';
 import { handle } from '../core/handlers';
 import type { World } from '../core/state';
+import { membership } from '../guild/guilds';
+import { daysOf, type LogEntry } from '../guild/log';
 import { roleOf } from '../players/strangers';
 
 handle(unionJoin.unionLogReq, (_request, player) => ({

@@ -3,7 +3,6 @@ import { GuildPlace } from '#data/guild';
 import { FamilyMemberRoleValue } from '#data/messages/modules/unionJoin';
 import { handle, refuse } from '../core/handlers';
 import type { Player } from '../core/state';
-import { awayFor } from '../players/friends';
 import {
   appoint,
   contributionOf,
@@ -17,6 +16,7 @@ import {
   showOthers,
 } from '../guild/guilds';
 import { admit } from '../guild/life';
+import { awayFor } from '../players/friends';
 import { roleOf } from '../players/strangers';
 
 const MOST_VICES = 2;

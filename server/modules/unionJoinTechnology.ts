@@ -3,12 +3,12 @@ import technologies from '#content/tables/JsonGuildTech';
 import steps from '#content/tables/JsonGuildTechLevel';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyArray } from '#data/messages/modules/unionJoin';
-import { Deed, log } from '../guild/log';
-import { type Guild, guildOf, membership, showOthers } from '../guild/guilds';
-import { handle, refuse } from '../core/handlers';
-import { take } from '../rewards';
-import { record } from '../core/state';
 import { teamBonuses, updateTeam } from '../belongings/teamBonus';
+import { handle, refuse } from '../core/handlers';
+import { record } from '../core/state';
+import { type Guild, guildOf, membership, showOthers } from '../guild/guilds';
+import { Deed, log } from '../guild/log';
+import { take } from '../rewards';
 
 const learntBy = record('guildTechnology', (_guild: Guild) => ({ levels: {} as Record<number, number> }));
 const levelOf = (guild: Guild, id: number): number => learntBy(guild).levels[id] ?? 0;

@@ -1,9 +1,9 @@
 import { identities } from '#content/heroes';
 import { amount, inSouls, list, masterOrder, provisions } from '#content/items';
 import { looks } from '#content/looks';
+import { addHero, joinTeam } from '../belongings/heroes';
 import { profileOf } from '../core/profile';
 import type { Player } from '../core/state';
-import { addHero, joinTeam } from '../belongings/heroes';
 import { give, updatePower } from '../rewards';
 
 interface Choice {

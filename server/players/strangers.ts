@@ -3,11 +3,6 @@ import { looks } from '#content/looks';
 import { RoleValue } from '#data/messages/common';
 import { powerOf } from '#data/power';
 import { ResourceType } from '#data/ResourceType';
-import { foreignerIds, regularIds, serverOf, strangerIds } from './characters';
-import { profileOf } from '../core/profile';
-import type { Player, World } from '../core/state';
-import { resonanceOf } from '../fight/resonance';
-import { guildOf, memberOf } from '../guild/guilds';
 import {
   heroesOf,
   newHero,
@@ -17,9 +12,14 @@ import {
   type Stats,
   totalsWith,
 } from '../belongings/heroes';
-import { newestServer } from '../servers';
 import type { GearStats, Piece } from '../belongings/pieceStats';
 import { foundPiece, outfitOf, statsOfPiece, stoneRates } from '../belongings/things';
+import { profileOf } from '../core/profile';
+import type { Player, World } from '../core/state';
+import { resonanceOf } from '../fight/resonance';
+import { guildOf, memberOf } from '../guild/guilds';
+import { newestServer } from '../servers';
+import { foreignerIds, regularIds, serverOf, strangerIds } from './characters';
 
 /**
  * A player who exists only on this server, so that rankings, cards and towns are not empty. Each is about as strong as real

@@ -1,8 +1,7 @@
 import type { RequestAddress } from '#data/addresses/address';
 import type { Message, Values } from '#data/codec';
 import type { ActionResult } from '#data/messages/common';
-import { isGranted } from '#framework/Model';
-import type { Model } from '#framework/Model';
+import { isGranted, type Model } from '#framework/Model';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { EncodeHelper } from '#helpers/EncodeHelper';
 import { GlobalModel } from '#managers/GlobalModel';

@@ -1,5 +1,4 @@
-import type { RoleValue } from '#data/messages/common';
-import { ResourceValue } from '#data/messages/common';
+import { ResourceValue, type RoleValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import type { Label } from '#engine/Label';
 import { box, type Definition, group, list } from '#engine/layout';

@@ -12,11 +12,11 @@ import type { ModuleName } from '#managers/ModuleName';
 import type { BagView } from '#modules/bag/BagView';
 import { provideModules } from '#modules/index';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
-import { startGrownPlayer } from '#server/players/grownPlayer';
-import { heroesOf } from '#server/belongings/heroes';
-import { profileOf } from '#server/core/profile';
 import { amountsOf } from '#server/amounts';
+import { heroesOf } from '#server/belongings/heroes';
 import { capacitiesOf, countOf, piecesOf } from '#server/belongings/things';
+import { profileOf } from '#server/core/profile';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { loadCode } from '../content';
 import { startHome } from './home';
 

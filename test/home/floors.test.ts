@@ -2,9 +2,9 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { follow } from '#controls/sources/ways';
 import { DataManager } from '#managers/DataManager';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
+import { profileOf } from '#server/core/profile';
 import { winFloor } from '#server/floors';
 import { startGrownPlayer } from '#server/players/grownPlayer';
-import { profileOf } from '#server/core/profile';
 import { until } from '../gameServer';
 import { startHome } from './home';
 

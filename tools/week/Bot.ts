@@ -5,16 +5,16 @@ import { addresses } from '#data/addresses';
 import type { Address, RequestAddress } from '#data/addresses/address';
 import { BattleAction } from '#data/battles';
 import type { Message, Values } from '#data/codec';
-import { answer } from '#server/core/answer';
-import { now, pass } from '#server/core/clock';
-import { fight } from '#server/fight/Fight';
-import { finish, runningFight } from '#server/fights';
 import { heroesOf } from '#server/belongings/heroes';
 import { stackKinds } from '#server/belongings/kinds';
+import { stacksOf } from '#server/belongings/things';
+import { answer } from '#server/core/answer';
+import { now, pass } from '#server/core/clock';
 import { type Profile, profileOf, resources } from '#server/core/profile';
 import { Session } from '#server/core/Session';
 import type { Player } from '#server/core/state';
-import { stacksOf } from '#server/belongings/things';
+import { fight } from '#server/fight/Fight';
+import { finish, runningFight } from '#server/fights';
 import type { Habits } from './habits';
 
 /** What can be had in any number, by its name. */

@@ -1,7 +1,11 @@
 import { global } from '#data/addresses/global';
 import { HeroState } from '#data/HeroState';
-import type { HeroPartnerUpRequest, HeroPartnerUpResponse, HeroTeamInfoResponse } from '#data/messages/hero';
-import { HeroTeamInfo } from '#data/messages/hero';
+import {
+  type HeroPartnerUpRequest,
+  type HeroPartnerUpResponse,
+  HeroTeamInfo,
+  type HeroTeamInfoResponse,
+} from '#data/messages/hero';
 import { HeroTeamData, HeroTeamSelectData } from '#data/teams';
 import { isGranted } from '#framework/Model';
 import { mergeRecords, replaceRecords, updateRecord } from '#managers/data/records';

@@ -9,8 +9,8 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startGrownPlayer } from '#server/players/grownPlayer';
 import { capacitiesOf, countOf } from '#server/belongings/things';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import type { BagView } from './BagView';
 

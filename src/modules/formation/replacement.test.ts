@@ -5,8 +5,8 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HeroState } from '#data/HeroState';
 import { heroesOf } from '#server/belongings/heroes';
-import { startGrownPlayer } from '#server/players/grownPlayer';
 import type { Player } from '#server/core/state';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 

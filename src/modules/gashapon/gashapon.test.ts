@@ -6,10 +6,10 @@ import { Slot } from '#data/Slot';
 import { itemOf, ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { capacitiesOf, countOf } from '#server/belongings/things';
 import { pass } from '#server/core/clock';
 import { startNewPlayer } from '#server/players/newPlayer';
 import { give } from '#server/rewards';
-import { capacitiesOf, countOf } from '#server/belongings/things';
 import { startFeature } from '../../../test/feature';
 import type { GashaponModel } from './GashaponModel';
 

@@ -7,9 +7,9 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
+import { profileOf } from '#server/core/profile';
 import { fights, finish, resume, runningFight } from '#server/fights';
 import { startGrownPlayer } from '#server/players/grownPlayer';
-import { profileOf } from '#server/core/profile';
 import { startFeature } from '../../../test/feature';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
 

@@ -7,12 +7,12 @@ import type { Dispatcher } from '#engine/Dispatcher';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
-import { enemies } from '#server/fight/lineUps';
-import { fights, finish, replay, runningFight } from '#server/fights';
-import { startGrownPlayer } from '#server/players/grownPlayer';
-import { mailsOf } from '#server/mail';
 import { profileOf } from '#server/core/profile';
 import type { Player } from '#server/core/state';
+import { enemies } from '#server/fight/lineUps';
+import { fights, finish, replay, runningFight } from '#server/fights';
+import { mailsOf } from '#server/mail';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import { otherPlayer } from '../../../test/otherPlayer';
 

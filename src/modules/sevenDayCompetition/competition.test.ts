@@ -1,10 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
 import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
-import { pass } from '#server/core/clock';
-import { startGrownPlayer } from '#server/players/grownPlayer';
 import { heroesOf } from '#server/belongings/heroes';
-import { mailsOf } from '#server/mail';
+import { pass } from '#server/core/clock';
 import { entering } from '#server/core/Session';
+import { mailsOf } from '#server/mail';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import { askAs } from '../../../test/otherPlayer';
 

@@ -3,9 +3,9 @@ import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
+import { capacitiesOf } from '#server/belongings/things';
 import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/players/grownPlayer';
-import { capacitiesOf } from '#server/belongings/things';
 import { startFeature } from '../../../test/feature';
 
 const game = await startFeature(startGrownPlayer, 'Shop');

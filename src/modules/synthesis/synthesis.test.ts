@@ -8,11 +8,8 @@ import { isUnusedPiece } from '#data/untrained';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startGrownPlayer } from '#server/players/grownPlayer';
 import { addHero, heroesOf } from '#server/belongings/heroes';
 import { pieceKinds } from '#server/belongings/kinds';
-import { profileOf } from '#server/core/profile';
-import { pushHeroes } from '#server/rewards';
 import {
   capacitiesOf,
   newPiece,
@@ -21,6 +18,9 @@ import {
   pushThings,
   wornPieces,
 } from '#server/belongings/things';
+import { profileOf } from '#server/core/profile';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { askAs } from '../../../test/otherPlayer';
 import type { SynthesisModel } from './SynthesisModel';

@@ -5,11 +5,11 @@ import { Slot } from '#data/Slot';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startGrownPlayer } from '#server/players/grownPlayer';
 import { battleNumOf } from '#server/belongings/heroes';
-import { profileOf } from '#server/core/profile';
-import { take } from '#server/rewards';
 import { countOf } from '#server/belongings/things';
+import { profileOf } from '#server/core/profile';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { take } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import type { TemperamentModel } from './TemperamentModel';
 

@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { advancePill, amount, growthPill, heroDouble, inGold, inSouls, list } from '#content/items';
-import { profileOf } from '#server/core/profile';
+import { addHero, heroWith, type OwnedHero, totalsOf } from '#server/belongings/heroes';
 import { goTo } from '#controls/goTo';
 import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
 import type { HeroSelectData } from '#data/selection';
 import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startGrownPlayer } from '#server/players/grownPlayer';
+import { profileOf } from '#server/core/profile';
 import { lineUpOf } from '#server/fight/lineUps';
-import { addHero, heroWith, type OwnedHero, totalsOf } from '#server/belongings/heroes';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { give, pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import type { FormationView } from '../FormationView';

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { MonsterPopup } from '#controls/dialogs/MonsterPopup';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
-import { startGrownPlayer } from '#server/players/grownPlayer';
 import { profileOf } from '#server/core/profile';
+import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
 
