@@ -95,9 +95,17 @@ export class MineSeePopup extends popup(
 
   protected start(): void {
     this.hear(this.Data.model, 'seen', this.commitData);
-    this.hear(this.Data.model, 'changed', this.commitData);
+    this.hear(this.Data.model, 'changed', this.follow);
     timer.loop(1000, this, this.tick);
     goOnAt(TUTORIAL);
+  }
+
+  /** The pages of other mines don't tell who has taken this one, but that it is no longer the player's. */
+  protected follow(): void {
+    this.commitData();
+    const { model, spot } = this.Data;
+    const isLost = !model.mine?.ownInfo || !isSame(model.mine.ownInfo, spot);
+    if (isLost && this.#isOwn) model.doGetSeeMine(spot);
   }
 
   override commitData(): void {
@@ -105,7 +113,7 @@ export class MineSeePopup extends popup(
     const place = this.#place;
     const row = mineOf(spot);
     const holder = place?.roleValue;
-    const isOwn = holder?.id === DataManager.userValue.id;
+    const isOwn = this.#isOwn;
     showTitle(this.Title, row?.name ?? '');
     this.Picture.skin = pictureOf(row?.quality ?? 2);
     const [gold, silver] = this.#yields;
@@ -164,6 +172,10 @@ export class MineSeePopup extends popup(
       .flat()
       .filter((known) => isSame(known, spot))
       .toSorted((one, other) => secondsSince(one) - secondsSince(other))[0];
+  }
+
+  get #isOwn(): boolean {
+    return this.#place?.roleValue?.id === DataManager.userValue.id;
   }
 
   get #yields(): ReturnType<typeof yieldsOf> {

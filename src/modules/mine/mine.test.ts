@@ -33,6 +33,7 @@ const free = ({ id } = first!): void => {
 };
 /** What it brings: gold in twelve hours, and silver in a day. */
 const [gold, silver] = amountsOf(first!.output).map(({ num }) => num) as [number, number];
+const model = () => ModuleManager.getModelByName('Mine') as unknown as MineModel;
 const outcome = { won: true, damage: 0, key: '', life: {} };
 
 /** Reads the rewards and closes them. */
@@ -125,10 +126,37 @@ test('two players take a mine from each other, and both are told', async () => {
   // The screen looks again by itself.
   await see('我的矿场');
   await see('破阵子');
-  const asked = vi.spyOn(ModuleManager.getModelByName('Mine') as unknown as MineModel, 'doGetMine');
+  const asked = vi.spyOn(model(), 'doGetMine');
   tapAll('BtnClose');
   screen.pass(20_000);
   expect(asked).not.toHaveBeenCalled();
+});
+
+test('who looks at the own mine while somebody takes it sees the new holder, or that it is gone', async () => {
+  vi.spyOn(fights, 'decide').mockReturnValue(outcome);
+  const lookAtOwn = async (): Promise<void> => {
+    free();
+    askAs(player, mine.getOccupyMine, { ...spot, pid: 0 });
+    open('Mine');
+    await see('我的矿场：赤铜矿');
+    // The page that is shown, and asked for again, is another one.
+    tapAll('RightMove');
+    await expect.poll(() => model().mine?.pageInfo[0]?.pageId).toBe(2);
+    tapAll('MyMine');
+    await see('放弃矿场');
+    other.ask(mine.getOccupyMine, { ...spot, pid: player.id });
+  };
+  await lookAtOwn();
+  screen.pass(5000);
+  await see('抢夺');
+  expect(screen.texts()).not.toContain('放弃矿场');
+  tapAll('beside');
+
+  await lookAtOwn();
+  tapAll('放弃矿场');
+  await vi.waitFor(() => expect(said.at(-1)).toContain('易主'));
+  await see('我的矿场');
+  expect(screen.texts()).not.toContain('放弃矿场');
 });
 
 test("the day's ranking pays without a look at the mines", () => {
