@@ -19,7 +19,7 @@ export class UnionJoinController extends Controller<UnionJoinModel, UnionJoinVie
 
   override refresh(): void {
     // Who was let go while the connection was lost has heard nothing of it.
-    if (!DataManager.userValue.family_id) return openGuild();
+    if (!DataManager.userValue.family_id) return this.#leave();
     // Whoever has just joined or founded the guild doesn't know their place yet.
     GlobalModel.instance.doUpdateCharacter();
     this.model.doFamilyMainInfo();
@@ -30,7 +30,10 @@ export class UnionJoinController extends Controller<UnionJoinModel, UnionJoinVie
       this.refresh();
       this.view.page?.ask?.();
     }
-    if (type !== GuildChange.removed && type !== GuildChange.dissolved) return;
+    if (type === GuildChange.removed || type === GuildChange.dissolved) this.#leave();
+  }
+
+  #leave(): void {
     hidePopups();
     openGuild();
   }

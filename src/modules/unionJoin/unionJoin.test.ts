@@ -12,13 +12,13 @@ import { guildOf, guildWith, join } from '#server/guild/guilds';
 import { startNewPlayer } from '#server/players/newPlayer';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
-import { otherPlayer } from '../../../test/otherPlayer';
+import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import type { UnionJoinView } from './UnionJoinView';
 import type { UnionCreateView } from '../union/UnionCreateView';
 import type { UnionSearchView } from '../union/UnionSearchView';
 import type { UnionView } from '../union/UnionView';
 
-const { player, said, screen, see, tapAll } = await startFeature(
+const { loseAnswer, player, said, screen, see, tapAll } = await startFeature(
   (founder) => {
     startNewPlayer(founder, { nickname: '开山祖', sex: 1, role: 1 });
     Object.assign(profileOf(founder), { level: 20, gold: 310, silver: 50_000 });
@@ -110,6 +110,30 @@ test('two players lead a guild together, until one is put out, comes back, and s
   ask(unionJoin.unionJoinDissReq, {});
   await see('铜雀(2级)');
   expect(said.at(-1)).toBe('军团已解散');
+});
+
+test('who is let in or put out while the connection is lost comes back to where that leads', async () => {
+  const leader = otherPlayer(player.world, '守城人');
+  Object.assign(profileOf(leader.player), { level: 20, gold: 500 });
+  leader.ask(union.unionCreateReq, { name: '归途', desc: '守望', applyType: 1, applyNum: 1, token: '' });
+  const guild = guildOf(player.world, leader.player.id)!;
+  const characterId = player.id;
+  pass(1);
+  goTo('Union');
+  await see('铜雀(2级)');
+  askAs(player, global.familyApply, { pid: guild.id, type: 1 });
+  await loseAnswer(
+    () => leader.ask(unionJoin.familyApplyConfirmReq, { characterId, agree: 1 }),
+    () => true,
+  );
+  await see('退出军团');
+  tapAll('查看宣言');
+  await loseAnswer(
+    () => leader.ask(unionJoin.unionMainMemberRemoveReq, { characterId }),
+    () => true,
+  );
+  await see('铜雀(2级)');
+  expect(screen.texts()).not.toContain('退出军团');
 });
 
 test('each place in a guild brings the rights of its own, whatever a client asks for', () => {
