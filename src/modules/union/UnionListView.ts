@@ -7,7 +7,7 @@ import { caption, checkBox, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { arrived } from '#helpers/arrivals';
 import { text } from '#helpers/text';
-import { letApply } from './applying';
+import { letApply, lowestFirst } from './applying';
 import { UnionListRender } from './UnionListRender';
 import type { UnionModel } from './UnionModel';
 
@@ -47,7 +47,7 @@ export class UnionListView extends askingPage(
   }
 
   override commitData(): void {
-    const all = this.Data.values.toSorted((one, other) => one.family!.level - other.family!.level);
+    const all = lowestFirst(this.Data.values);
     const shown = all.filter(({ family }) => !this.BtnNoMax.selected || family!.num < family!.max);
     showRows(this.UnionList, shown);
     const none = this.BtnNoMax.selected ? 'union_zwlm' : 'union_zwlmcj';

@@ -7,7 +7,7 @@ import { box, caption, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
-import { letApply } from './applying';
+import { letApply, lowestFirst } from './applying';
 import { UnionListRender } from './UnionListRender';
 import type { UnionModel } from './UnionModel';
 
@@ -86,7 +86,7 @@ export class UnionSearchView extends viewOf(
     this.SeaImg.top = isFound ? TOP.found : TOP.recommended;
     this.NoText.visible = this.UnionTj.visible = !isFound;
     this.NoReStr.visible = guilds.length === 0;
-    showRows(this.SeaList, guilds);
+    showRows(this.SeaList, lowestFirst(guilds));
   }
 
   protected back(): void {

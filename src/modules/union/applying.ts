@@ -29,3 +29,7 @@ export function letApply(view: View & { model: UnionModel }, list: List<UnionLis
     if (type === GuildChange.refused) reopen(familyId);
   });
 }
+
+/** Beginners find a guild of their kind at the top. */
+export const lowestFirst = (guilds: readonly FamilyApplyValue[]): FamilyApplyValue[] =>
+  guilds.toSorted((one, other) => one.family!.level - other.family!.level);

@@ -37,7 +37,7 @@ export class UnionAppListRender extends viewOf(
     this.Name.text = fullName(role);
     fit(this.Name, ROOM, [24, 18]);
     this.Level.text = `${role?.level ?? 0}级`;
-    this.Btlle.text = text('union_zhanli') + StringHelper.formatNumber(Number(role?.battleNum ?? 0));
+    this.Btlle.text = text('union_zhanli') + (role?.battleNum ?? 0);
     this.Online.text = online > 0 ? text('union_slxsc', StringHelper.formatTime8(online)) : text('union_szx');
     this.Online.color = colors.paper[online > 0 ? 'bad' : 'good'];
   }
