@@ -107,7 +107,7 @@ test('a private line that is lost with the connection is read once the player is
   const writer = otherPlayer(world, '望江南');
   const writeOn = (message: string): void =>
     void writer.ask(chat.getChat, { message, type: 1, channel: 2, targetPlayerId });
-  const heard = (): string[] => model.lines.private.map(({ message }) => message);
+  const heard = () => model.lines.private.map(({ message }) => message);
   await game.loseAnswer(
     () => writeOn('渡口见'),
     () => true,
