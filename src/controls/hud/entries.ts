@@ -3,6 +3,7 @@ import { Slot } from '#data/Slot';
 import { isFeatureOpen } from '#helpers/openConditions';
 import { DataManager } from '#managers/DataManager';
 import { FormationRedAlert } from '../redDots/FormationRedAlert';
+import { hubTabs, isListed, isWaiting } from './hubTabs';
 
 /** A main entry below the screen. */
 export interface Entry {
@@ -14,9 +15,6 @@ export interface Entry {
   /** Slots of the player's record that light it, each with the condition that it waits for. Halls count tries of today. */
   reds?: readonly (readonly [slot: number, condition: number])[];
 }
-
-const behind = (condition: number, slots: readonly number[]) =>
-  slots.map((slot) => [slot, condition] as const);
 
 export const entries: readonly Entry[] = [
   { name: 'Formation', label: 'city_formationlabel', id: 33 },
@@ -49,24 +47,15 @@ export const entries: readonly Entry[] = [
     name: 'Union',
     label: 'common_jt',
     id: 73,
-    reds: behind(73, [Slot.guildApplications, Slot.guildDungeon, Slot.guildEnvelopes, Slot.guildDonation]),
-  },
-  { name: 'Shop', label: 'common_sp', id: 8 },
-  {
-    name: 'Courtesy',
-    label: 'common_hl',
-    id: 75,
     reds: [
-      [Slot.dailyTasks, 48],
-      [Slot.checkIn, 11],
-      [Slot.marketPass, 71],
-      [Slot.battlePass, 74],
-      [Slot.straightPackage, 77],
-      [Slot.welfare, 22],
-      ...behind(25, Slot.sevenDays),
-      ...behind(21, Slot.activities),
+      [Slot.guildApplications, 73],
+      [Slot.guildDungeon, 73],
+      [Slot.guildEnvelopes, 73],
+      [Slot.guildDonation, 73],
     ],
   },
+  { name: 'Shop', label: 'common_sp', id: 8 },
+  { name: 'Courtesy', label: 'common_hl', id: 75 },
 ];
 
 /** New players are left alone with what the last entry collects. */
@@ -77,6 +66,8 @@ export function isRed({ name, id, reds = [] }: Entry): boolean {
   const { level, ext_icon: slots } = DataManager.userValue;
   if (name === 'Formation')
     return FormationRedAlert.instance.formationHeroRed.some(({ heroBool }) => heroBool);
-  if (name === 'Courtesy' && level < COURTESY_LEVEL) return false;
-  return isFeatureOpen(id) && reds.some(([slot, condition]) => slots[slot]! > 0 && isFeatureOpen(condition));
+  if (!isFeatureOpen(id)) return false;
+  if (name === 'Courtesy')
+    return level >= COURTESY_LEVEL && hubTabs.some((tab) => isListed(tab) && isWaiting(tab));
+  return reds.some(([slot, condition]) => slots[slot]! > 0 && isFeatureOpen(condition));
 }

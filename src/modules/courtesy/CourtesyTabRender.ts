@@ -1,7 +1,8 @@
 import { hubTab, showHubTab } from '#controls/hubTab';
+import { type HubTab, isWaiting } from '#controls/hud/hubTabs';
 import { viewOf } from '#engine/View';
 import { isFeatureOpen } from '#helpers/openConditions';
-import { captionOf, type HubTab, isWaiting } from './tabs';
+import { captionOf } from './tabs';
 
 /** One tab of the hub. */
 export class CourtesyTabRender extends viewOf(

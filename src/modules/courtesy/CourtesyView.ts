@@ -1,4 +1,5 @@
 import { hubStrip, StripEnds } from '#controls/hubStrip';
+import { type HubTab, hubTabs, isListed, isWaiting } from '#controls/hud/hubTabs';
 import { closeButton } from '#controls/kit';
 import { onPick } from '#controls/lists';
 import { HUB_TABS, hubGround } from '#controls/window';
@@ -7,7 +8,7 @@ import { viewOf } from '#engine/View';
 import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CourtesyTabRender } from './CourtesyTabRender';
-import { closeTab, type HubTab, isListed, isWaiting, openTab, tabs } from './tabs';
+import { closeTab, openTab } from './tabs';
 
 /** What brings players back every day, as tabs: tasks, events, passes and activities. */
 export class CourtesyView extends viewOf(
@@ -35,7 +36,7 @@ export class CourtesyView extends viewOf(
   }
 
   override commitData(): void {
-    this.#tabs = tabs.filter(isListed);
+    this.#tabs = hubTabs.filter(isListed);
     this.rechRed();
   }
 
