@@ -61,7 +61,7 @@ export class OnlineRewards extends viewOf(
   ),
 ) {
   /** Where an advert doubles them. */
-  canDouble = (): boolean => GameConfig.os !== 'wx';
+  canDouble = (): boolean => GameConfig.os !== 'wx' && PlatformManager.instance.hasAdverts;
   #left = countdownLabel(
     this.CountDown,
     () => this.drawButtons(),
@@ -100,7 +100,7 @@ export class OnlineRewards extends viewOf(
   protected drawButtons(): void {
     const info = GlobalModel.instance.onlineRewardsInfo;
     const isReady = Boolean(info?.rewards) && secondsLeft(info!, info!.ctime) <= 0;
-    const hasAdvert = isReady && GameConfig.os === 'qq';
+    const hasAdvert = isReady && this.canDouble();
     this.NextAward.visible = Boolean(info?.rewards) && !isReady;
     this.ReceivePrize.visible = Boolean(info?.rewards);
     this.ReceivePrize.disabled = !isReady;

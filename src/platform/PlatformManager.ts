@@ -112,10 +112,10 @@ class Bridge {
   }
   /** Elsewhere they count as watched, or there are none. */
   get playsAdverts(): boolean {
-    return this.#host !== undefined;
+    return this.#host !== undefined && GameConfig.isMiniGame;
   }
   get hasAdverts(): boolean {
-    return this.playsAdverts || offersAdverts(GameConfig.LOGIN_PLATFORM);
+    return this.#host ? this.playsAdverts : offersAdverts(GameConfig.LOGIN_PLATFORM);
   }
   Advert(advert: Advert): void {
     if (this.#host) this.#host.PlatformAdvert(advert);

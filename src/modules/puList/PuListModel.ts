@@ -44,7 +44,8 @@ export class PuListModel extends Model<{ lit: [] }> {
     const listed = all.filter((entry) => entry.type === this.#category && isListed(entry));
     listed.sort((one, other) => one.order - other.order);
     const title = DataManager.GetLanguage(activityCategories[this.#category - 1]!.title);
-    return { title, listed, first: listed.find((entry) => entry === asked) ?? listed[0] };
+    const first = listed.find((entry) => entry === asked) ?? listed.find(({ red }) => red === 1) ?? listed[0];
+    return { title, listed, first };
   }
 
   deleteHangUpViewData(_rows: readonly object[], _field: 'state', value: number, activityId: number): void {

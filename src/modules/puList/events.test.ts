@@ -235,8 +235,11 @@ test('a complete team, the gold of won floors and staying online are paid once',
     pass(minutes / 60);
     GlobalModel.instance.dispatchEvent('askAgain');
     await game.see('领取奖励');
-    game.tapAll('领取奖励');
+    const owned = gold();
+    // An advert doubles the second one.
+    game.tapAll(minutes === 5 ? '双倍奖励' : '领取奖励');
     await enjoy();
+    if (minutes === 5) expect(gold()).toBe(owned + 2 * 20);
   }
   await game.see('今日奖励已全部领取，明天再来');
   expect(redOf(1065)).toBe(0);
