@@ -22,7 +22,6 @@ export default {
   leaderboard_wdpm: '我的排名',
   leaderboard_dianzhan: '点赞',
   leaderboard_yidianzan: '已赞',
-  leaderboard_liked: '为榜首点赞，获得奖励',
   leaderboard_nyjdz: '今日已为该榜首点过赞',
   leaderboard_changed: '榜首已经易主，排行榜已更新',
 } as const;

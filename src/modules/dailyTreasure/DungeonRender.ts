@@ -49,7 +49,7 @@ export class DungeonRender extends viewOf(
     this.Rewards.setData(undefined, floor?.rewards, 176, 40);
     this.Next.text = floor ? hint(floor, passed) : '';
     this.NoOpenLabel.text = isOpen ? '' : text('dailyTreasure_notopen');
-    this.AddFrame.visible = this.Challenge.visible = isOpen;
+    this.AddFrame.tappable = this.Add.visible = this.Challenge.visible = isOpen;
     this.AllChallenge.visible = isOpen && isMopUp === 1 && level >= SWEEP_LEVEL;
   }
 }

@@ -1,7 +1,5 @@
-import { RewardPopup } from '#controls/rewards/RewardPopup';
-import type { ResourceValue } from '#data/messages/common';
+import { RewardPopup2 } from '#controls/rewards/RewardPopup2';
 import { Controller } from '#framework/Controller';
-import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { LeaderboardModel } from './LeaderboardModel';
 import type { LeaderboardView } from './LeaderboardView';
@@ -10,7 +8,7 @@ export class LeaderboardController extends Controller<LeaderboardModel, Leaderbo
   override initialize(): void {
     const { model, view } = this;
     model.addEventListener('changed', view, view.invalidNow);
-    model.addEventListener('liked', this, this.onLiked);
+    model.addEventListener('liked', RewardPopup2, RewardPopup2.Show);
     view.addEventListener('removed', model, model.clear);
   }
 
@@ -20,9 +18,5 @@ export class LeaderboardController extends Controller<LeaderboardModel, Leaderbo
     instance.isModelType = -1;
     this.view.drawTabs();
     this.model.doRankl();
-  }
-
-  protected onLiked(rewards: ResourceValue[]): void {
-    RewardPopup.Show(rewards, text('leaderboard_dianzhan'), text('leaderboard_liked'));
   }
 }

@@ -1,4 +1,4 @@
-import { claimButton, tabs } from '#controls/kit';
+import { buttonLooks, claimButton, tabs } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import { GuidePopup } from '#controls/GuidePopup';
@@ -99,6 +99,8 @@ export class MissionView extends modulePage(
     const hasTask = taskInfo.values.some(isClaimable);
     const hasChest = taskInfo.actives.some(isClaimable);
     const hasFeat = achievement.values.some(isClaimable);
+    const canClaim = this.#tab === DAILY ? hasTask : hasFeat;
+    Object.assign(this.OneButtonAward, buttonLooks[canClaim ? 'claim' : 'waiting']);
     lightTabs(this.BatTab, [hasTask || hasChest, hasFeat]);
     GlobalModel.instance.redChange(Slot.dailyTasks, Number(hasTask || hasChest || hasFeat));
   }
