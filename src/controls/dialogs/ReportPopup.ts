@@ -42,11 +42,6 @@ export class ReportPopup extends popup(
     this.Confirm.addEventListener('click', this, this.confirm);
   }
 
-  /** What was written of one player is never sent about another. */
-  override commitData(): void {
-    this.ContentInput.text = '';
-  }
-
   protected confirm(): void {
     const report = this.ContentInput.text;
     if (!report) return void LabelAlert.Show(text('friend_content'));

@@ -1,3 +1,4 @@
+import { Slot } from '#data/Slot';
 import { box, caption, hbox, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
@@ -40,6 +41,12 @@ export class StraightPackagePopup extends popup(
     this.hear(GlobalModel.instance, 'GAccpulistSuccess', this.draw);
     this.hear(GlobalModel.instance, 'rechargeTaken', this.ask);
     this.hear(GlobalModel.instance, 'monthlyBuyCard', this.onDelivered);
+  }
+
+  /** The player has seen what is on offer. */
+  override commitData(): void {
+    if (DataManager.userValue.ext_icon[Slot.straightPackage] === 1)
+      GlobalModel.instance.redChange(Slot.straightPackage, 0);
   }
 
   protected ask(): void {

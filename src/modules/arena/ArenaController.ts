@@ -14,7 +14,7 @@ export class ArenaController extends Controller<ArenaModel, ArenaView> {
   override initialize(): void {
     const { model } = this;
     model.addEventListener('changed', this, this.onChange);
-    model.addEventListener('swept', this, this.onSwept);
+    model.addEventListener('rewarded', this, this.onRewarded);
   }
 
   override refresh(): void {
@@ -26,7 +26,7 @@ export class ArenaController extends Controller<ArenaModel, ArenaView> {
     if (this.view.stage && DataManager.userValue.step_point === LESSON) GuidePopup.instance.onDelayGuide();
   }
 
-  protected onSwept(rewards: ResourceValue[]): void {
+  protected onRewarded(rewards: ResourceValue[]): void {
     RewardPopup.Show(rewards, text('arena_get'), text('arena_getreward'));
   }
 }

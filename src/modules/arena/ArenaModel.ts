@@ -10,7 +10,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 
 interface Events {
   changed: [];
-  swept: [rewards: ResourceValue[]];
+  rewarded: [rewards: ResourceValue[]];
 }
 
 /** The ladder of the server, as far as the player sees it. */
@@ -37,10 +37,10 @@ export class ArenaModel extends Model<Events> {
       const { values, actionResult } = reply;
       if (!isGranted(reply)) return this.#renew(actionResult!);
       this.#useUp(request?.num ?? 0);
-      this.dispatchEvent('swept', [values]);
+      this.dispatchEvent('rewarded', [values]);
     });
     this.onGranted(arena.arenaBuyNum, ({ bnum, rmFreeNum, values }) => {
-      this.dispatchEvent('swept', [values]);
+      this.dispatchEvent('rewarded', [values]);
       if (!this.arenaInfo) return;
       Object.assign(this.arenaInfo, { rmBuyNum: bnum, rmFreeNum });
       this.dispatchEvent('changed');

@@ -75,7 +75,9 @@ export class PassPopup extends popup(
     GlobalModel.instance.doRecharge(charge.id, charge.price, DataManager.userValue.level, pid, name);
   }
 
-  protected onDelivered(): void {
+  protected onDelivered(chargeId: string): void {
+    // Something else may have been paid before.
+    if (chargeId !== String(this.#charge?.id)) return;
     (ModuleManager.getModuleByName('Pass')?.model as PassModel | undefined)?.isGloy();
   }
 }
