@@ -155,7 +155,7 @@ test('a main entry is lit while its window is shown, however it came and went', 
   expect(said).toEqual(['10级后开启', '该功能暂未开放']);
 });
 
-test('contests of all servers say when they open, and lead nowhere before', () => {
+test('closed entries say when they open, and lead nowhere before', () => {
   const { screen, view, said } = home;
   const { userValue } = DataManager;
   const { level, start_day } = userValue;
@@ -171,7 +171,14 @@ test('contests of all servers say when they open, and lead nowhere before', () =
     screen.tap('CrossServiceArena');
     expect(said.splice(0)[0]).toBe(reason);
   }
-  Object.assign(userValue, { level, start_day });
+  Object.assign(userValue, { level: 4, start_day });
+  view.clearActivity();
+  expect([view.Opening3.text, view.Opening4.text, view.czOpening.text]).toEqual([
+    '5级\n开启',
+    '',
+    '8级\n开启',
+  ]);
+  Object.assign(userValue, { level });
   view.clearActivity();
 });
 

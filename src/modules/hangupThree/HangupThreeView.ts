@@ -25,6 +25,7 @@ import {
   contests,
   features,
   fixed,
+  type HomeEntry,
   isHidden,
   isOffered,
   isRed,
@@ -191,14 +192,15 @@ export class HangupThreeView extends Scene {
 
   /** Entries come, go and light up with the player's level, the activities and the red dots. */
   clearActivity(): void {
-    for (const [index, [button, red]] of this.#fixed().entries()) {
-      button.visible = !isHidden(fixed[index]!);
-      red.visible = isRed(fixed[index]!);
+    for (const [index, [button, opening, red]] of this.#fixed().entries()) {
+      const entry = fixed[index]!;
+      button.visible = !isHidden(entry);
+      red.visible = isRed(entry);
+      showOpening(button, opening, entry);
     }
     for (const [index, [button, opening]] of this.#contests().entries()) {
       button.visible = isFeatureOpen(BATTLEFIELD);
-      button.skin = pictureOf(contests[index]!);
-      opening.text = openingOf(contests[index]!);
+      showOpening(button, opening, contests[index]!);
     }
     this.ChampionRed.visible = isRed(contests[1]);
     this.#offers.entries = offers.filter(isOffered);
@@ -314,14 +316,14 @@ export class HangupThreeView extends Scene {
     HangupThreeRewPopup.Show(earned, hangupValue!.gid);
   }
 
-  /** The entries that stay in their place, each with its red dot. */
-  #fixed(): [Node, Node][] {
+  /** The entries that stay in their place, each with what says when it opens, and its red dot. */
+  #fixed(): [Button, Label, Node][] {
     return [
-      [this.BtnRend1, this.BtnRed1],
-      [this.BtnRend2, this.BtnRed2],
-      [this.BtnRend3, this.BtnRed3],
-      [this.BtnRend4, this.BtnRed4],
-      [this.Btnzcdlb, this.czRed],
+      [this.BtnRend1, this.Opening1, this.BtnRed1],
+      [this.BtnRend2, this.Opening2, this.BtnRed2],
+      [this.BtnRend3, this.Opening3, this.BtnRed3],
+      [this.BtnRend4, this.Opening4, this.BtnRed4],
+      [this.Btnzcdlb, this.czOpening, this.czRed],
     ];
   }
 
@@ -332,4 +334,10 @@ export class HangupThreeView extends Scene {
       [this.BtnChampionGame, this.ChampionOpening],
     ];
   }
+}
+
+/** A closed entry tells when it opens instead of showing its picture. */
+function showOpening(button: Button, opening: Label, entry: HomeEntry): void {
+  button.skin = pictureOf(entry);
+  opening.text = openingOf(entry);
 }

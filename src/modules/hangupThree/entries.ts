@@ -95,7 +95,7 @@ export const fixed = [
   entry('Pass', '通行证', 74, [Slot.battlePass]),
   entry('RecommendNumberPopup', '推荐有礼', 0),
   entry('PuList', '精彩活动', 21, [Slot.activities[0]]),
-  entry('PuList', '福利活动', 22, [Slot.welfare], { value: 1 }),
+  entry('PuList', '福利活动', 22, [Slot.welfare], { value: 1, skin: 'welfare' }),
   entry('Straight', '直充礼包', 77, [Slot.straightPackage]),
 ] as const;
 

@@ -22,11 +22,17 @@ const opening = <const Name extends string>(name: Name) =>
 export const events = hbox(
   '',
   { left: 26, top: 822, height: 88, gap: 28, align: 'top', passThrough: true },
-  roundEntry('BtnRend3', 'PuList', '精彩活动', { caption: 'BtnLab3', red: 'BtnRed3' }),
-  roundEntry('BtnRend4', 'welfare', '福利活动', { caption: 'BtnLab4', red: 'BtnRed4' }),
-  roundEntry('BtnRend1', 'Pass', '通行证', { caption: 'BtnLab1', red: 'BtnRed1' }),
-  roundEntry('BtnRend2', 'RecommendNumberPopup', '推荐有礼', { caption: 'BtnLab2', red: 'BtnRed2' }),
-  roundEntry('Btnzcdlb', 'Straight', '直充礼包', { caption: 'czName', red: 'czRed' }),
+  roundEntry('BtnRend3', 'PuList', '精彩活动', { caption: 'BtnLab3', red: 'BtnRed3' }, opening('Opening3')),
+  roundEntry('BtnRend4', 'welfare', '福利活动', { caption: 'BtnLab4', red: 'BtnRed4' }, opening('Opening4')),
+  roundEntry('BtnRend1', 'Pass', '通行证', { caption: 'BtnLab1', red: 'BtnRed1' }, opening('Opening1')),
+  roundEntry(
+    'BtnRend2',
+    'RecommendNumberPopup',
+    '推荐有礼',
+    { caption: 'BtnLab2', red: 'BtnRed2' },
+    opening('Opening2'),
+  ),
+  roundEntry('Btnzcdlb', 'Straight', '直充礼包', { caption: 'czName', red: 'czRed' }, opening('czOpening')),
   roundEntry('BtnLeaderboard', 'Leaderboard', caption('formation_leaderboard'), {
     caption: 'LeaderboardLab',
     red: 'LeaderboardRed',
