@@ -124,7 +124,7 @@ export class CityUserInfoView extends viewOf(
 
   override initUI(): void {
     this.Recharge.visible = canRecharge();
-    this.BtnDebug.visible = DataManager.channelJson?.dataset.debug === true;
+    this.BtnDebug.visible = Boolean(DataManager.channelJson?.dataset.debug);
     // Its own buttons lie over the right end of the row.
     if (GameConfig.isMiniGame) this.Who.addChildAt(this.Recharge, 0);
     this.listMain.array = entries;
