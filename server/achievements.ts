@@ -2,7 +2,7 @@ import { ResourceType } from '#data/ResourceType';
 import { heroesOf } from './belongings/heroes';
 import { piecesOf } from './belongings/things';
 import { profileOf } from './core/profile';
-import type { Player } from './core/state';
+import { type Player, record } from './core/state';
 import { floorsWon } from './floors';
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);
@@ -19,3 +19,11 @@ export const reached = {
   heroLevels: (player: Player): number => sum(heroesOf(player).heroes.map(({ level }) => level)),
   stars: (player: Player): number => sum(heroesOf(player).heroes.map(({ stars }) => stars)),
 };
+
+const bestOf = record('reached', () => ({}) as Partial<Record<keyof typeof reached, number>>);
+
+/** The most that a player has ever come to, for what asks who has been so far: heroes are used up later. */
+export function best(player: Player, what: keyof typeof reached): number {
+  const known = bestOf(player);
+  return (known[what] = Math.max(known[what] ?? 0, reached[what](player)));
+}

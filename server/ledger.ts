@@ -1,9 +1,9 @@
-import { now, today } from './core/clock';
+import { now, REMEMBERED, today } from './core/clock';
 import { type Player, record } from './core/state';
 
 const DAY = 24 * 3600;
 /** No activity looks further back. */
-const KEPT = 60 * DAY;
+const KEPT = REMEMBERED * DAY;
 
 /** What each player has paid and spent lately. */
 const ledgerOf = record('ledger', () => ({

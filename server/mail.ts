@@ -1,7 +1,10 @@
+import { list } from '#content/items';
 import { global } from '#data/addresses/global';
 import { MailValue } from '#data/messages/mail';
-import { now, onClocks } from './core/clock';
+import { amountsOf, textOf } from './amounts';
+import { now, onClocks, REMEMBERED } from './core/clock';
 import { type Player, record } from './core/state';
+import { merged } from './rewards';
 
 /** As letters come: told, with things in them, or with the key of a fight to look at. */
 export const MailType = { text: 0, rewards: 1, report: 2 } as const;
@@ -18,19 +21,34 @@ interface Mail {
   isClaimed: boolean;
   /** It came while the player was away. */
   isNew?: boolean;
+  /** So many that said the same have become this one. */
+  count?: number;
+  /** The player had not taken out what was in it when its time was over, and got it then. */
+  isHandedOver?: boolean;
 }
 
-const LIFE = 7 * 24 * 3600;
+const DAY = 24 * 3600;
+const LIFE = 7 * DAY;
 /** As long as that, letters wait for who is away. */
-const WAITING = 60 * 24 * 3600;
+const WAITING = REMEMBERED * DAY;
 
 const kept = record('mails', () => ({ nextPid: 1, mails: [] as Mail[] }));
 
-/** The player's mail; letters go after seven days. */
+const isOver = ({ time, isNew }: Mail): boolean => time + (isNew ? WAITING : LIFE) <= now();
+
+/** The player's mail; letters go after seven days, but never with something in them. */
 export function mailsOf(player: Player): Mail[] {
   const box = kept(player);
-  box.mails = box.mails.filter(({ time, isNew }) => time + (isNew ? WAITING : LIFE) > now());
+  box.mails = box.mails.filter((mail) => isWaiting(mail) || !isOver(mail));
   return box.mails;
+}
+
+/** Takes all out of the letters whose time is over. They stay a while longer, and tell what came of it. */
+export function emptyOldMails(player: Player): string {
+  const old = mailsOf(player).filter((mail) => isWaiting(mail) && isOver(mail));
+  for (const mail of old) Object.assign(mail, { isClaimed: true, isHandedOver: true, time: now() });
+  if (old.length) tell(player, old[0]!);
+  return list(...old.map(({ info }) => info));
 }
 
 /** Whoever comes back has seven days for what came meanwhile. */
@@ -40,22 +58,44 @@ export function deliverMails(player: Player): void {
 
 export const isWaiting = ({ type, isClaimed }: Mail): boolean => type === MailType.rewards && !isClaimed;
 
-export const mailValue = ({ pid, type, title, text, info, time, isClaimed }: Mail): MailValue =>
-  new MailValue({
+const wordsOf = ({ text, count = 1, isHandedOver }: Mail): string => {
+  const merging = count > 1 ? `（相同信件共${count}封，已合为一封）` : '';
+  return text + merging + (isHandedOver ? '（信件到期，物品已自动领取）' : '');
+};
+
+export const mailValue = (mail: Mail): MailValue => {
+  const { pid, type, title, info, time, isClaimed } = mail;
+  return new MailValue({
     pid,
     type,
     title,
-    text,
+    text: wordsOf(mail),
     info,
     time: onClocks(time),
     id: templates[type],
     state: type === MailType.rewards ? 1 + Number(isClaimed) : 0,
   });
+};
 
-/** Puts a letter into the player's mailbox and tells of it. `info` is what its type says. */
+const tell = (player: Player, mail: Mail): void =>
+  player.push(global.pushMail, { values: [mailValue(mail)] });
+
+/**
+ * Puts a letter into the player's mailbox and tells of it. `info` is what its type says. What says the same as one that still
+ * waits comes into that one, so that nobody who was away finds a letter for every day.
+ */
 export function sendMail(player: Player, title: string, text: string, info = '', type?: 0 | 1 | 2): void {
   const box = kept(player);
   const kind = type ?? (info ? MailType.rewards : MailType.text);
+  const isNew = !player.session;
+  const equal = mailsOf(player).find((one) => isWaiting(one) && one.title === title && one.text === text);
+  if (equal && kind === MailType.rewards) {
+    const isTold = equal.time === now();
+    const all = textOf(merged(amountsOf(list(equal.info, info))));
+    Object.assign(equal, { info: all, count: (equal.count ?? 1) + 1, time: now(), isNew });
+    if (!isTold) tell(player, equal);
+    return;
+  }
   const mail = {
     pid: box.nextPid++,
     type: kind,
@@ -64,10 +104,10 @@ export function sendMail(player: Player, title: string, text: string, info = '',
     info,
     time: now(),
     isClaimed: false,
-    isNew: !player.session,
+    isNew,
   };
   box.mails.unshift(mail);
-  player.push(global.pushMail, { values: [mailValue(mail)] });
+  tell(player, mail);
 }
 
 export function deleteMails(player: Player, isGone: (mail: Mail) => boolean): void {

@@ -14,22 +14,31 @@ import {
   masterOrder,
   recruitOrder,
 } from '#content/items';
+import arenaDay from '#content/tables/JsonArena';
+import arenaSeason from '#content/tables/JsonArenaSeasonReward';
+import towerFloors from '#content/tables/JsonTower';
 import tasks from '#content/tables/JsonEverydayTask';
 import chests from '#content/tables/JsonEverydayTaskGift';
 import { global } from '#data/addresses/global';
 import { puList } from '#data/addresses/puList';
+import { unionJoin } from '#data/addresses/unionJoin';
+import { JoinBy } from '#data/guild';
 import { askAs } from '../test/otherPlayer';
 import { amountsOf, textOf } from './amounts';
-import { now, pass, period } from './core/clock';
+import { midnight, now, pass, period } from './core/clock';
 import { profileOf } from './core/profile';
 import { updateRedDots } from './core/redDots';
-import { Session } from './core/Session';
+import { answered, Session } from './core/Session';
 import { type Player, World } from './core/state';
 import { openGame } from './game';
-import { mailsOf, sendMail } from './mail';
+import { found } from './guild/guilds';
+import { joinLadder } from './ladder';
+import { deleteMails, mailsOf, sendMail } from './mail';
+import { payments } from './modules/globalPurchases';
 import { startNewPlayer } from './players/newPlayer';
 import { merged } from './rewards';
 import { countTask } from './tasks';
+import { holdFloor } from './towerFloors';
 
 const folder = mkdtempSync(join(tmpdir(), 'rounds-'));
 const socket = { on() {}, send() {}, close() {}, ping() {}, bufferedAmount: 0 } as unknown as WebSocket;
@@ -37,9 +46,17 @@ beforeAll(() => openGame(join(folder, 'none.json')));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const enter = (player: Player): void => new Session(socket, player.world).enter(player);
+/** The player has sent a request, and been answered. */
+const ask = (player: Player): void => {
+  updateRedDots(player);
+  for (const follow of answered) follow(player);
+};
 const of = (activityId: number) => ({ pid: activityId, activityId, isTotal: 0 });
 
-/** Has paid ￥128 and ￥30 on the first day of all rounds, spent 600 gold on 20 turns, done all tasks, and claimed nothing. */
+/**
+ * Has paid ￥128 and ￥30 on the first day of all rounds, spent 600 gold on 20 turns, done all tasks, built for the own guild,
+ * taken a place in the arena and a floor of the tower, and claimed nothing.
+ */
 function earn(): Player {
   pass((period(14).end - now()) / 3600 + 12);
   const player = new World().addPlayer();
@@ -54,6 +71,10 @@ function earn(): Player {
   for (let time = 0; time < 2; time += 1)
     askAs(player, puList.accLuckyTabGet, { ...of(1019), type: 1, num: 10 });
   for (const { id, mission_limit } of Object.values(tasks)) countTask(player, id, mission_limit);
+  found(player, { name: '独行', desc: '独来独往', applyType: JoinBy.power, applyNum: 1e9 });
+  for (let time = 0; time < 4; time += 1) askAs(player, unionJoin.familyConstructBuyReq, { gearId: 1 });
+  joinLadder(player, PLACE);
+  holdFloor(player.world, FLOOR, player.id);
   pass(0.1);
   updateRedDots(player);
   return player;
@@ -75,6 +96,9 @@ const dayOfTasks = [
 ];
 
 const WEEKS = 24 * 31;
+const PLACE = 3;
+const FLOOR = 50;
+const times = (count: number, rewards: string): string => textOf(amountsOf(rewards, count));
 
 describe.each<[string, (player: Player) => Player]>([
   [
@@ -127,6 +151,10 @@ describe.each<[string, (player: Player) => Player]>([
     ['七日竞赛·等级竞赛', list(inGold(200), inSilver(100_000))],
     ['通行证', inGold(40)],
     ['每日任务', textOf(merged(amountsOf(list(...dayOfTasks))))],
+    ['今日建设', inSilver(10_000)],
+    ['竞技场每日奖励', times(31, arenaDay[PLACE]!.rewards_item)],
+    ['竞技场赛季奖励', times(4, arenaSeason[PLACE]!.rewards_item)],
+    ['试炼塔结算奖励', times(31, towerFloors[FLOOR]!.special_rewards)],
   ])('gets what %s has left by one letter', (title, rewards) => {
     const letters = mailsOf(player).filter((mail) => mail.title === title);
     expect(letters).toHaveLength(1);
@@ -149,21 +177,52 @@ describe.each<[string, (player: Player) => Player]>([
     player.session!.close();
     pass(24 * 14);
     enter(player);
-    expect(mailsOf(player)).toEqual([]);
     expect(paid()).toMatchObject({ num: 0, remainMoney: 58 });
   });
 });
 
-test('a letter that comes while its player is away waits, and is kept for seven days from then on', () => {
-  const player = earn();
-  player.session!.close();
-  sendMail(player, '赛季奖励', '', inGold(10));
-  const isThere = () => mailsOf(player).some(({ title }) => title === '赛季奖励');
-  pass(24 * 14);
+test('a letter waits for who is away and seven days more; then the player gets what is in it, once, and reads of it', () => {
+  const player = new World().addPlayer();
+  startNewPlayer(player, { nickname: '小将', sex: 1, role: 1 });
   enter(player);
-  expect(isThere()).toBe(true);
-  pass(24 * 6);
-  expect(isThere()).toBe(true);
-  pass(24 * 2);
-  expect(isThere()).toBe(false);
+  player.session!.close();
+  sendMail(player, '赛季奖励', '', inGold(7));
+  sendMail(player, '捷报', '');
+  pass(24 * 59);
+  enter(player);
+  // The others would bring gold, too.
+  deleteMails(player, ({ title }) => title !== '赛季奖励' && title !== '捷报');
+  const { gold } = profileOf(player);
+  const letters = () => mailsOf(player).map((mail) => [mail.title, mail.isClaimed]);
+  for (const [days, gained, left] of [
+    [
+      6,
+      0,
+      [
+        ['捷报', false],
+        ['赛季奖励', false],
+      ],
+    ],
+    [2, 7, [['赛季奖励', true]]],
+    [6, 7, [['赛季奖励', true]]],
+    [2, 7, []],
+  ] as const) {
+    pass(24 * days);
+    ask(player);
+    deleteMails(player, ({ title }) => title !== '赛季奖励' && title !== '捷报');
+    expect([profileOf(player).gold - gold, letters()]).toEqual([gained, left]);
+  }
+});
+
+test('what is paid in the last minutes of a day counts for that day, though it is delivered on the next', () => {
+  const player = earn();
+  pass((midnight() + 24 * 3600 - now() - 60) / 3600 + 24);
+  updateRedDots(player);
+  payments.seconds = 600;
+  askAs(player, global.recharge, { chargeId: '4', pid: 0, money: 0, params: 0, token: '' });
+  payments.seconds = 0;
+  pass(1);
+  updateRedDots(player);
+  expect(mailsOf(player).filter(({ title }) => title === '七日连充')).toHaveLength(2);
+  expect(askAs(player, puList.accDayCharge, of(1034)).chargeNum).toBe(0);
 });

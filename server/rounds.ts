@@ -3,8 +3,9 @@ import { type Leftover, type Round, rounds } from './activities';
 import { amountsOf, textOf } from './amounts';
 import { asOf, midnight, now, period } from './core/clock';
 import { type Player, record } from './core/state';
-import { mailsOf, sendMail } from './mail';
+import { sendMail } from './mail';
 import { merged } from './rewards';
+import { settleSeasons } from './seasons';
 
 /** Every round that ended by then is closed for the player. */
 const closedOf = record('rounds', (player: Player) => ({ until: lastSeen(player) }));
@@ -16,10 +17,12 @@ function lastSeen({ records }: Player): number {
 }
 
 /**
- * Closes the rounds that are over, in their order and each as of its last second: what the player had earned and not claimed
- * comes by mail. It runs before a new day forgets anything, and before the player gets anything else.
+ * Ends what is over: contests for all players at once, then the player's rounds, in their order and each as of its last second.
+ * What the player had earned and not claimed comes by mail. It runs before a new day forgets anything, and before the player
+ * gets anything else.
  */
 export function closeRounds(player: Player): void {
+  settleSeasons(player.world);
   const closed = closedOf(player);
   const letters = new Map<string, Required<Leftover>>();
   for (;;) {
@@ -37,13 +40,8 @@ export function closeRounds(player: Player): void {
       if (letter.rewards) letters.set(key, { ...letter, rewards });
     }
   }
-  for (const { title, text, rewards } of letters.values()) {
-    // Whoever is away finds one letter, though others may have met them on many days.
-    const waiting = mailsOf(player).find((mail) => mail.isNew && mail.title === title && mail.text === text);
-    const info = textOf(merged(amountsOf(list(rewards, waiting?.info ?? ''))));
-    if (waiting) Object.assign(waiting, { info, time: now() });
-    else sendMail(player, title, text, info);
-  }
+  for (const { title, text, rewards } of letters.values())
+    sendMail(player, title, text, textOf(merged(amountsOf(rewards))));
 }
 
 const endOf = (player: Player, { close, ends, days }: Round): number => {

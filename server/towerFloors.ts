@@ -52,8 +52,9 @@ const kept = record('towerFloors', (_world: World) => ({
   ) as Record<number, Holding>,
 }));
 
-/** Who holds which floor now. */
+/** Who holds which floor now. What a floor has brought until now is paid before anybody comes for it. */
 export function mastersOf(world: World): Readonly<Record<number, Holding>> {
+  settlement.settle(world);
   const { holdings } = kept(world);
   for (const [floor, { by, raidAt }] of Object.entries(holdings))
     if (world.players.has(by) && raidAt <= now()) raid(world, Number(floor));
@@ -102,7 +103,8 @@ export const settlement = season('towerDay', {
   days: 1,
   early: SETTLED,
   pay(world) {
-    const masters = heldFloors.map((floor) => masterOf(world, floor));
+    const { holdings } = kept(world);
+    const masters = heldFloors.map((floor) => holdings[floor]?.by ?? 0);
     payPlaces(world, masters, {
       title: '试炼塔结算奖励',
       text: (place) => `你占领着试炼塔第${heldFloors[place - 1]}层，今日的奖励请查收。`,
@@ -114,6 +116,7 @@ export const settlement = season('towerDay', {
 
 /** Invented masters return to the floors that nobody holds any more. */
 function resettle(world: World): void {
+  const { holdings } = kept(world);
   for (const floor of heldFloors)
-    if (!masterOf(world, floor) && !free.includes(floor)) holdFloor(world, floor, firstMaster(floor));
+    if (!holdings[floor] && !free.includes(floor)) holdFloor(world, floor, firstMaster(floor));
 }

@@ -1,8 +1,8 @@
-import { type LineUp, powerOfLineUp } from '../fight/lineUps';
 import { contestantIds } from '../players/characters';
-import { strangerWith, strengthOf } from '../players/strangers';
 import { PRELIMINARY } from './clock';
 import { chance, lots, odds, SEATS } from './field';
+import { type LineUp, powerOfLineUp } from '../fight/lineUps';
+import { strangerWith, strengthOf } from '../players/strangers';
 
 /** A real player who takes part. */
 export interface Member {
@@ -122,11 +122,16 @@ function seated(season: Season): number[] {
   return field;
 }
 
-function winnerOf(season: Season, round: number, [one, other]: readonly [number, number]): number {
+function winnerOf(season: Season, round: number, sides: readonly [number, number]): number {
+  const [one] = sides;
   const fight = PRELIMINARY + round;
   const fought = season.matches.find((match) => match.fight === fight && match.sides.includes(one));
-  if (fought) return fought.winner;
-  const luck = chance(season.seed, round, one, other);
+  return fought ? fought.winner : likelyWinner(season, fight, sides);
+}
+
+/** Who wins a match without a fight: the stronger one, with luck the other. */
+export function likelyWinner(season: Season, fight: number, [one, other]: readonly [number, number]): number {
+  const luck = chance(season.seed, fight - PRELIMINARY, one, other);
   return luck < odds(strengthIn(season, one), strengthIn(season, other)) ? one : other;
 }
 

@@ -10,9 +10,11 @@ import { placeOf } from '../ladder';
 import { contestantIds, serverOf } from '../players/characters';
 import { foreigners } from '../players/strangers';
 import { payPlaces } from '../rankings';
+import { endsSince } from '../seasons';
 import {
   fieldOf,
   giveSeats,
+  likelyWinner,
   type Match,
   matchesOf,
   membersOf,
@@ -32,11 +34,12 @@ const INVITED = 100;
 const FIGHTS = PRELIMINARY + Math.log2(DIVISIONS * SEATS);
 /** Each rival of the preliminary is one of so many who are next to each other by strength. */
 const CHOICE = 3;
-const WEEK = 7 * 24 * 3600;
+const DAYS = 7;
+const WEEK = DAYS * 24 * 3600;
 const title = '巅峰冠军赛';
 
-const newSeason = (): Season => ({
-  start: moment().start,
+const newSeason = (start = moment().start): Season => ({
+  start,
   seed: Math.floor(Math.random() * 2 ** 31),
   decided: 0,
   members: {},
@@ -75,16 +78,18 @@ function placeIn(season: Season, id: number): number {
 /** Run when a round, counted from 0, has been decided. */
 export const afterRound: ((world: World, season: Season, round: number) => void)[] = [];
 
-/** The season as it stands now: what is due has been fought, and the last one has been paid. */
+/** The season as it stands now: what is due has been fought, and all before it have been paid, whoever was there. */
 export function seasonOf(world: World): Season {
   const all = kept(world);
   const { start, begun, stage } = moment();
-  if (all.current.start !== start) {
+  for (const end of endsSince(all.current.start, DAYS)) {
     decide(world, all.current, FIGHTS);
     pay(world, all.current);
     all.previous = all.current;
-    all.current = newSeason();
+    all.current = newSeason(end);
   }
+  // Of a very long absence only the first ones count.
+  if (all.current.start < start) all.current = newSeason();
   decide(world, all.current, begun);
   if (stage > Stage.preliminary) giveSeats(all.current);
   return all.current;
@@ -114,8 +119,9 @@ function enrol(player: Player): void {
 }
 
 export function join({ members }: Season, player: Player): void {
+  if (members[player.id]) return;
   const team = lineUpOf(player);
-  if (team.heroes.length) members[player.id] ??= { team, division: divisionOf(player) };
+  if (team.heroes.length) members[player.id] = { team, division: divisionOf(player) };
 }
 
 function decide(world: World, season: Season, fights: number): void {
@@ -130,7 +136,10 @@ function decide(world: World, season: Season, fights: number): void {
   }
 }
 
-/** Lets a real player fight, unless that is done or the player is out. */
+/**
+ * Lets a real player fight, unless that is done or the player is out. What nobody could watch any more is decided as among
+ * invented players: all fights of two months would keep the server busy for long.
+ */
 function fightNext(world: World, season: Season, id: number): void {
   const { decided: fight, matches } = season;
   if (matches.some((match) => match.fight === fight && match.sides.includes(id))) return;
@@ -140,8 +149,9 @@ function fightNext(world: World, season: Season, id: number): void {
   const real = sides.filter((side) => season.members[side]);
   const teams = Object.fromEntries(real.map((side) => [side, season.members[side]!.team]));
   const match = { fight, sides, teams, winner: 0 };
-  const games = gamesOf(world, season, match);
-  matches.push({ ...match, winner: games.at(-1)!.winner });
+  const isPast = season.start < moment().start;
+  const winner = isPast ? likelyWinner(season, fight, sides) : gamesOf(world, season, match).at(-1)!.winner;
+  matches.push({ ...match, winner });
 }
 
 /**

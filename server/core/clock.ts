@@ -1,6 +1,8 @@
 import { type Owner, Player, record, type World } from './state';
 
 const HOUR = 3600;
+/** For so many days the game remembers what happened while somebody was away. */
+export const REMEMBERED = 60;
 
 /** Seconds by which the game's time runs ahead of the real one. Deadlines are kept with the players, so it is, too. */
 const aheadOf = record('clock', (_world: World) => ({ seconds: 0 }));

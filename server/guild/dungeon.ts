@@ -6,7 +6,7 @@ import { record, type World } from '../core/state';
 import { strangerIds } from '../players/characters';
 import { attackers, blowsOf, type Damage, lifeAt, payPlaces, strike, totalOf } from '../rankings';
 import { season } from '../seasons';
-import { contribute, type Guild, guildsIn } from './guilds';
+import { contribute, dissolving, type Guild, guildsIn } from './guilds';
 import { pastimes } from './life';
 import { Deed, log } from './log';
 
@@ -35,15 +35,21 @@ const begin = () => ({
 /** A guild climbs from one boss to the next, and begins anew every week. */
 const dungeonOf = record('guildDungeon', (_guild: Guild) => begin());
 
-/** Whoever has fought the boss that is still there then is paid as if he had fallen. */
+/** Whoever has fought the boss that is still there at the end is paid as if he had fallen. */
+function conclude(world: World, guild: Guild): void {
+  if (!isOver(guild)) pay(world, guild, reachedBy(guild));
+  Object.assign(dungeonOf(guild), begin());
+}
+
 export const dungeonWeek = season('guildDungeonWeek', {
   days: WEEK,
   pay(world) {
-    for (const guild of guildsIn(world)) {
-      if (!isOver(guild)) pay(world, guild, reachedBy(guild));
-      Object.assign(dungeonOf(guild), begin());
-    }
+    for (const guild of guildsIn(world)) conclude(world, guild);
   },
+});
+dissolving.push((world, guild) => {
+  dungeonWeek.settle(world);
+  conclude(world, guild);
 });
 
 const lifeOf = (id: number): number => lifeAt(floors[id]!.hero_level) * 2;

@@ -125,6 +125,14 @@ test('a boss who stands when the week ends brings what his places promise, once'
   expect(ask(unionJoin.familyCopyInfoReq, { foolt: 0, type: 0 }).topFloor).toBe(1);
 });
 
+test('a guild that ends pays those who have fought in its dungeon first', () => {
+  const { player, ask, found } = founder();
+  found('长风');
+  wear(world, guildOf(world, player.id)!, player.id, 100_000);
+  ask(unionJoin.unionJoinDissReq, {});
+  expect(lettersTo(player)).toContain('伤害排名第1');
+});
+
 test('an envelope that was paid for stays until it is over, and waits for a player who has no guild', () => {
   const { player, ask } = founder();
   const guild = guildWith(world, 1)!;

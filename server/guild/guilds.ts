@@ -175,7 +175,11 @@ export function appoint(world: World, guild: Guild, id: number, place: number): 
   if (old) settle(world, old.id, GuildChange.place, guild);
 }
 
+/** What a guild still owes its members when it ends: `dissolving.push((world, guild) => …)`. */
+export const dissolving: ((world: World, guild: Guild) => void)[] = [];
+
 export function dissolve(world: World, guild: Guild): void {
+  for (const pay of dissolving) pay(world, guild);
   const guilds = guildsOf(world);
   guilds.list = guilds.list.filter((other) => other !== guild);
   for (const { id } of guild.members) settle(world, id, GuildChange.dissolved, guild);

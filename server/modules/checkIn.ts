@@ -31,17 +31,29 @@ const rewardsOf = (day: number): string => week[(day - 1) % week.length]!;
 const State = { future: 0, today: 1, missed: 2, signed: 3, again: 4 } as const;
 const Mode = { sign: 0, makeUp: 1, makeUpAll: 2, advert: 3 } as const;
 
-const fresh = () => ({ start: midnight(), signed: [] as number[], free: FREE, again: 0 });
+interface Calendar {
+  start: number;
+  signed: number[];
+  /** Missed days that cost nothing. */
+  free: number;
+  /** Of these, which cards have brought. They are used up last, and go on into the next calendar. */
+  saved: number;
+  again: number;
+}
+
+function fresh({ records }: Player): Calendar {
+  const { free = 0, saved = Math.max(0, free - FREE) } = (records['checkIn'] ?? {}) as Partial<Calendar>;
+  return { start: midnight(), signed: [], free: FREE + saved, saved, again: 0 };
+}
 
 /** A calendar begins with the first day on which the player sees it, and the next one when it has ended. */
 const kept = record('checkIn', fresh);
-type Calendar = ReturnType<typeof kept>;
 
 const todayOf = ({ start }: Calendar): number => dayFrom(start);
 
 function calendarOf(player: Player): Calendar {
   const calendar = kept(player);
-  if (todayOf(calendar) > DAYS) Object.assign(calendar, fresh());
+  if (todayOf(calendar) > DAYS) Object.assign(calendar, fresh(player));
   return calendar;
 }
 
@@ -50,9 +62,11 @@ export function missDays(player: Player, days: number): void {
   calendarOf(player).start -= days * DAY;
 }
 
-/** More missed days cost nothing in the running calendar. */
+/** So many more missed days cost nothing. */
 export function addFreeDays(player: Player, count: number): void {
-  calendarOf(player).free += count;
+  const calendar = calendarOf(player);
+  calendar.free += count;
+  calendar.saved += count;
 }
 
 function stateOf(calendar: Calendar, day: number): number {
@@ -97,6 +111,7 @@ handle(checkIn.signNorma, ({ day, isPatch }, player) => {
     take(player, priceAt(PRICE), Math.max(0, signed.length - calendar.free));
   // Signing in time uses up a free day, too.
   calendar.free = Math.max(0, calendar.free - signed.length);
+  calendar.saved = Math.min(calendar.saved, calendar.free);
   if (isPatch === Mode.advert) calendar.again = day;
   else calendar.signed.push(...signed);
   return { values: signed.flatMap((id) => give(player, rewardsOf(id))) };

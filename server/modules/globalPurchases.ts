@@ -31,6 +31,8 @@ interface Order {
   rewards: string;
   /** When it is delivered. */
   due: number;
+  /** It counts from the moment on at which the player has paid. Orders in older files counted when they were delivered. */
+  isCounted?: boolean;
 }
 const ordersOf = record('orders', () => ({
   open: [] as Order[],
@@ -41,6 +43,12 @@ const ordersOf = record('orders', () => ({
 /** How many seconds payments take here; real ones take as long as they like. */
 export const payments = { seconds: 0 };
 
+/** What is paid counts for its own day, though it may be delivered on another one. */
+function count(player: Player, money: number): void {
+  paidOf(player).yuan += money;
+  notePayment(player, money);
+}
+
 /** Hands over what is due, and tells of it. */
 function deliver(player: Player): void {
   const orders = ordersOf(player);
@@ -48,8 +56,7 @@ function deliver(player: Player): void {
   orders.open = orders.open.filter((order) => !due.includes(order));
   for (const order of due) {
     const profile = profileOf(player);
-    paidOf(player).yuan += order.money;
-    notePayment(player, order.money);
+    if (!order.isCounted) count(player, order.money);
     profile.haspay = paidOf(player).yuan;
     profile.vip_point += order.money * RATE;
     profile.vip = Object.values(vipLevels).findLast((level) => profile.vip_point >= level.need_charge)!.id;
@@ -109,7 +116,9 @@ handle(global.recharge, ({ chargeId = '', params, pid }, player) => {
   const rewards = row.is_month ? rewardsOf(player, { chargeId, product: row.charge_id, params, pid }) : '';
   if (isFirst) profile.pay_money.push(chargeId);
   const { seconds } = payments;
-  ordersOf(player).open.push({ chargeId, money: row.price, gold, params, rewards, due: now() + seconds });
+  const due = now() + seconds;
+  count(player, row.price);
+  ordersOf(player).open.push({ chargeId, money: row.price, gold, params, rewards, due, isCounted: true });
   if (seconds > 0) {
     follow(player);
     return { msg: 'recharge_later' };

@@ -3,10 +3,10 @@ import { mail } from '#data/addresses/mail';
 import { MailValue } from '#data/messages/modules/mail';
 import { Slot } from '#data/Slot';
 import { handle, refuse } from '../core/handlers';
-import { light } from '../core/redDots';
-import { entering } from '../core/Session';
+import { light, updateRedDots } from '../core/redDots';
+import { answered, entering } from '../core/Session';
 import { record } from '../core/state';
-import { deleteMails, deliverMails, isWaiting, mailsOf, mailValue, sendMail } from '../mail';
+import { deleteMails, deliverMails, emptyOldMails, isWaiting, mailsOf, mailValue, sendMail } from '../mail';
 import { give } from '../rewards';
 
 const greeted = record('greeting', () => ({ isDone: false }));
@@ -16,7 +16,11 @@ entering.push((player) => {
   const greeting = greeted(player);
   if (greeting.isDone) return;
   greeting.isDone = true;
-  sendMail(player, '欢迎来到霜岚纪元', '主公，乱世已至！任务、活动与竞赛的奖励都会送到这里，信件保留七天。');
+  sendMail(
+    player,
+    '欢迎来到霜岚纪元',
+    '主公，乱世已至！任务、活动与竞赛的奖励都会送到这里，信件保留七天，到期时其中的物品自动归你。',
+  );
   sendMail(
     player,
     '启程之礼',
@@ -26,6 +30,13 @@ entering.push((player) => {
 });
 
 entering.push(deliverMails);
+// By then also who has just come in can be told what there is more of. Full bags take it, too.
+answered.push((player) => {
+  const rewards = emptyOldMails(player);
+  if (!rewards) return;
+  give(player, rewards);
+  updateRedDots(player);
+});
 
 light(Slot.mail, (player) => mailsOf(player).some(isWaiting));
 

@@ -2,7 +2,7 @@ import achievements from '#content/tables/JsonAchievement';
 import { mission } from '#data/addresses/mission';
 import { ClaimState } from '#data/ClaimState';
 import { AchievementValue } from '#data/messages/modules/mission';
-import { reached } from '../achievements';
+import { best } from '../achievements';
 import { amountsOf } from '../amounts';
 import { handle, refuse } from '../core/handlers';
 import { type Player, record } from '../core/state';
@@ -13,13 +13,7 @@ import { dailyChests } from '../tasks';
 const claimedOf = record('achievements', () => ({}) as Record<number, number>);
 
 /** What counts for each achievement. */
-const counted: Readonly<Record<number, (player: Player) => number>> = {
-  1: reached.level,
-  2: reached.floors,
-  3: reached.heroes,
-  4: reached.power,
-  5: reached.vip,
-};
+const counted = { 1: 'level', 2: 'floors', 3: 'heroes', 4: 'power', 5: 'vip' } as const;
 
 const stagesOf = (id: number) => Object.values(achievements).filter(({ ac_id }) => ac_id === id);
 
@@ -32,7 +26,7 @@ function achievementOf(player: Player, id: number): AchievementValue {
   return new AchievementValue({
     id,
     num: claimed + 1,
-    state: Number(counted[id]!(player) >= next.reach_times),
+    state: Number(best(player, counted[id as keyof typeof counted]) >= next.reach_times),
   });
 }
 

@@ -8,7 +8,7 @@ import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
 import { ClaimState } from '#data/ClaimState';
 import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { Slot } from '#data/Slot';
-import { reached } from '../achievements';
+import { best } from '../achievements';
 import { addActivity } from '../activities';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
@@ -33,15 +33,7 @@ const kept = record('carnival', () => ({
 }));
 
 /** What counts on each day. */
-const counted = [
-  reached.level,
-  reached.floors,
-  reached.heroes,
-  reached.strengthening,
-  reached.heroLevels,
-  reached.floors,
-  reached.power,
-];
+const counted = ['level', 'floors', 'heroes', 'strengthening', 'heroLevels', 'floors', 'power'] as const;
 
 interface Entry {
   type: number;
@@ -60,7 +52,7 @@ function entriesOf(player: Player, day: number): Entry[] {
   const { up_rewards, total_recharge, recharge_rewards } = gifts[day]!;
   const { sell_rewards, half_price } = offers[day]!;
   const once = { times: 1 };
-  const count = counted[day - 1]!(player);
+  const count = best(player, counted[day - 1]!);
   return [
     { ...once, type: Type.login, id: day, rewards: up_rewards, isReached: visited.includes(day) },
     {

@@ -5,12 +5,13 @@ import { AccSevenContestValue } from '#data/messages/modules/sevenDayCompetition
 import { Slot } from '#data/Slot';
 import { reached } from '../achievements';
 import { addActivity } from '../activities';
-import { period } from '../core/clock';
+import { asOf, period } from '../core/clock';
 import { handle } from '../core/handlers';
 import { light } from '../core/redDots';
-import { type Player, record } from '../core/state';
+import { type Player, record, type World } from '../core/state';
 import { newcomerIds } from '../players/characters';
 import { invent, meet, nicknameOf, roleOf } from '../players/strangers';
+import { season } from '../seasons';
 import { newestServer } from '../servers';
 import { eventDay, untilTomorrow } from '../sevenDays';
 
@@ -59,10 +60,10 @@ interface Ranked {
 }
 
 /** Everybody in their first days who has a score, the best first. */
-function ranking(player: Player, day: number): Ranked[] {
+function ranking(world: World, day: number): Ranked[] {
   const { score, best } = rules[day]!;
-  const real = [...player.world.players.values()]
-    .filter((one) => one === player || eventDay(one) > 0)
+  const real = [...world.players.values()]
+    .filter((one) => eventDay(one) > 0)
     .map((one) => ({ id: one.id, score: score(one) }));
   const invented = newcomers.map(({ id, pace }) => ({
     id,
@@ -76,11 +77,11 @@ const rewardOf = (place: number): string =>
     ? list(inGold(220 - place * 20), inSilver(110_000 - place * 10_000))
     : list(inGold(10), inSilver(5000));
 
-function resultNow(player: Player, day: number): Result {
-  const all = ranking(player, day);
+function resultIn(all: readonly Ranked[], player: Player): Result {
   const place = all.findIndex(({ id }) => id === player.id) + 1;
   return { place, score: all[place - 1]!.score, best: all.slice(0, PLACES) };
 }
+const resultNow = (player: Player, day: number): Result => resultIn(ranking(player.world, day), player);
 
 /** How a day ended: what was paid is what the player reads of it from then on. */
 interface Result {
@@ -91,10 +92,27 @@ interface Result {
 const resultsOf = record('contests', () => ({ results: {} as Record<number, Result> }));
 /** Whoever began with a later day, or was paid before results were kept, has no place. */
 function resultOf(player: Player, day: number): Result {
-  const others = ranking(player, day).filter(({ id }) => id !== player.id);
-  const missed = { place: 0, score: 0, best: others.slice(0, PLACES) };
-  return resultsOf(player).results[day] ?? missed;
+  const known = resultsOf(player).results[day];
+  if (known) return known;
+  const others = ranking(player.world, day).filter(({ id }) => id !== player.id);
+  return { place: 0, score: rules[day]!.score(player), best: others.slice(0, PLACES) };
 }
+
+/** A day ends for all at once: whoever comes back later is ranked by what everybody had reached then. */
+season('contestDay', {
+  days: 1,
+  pay: (world, end) =>
+    asOf(end - 1, () => {
+      const rankings = new Map<number, Ranked[]>();
+      for (const player of world.players.values()) {
+        const day = eventDay(player);
+        if (!day) continue;
+        const all = rankings.get(day) ?? ranking(world, day);
+        rankings.set(day, all);
+        resultsOf(player).results[day] ??= resultIn(all, player);
+      }
+    }),
+});
 
 addActivity({
   activityId: ACTIVITY,
@@ -105,8 +123,7 @@ addActivity({
   close(player) {
     const day = eventDay(player);
     if (!day) return [];
-    const result = resultNow(player, day);
-    resultsOf(player).results[day] = result;
+    const result = (resultsOf(player).results[day] ??= resultNow(player, day));
     const { name } = contests[day]!;
     const text = `你在${name}中获得第${result.place}名，奖励请查收。`;
     return [{ title: `七日竞赛·${name}`, text, rewards: rewardOf(result.place) }];

@@ -3,12 +3,13 @@ import goals from '#content/tables/JsonFamilyDonateRew';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { FamilyDayDonate } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
+import { rounds } from '../activities';
 import { amountsOf } from '../amounts';
 import { onceEach } from '../claims';
 import { daily } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { light } from '../core/redDots';
-import type { Player } from '../core/state';
+import type { Player, World } from '../core/state';
 import {
   contribute,
   gainExp,
@@ -36,21 +37,50 @@ function builtToday({ world, id }: Player): number {
   return guild ? builtOf(guild).times : 0;
 }
 
+/**
+ * How often the player's guild has built on a day, as far as the player is concerned: the guild's own count may have begun anew
+ * before what the player has left of the day is sent.
+ */
+const reachedOf = daily('constructionReached', () => ({ times: 0 }));
+function noteBuilt(player: Player): void {
+  const reached = reachedOf(player);
+  reached.times = Math.max(reached.times, builtToday(player));
+}
+
 const rewards = onceEach(
   'constructionGoals',
   Object.fromEntries(Object.values(goals).map(({ id, family_rew }) => [id, family_rew])),
-  (player, id) => builtToday(player) >= goals[id]!.donate_today,
+  (player, id) => reachedOf(player).times >= goals[id]!.donate_today,
   daily,
 );
-light(Slot.guildDonation, rewards.isWaiting);
+light(Slot.guildDonation, (player) => {
+  noteBuilt(player);
+  return rewards.isWaiting(player);
+});
+rounds.push({
+  name: '今日建设',
+  days: 1,
+  close: (player) => [
+    { rewards: rewards.collect(player), text: '此前每日建设的宝箱尚未领取，现已送达，请查收。' },
+  ],
+});
 
-function build(guild: Guild, id: number, gear: (typeof gears)[number], time?: number): void {
+function build(
+  world: World,
+  guild: Guild,
+  id: number,
+  { gear, time }: { gear: (typeof gears)[number]; time?: number },
+): void {
   builtOf(guild).times += 1;
+  for (const member of guild.members) {
+    const player = world.players.get(member.id);
+    if (player) noteBuilt(player);
+  }
   contribute(guild, id, amountsOf(gear.family_construction)[0]!.num);
   log(guild, Deed.donation, `进行了${gear.donate}`, id, time);
   gainExp(guild, gear.family_exp, time);
 }
-pastimes.push((guild, id, time) => build(guild, id, gears[1 + (id % 2)]!, time));
+pastimes.push((guild, id, time, world) => build(world, guild, id, { gear: gears[1 + (id % 2)]!, time }));
 
 handle(unionJoin.familyConstructReq, (_request, player) => ({
   remainDonateNum: MOST - triesOf(player).times,
@@ -67,7 +97,7 @@ handle(unionJoin.familyConstructBuyReq, ({ gearId }, player) => {
   if (tries.times >= MOST) refuse('今日建设次数已用完');
   take(player, gear.donate_num);
   tries.times += 1;
-  build(guild, player.id, gear);
+  build(player.world, guild, player.id, { gear });
   gainActivity(player, gear.activity);
   countTask(player, task.donate);
   showRedDots(player.world, guild);

@@ -115,6 +115,21 @@ describe('the ladder', () => {
     expect(DataManager.userValue.prestige).toBe(prestige + 14 * 30);
   });
 
+  test('free tries are used up first, and those that were bought stay until they are', () => {
+    askAs(player, arena.arenaBuyNum, { buyNum: 1 });
+    for (const [swept, next] of [
+      [0, 11],
+      [10, 11],
+      [11, 10],
+    ] as const) {
+      const mineRank = placeOf(world, player.id);
+      const weaker = { id: holders(world)[mineRank]!, rank: mineRank + 1, mineRank, type: 1 };
+      if (swept) askAs(player, arena.arenaAllChallenge, { ...weaker, num: swept });
+      pass(24);
+      expect(askAs(player, arena.arena, {}).rmFreeNum).toBe(next);
+    }
+  });
+
   test('others try for the place of who is away', async () => {
     pass(9);
     open('Arena');
@@ -133,8 +148,10 @@ describe('the ladder', () => {
     pass(24 * 7);
     open('Arena');
     await see('剩余次数：10');
+    // Letters that say the same have become one.
     const [daily, season] = [lettersOf('竞技场每日奖励'), lettersOf('竞技场赛季奖励')];
-    expect([daily.length, season.length]).toEqual([7, 1]);
+    expect([daily.length, season.length]).toEqual([1, 1]);
+    expect(daily[0]!.count).toBe(7);
     expect(season[0]!.text).toContain(`第${place}，`);
   });
 });
@@ -220,11 +237,15 @@ test('fights across servers bring points, prestige and boxes, and the season pay
   tapAll('跨服竞技');
   await see('积分：0');
   expect(lettersOf('跨服竞技赛季奖励')).toHaveLength(1);
-  // That letter has gone a week later, and who only looks at a season isn't paid for it.
+  // Who only looks at a season isn't paid for it, and a week later has got what was in that letter.
   pass(24 * 7);
   tapAll('跨服竞技');
   await see('剩余次数：10');
-  expect(lettersOf('跨服竞技赛季奖励')).toEqual([]);
+  await vi.waitFor(() =>
+    expect(lettersOf('跨服竞技赛季奖励')).toEqual([
+      expect.objectContaining({ isClaimed: true, text: expect.not.stringContaining('共') }),
+    ]),
+  );
 });
 
 test('nobody of the own server is met across servers', () => {

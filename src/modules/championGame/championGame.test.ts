@@ -16,7 +16,7 @@ import { profileOf } from '#server/core/profile';
 import { fight } from '#server/fight/Fight';
 import { enemies } from '#server/fight/lineUps';
 import { replays } from '#server/fight/replays';
-import { mailsOf } from '#server/mail';
+import { deleteMails, mailsOf } from '#server/mail';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import { startFeature } from '../../../test/feature';
@@ -266,6 +266,14 @@ test('the end of the season is paid by place, and told once', async () => {
   expect(game.screen.texts()).not.toContain('上期冠军赛结算');
   game.tapAll('我的赛程');
   await game.see('上赛季的比赛');
+});
+
+test('seasons that are over before anybody comes back are fought and paid, too', () => {
+  const letters = () => mailsOf(game.player).filter(({ title }) => title === '巅峰冠军赛');
+  deleteMails(game.player, () => true);
+  pass(24 * 7 * 4);
+  seasonOf(game.player.world);
+  expect(letters().reduce((sum, { count = 1 }) => sum + count, 0)).toBe(4);
 });
 
 test('who is far enough takes part even if nobody was in the game during the preliminary', async () => {

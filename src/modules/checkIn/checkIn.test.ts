@@ -2,8 +2,12 @@ import { expect, test } from 'vitest';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { pass } from '#server/core/clock';
+import { World } from '#server/core/state';
+import { addFreeDays } from '#server/modules/checkIn';
+import { checkIn } from '#data/addresses/checkIn';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
+import { askAs, otherPlayer } from '../../../test/otherPlayer';
 
 test('days are signed once, missed ones are made up for gold after the free ones, and the red dot follows', async () => {
   const game = await startFeature(startGrownPlayer, 'Courtesy', 'CheckIn');
@@ -45,4 +49,21 @@ test('days are signed once, missed ones are made up for gold after the free ones
   await game.see('可补签');
   game.tapAll('签到');
   await game.see('签到成功');
+});
+
+test('missed days that a card makes free go on into the next calendar until they are used', () => {
+  const { player } = otherPlayer(new World(), '晚归人');
+  const free = () => askAs(player, checkIn.checkIn, {}).passcheckFreeNum;
+  const sign = (day: number) => askAs(player, checkIn.signNorma, { day, isPatch: 0 });
+  expect(free()).toBe(2);
+  addFreeDays(player, 3);
+  for (const day of [1, 2, 3]) {
+    sign(day);
+    pass(24);
+  }
+  expect(free()).toBe(2);
+  pass(24 * 30);
+  expect(free()).toBe(4);
+  pass(24 * 30);
+  expect(free()).toBe(4);
 });

@@ -1,12 +1,15 @@
 import { beforeAll, expect, test } from 'vitest';
+import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
 import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { amount, inSilver, list } from '#content/items';
+import { heroesOf } from '#server/belongings/heroes';
 import { pass } from '#server/core/clock';
 import { mailsOf } from '#server/mail';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { give, take } from '#server/rewards';
+import { askAs } from '../../../test/otherPlayer';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { carnival } from './day';
@@ -31,6 +34,15 @@ test('an exchange that is too dear says so', async () => {
   game.tapAll('item3');
   game.tapAll('兑换');
   expect(game.screen.texts()).toContain('兑换所需的物品不足');
+});
+
+test('what was reached stays so when heroes are used up afterwards', () => {
+  const reached = () =>
+    askAs(game.player, sevenDayCarnival.accSevenCarnival, { day: 3 }).achi1Values.map(({ state }) => state);
+  const before = reached();
+  expect(before).toContain(1);
+  heroesOf(game.player).heroes.splice(1);
+  expect(reached()).toEqual(before);
 });
 
 test('each day is claimed once, and then the event is over', async () => {
