@@ -4,6 +4,7 @@ import { bootFiles, loginFiles } from '#controls/boot/startFiles';
 import { TROUBLE } from '#controls/boot/waiting';
 import { connectSpeaker } from '#controls/speech';
 import type { ServerList } from '#data/ServerList';
+import { settings } from '#data/settings';
 import { loader } from '#engine/Loader';
 import { retry } from '#engine/Retry';
 import { sound } from '#engine/Sound';
@@ -67,16 +68,20 @@ function initializePlatform(): Promise<void> {
   });
 }
 
-/** Finds out where the resources lie. In debug mode they are those beside the page. */
+/** Finds out where the resources lie. In debug mode they are always those beside the page. */
 async function initGame(): Promise<boolean> {
   const list = await loadChannel();
   const { prehost, chargeurl, datapath, version } = list.dataset;
   DataManager.channelJson = list;
   GameConfig.preHost = prehost ?? '';
   GameConfig.chargeUrl = chargeurl ?? GameConfig.chargeUrl;
-  if (!GameConfig.isDebugger) loader.base = datapath!;
+  if (!GameConfig.isDebugger && !isOwnHost(datapath!)) loader.base = datapath!;
   return GameConfig.isMiniGame || loader.loadManifest(`version${GameConfig.isDebugger ? 1 : version}.json`);
 }
+
+/** A page in a folder has resources of its own there, which belong to its code. */
+const isOwnHost = (address: string): boolean =>
+  /^https?:\/\/([^/]+)\/res$/.exec(address)?.[1] === settings.pageHost;
 
 function loadChannel(): Promise<ServerList> {
   return new Promise((done, failed) => {

@@ -12,6 +12,8 @@ const page: Partial<Location> = globalThis.location ?? {};
 const { host = 'localhost', hostname = 'localhost' } = page;
 
 export const settings = {
+  /** Name and port under which the page was opened. */
+  pageHost: host,
   os: setting('OS', 'pc'),
   channel: setting('CHANNEL', 'temp_pc'),
   /** VITE_DEBUG=1 shows what drawing costs, and takes the resources beside the page wherever the server list sends it. */

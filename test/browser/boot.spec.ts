@@ -54,6 +54,24 @@ test.each([
   await page.waitForFunction(() => window.inspect);
 });
 
+test('a page in a folder fetches each file once, from its own folder', async () => {
+  const player = await openGame();
+  const { page } = player;
+  const root = page.url().replace(/\?.*/, '');
+  const folder = `${root}folder/`;
+  const fetched: string[] = [];
+  await page.route(`${folder}**`, async (route) =>
+    route.fulfill({ response: await route.fetch({ url: route.request().url().replace(folder, root) }) }),
+  );
+  page.on('request', (request) => {
+    if (request.url().includes('/res/')) fetched.push(request.url());
+  });
+  await page.goto(`${folder}?inspect`);
+  await arrive(player);
+  expect(fetched.filter((address) => !address.startsWith(folder))).toEqual([]);
+  expect(new Set(fetched).size).toBe(fetched.length);
+});
+
 test.each([
   ['that has no import maps', () => (HTMLScriptElement.supports = () => false)],
   [
