@@ -20,6 +20,8 @@ import { startGrownPlayer } from '#server/players/grownPlayer';
 import { give, pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
 import { until } from '../../../../test/gameServer';
+import type { FormationView } from '../FormationView';
+import { page } from '../training';
 import { FormationHaloPopup } from './FormationHaloPopup';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -228,6 +230,37 @@ test('another halo takes a free place, and better ones are used up only after a 
   game.tapAll('取消');
   expect(halos).toHaveLength(3);
   FormationHaloPopup.Hide();
+});
+
+test('treasures keep their places when another one is taken off and put on again', async () => {
+  const { pid } = hero().heroValue!;
+  const worn = () => DataManager.getWeaponListWithHeroPid(pid);
+  const places = () => worn().map((treasure) => [treasure.pid, treasure.pos]);
+  const before = places();
+  expect(before.length).toBeGreaterThan(2);
+  const [moved, pos] = before[1]!;
+  const model = ModuleManager.getModelByName('Formation')!;
+  model.doHeroTreasure(pid, moved!, pos!, 2);
+  await until(() => worn().length < before.length);
+  model.doHeroTreasure(pid, moved!, pos!, 1);
+  await until(() => worn().length === before.length);
+  expect(places()).toEqual(before);
+});
+
+test('the page about equipment follows what is refined there, and tells more about the hero', async () => {
+  game.open('Formation');
+  const view = ModuleManager.getViewByName('Formation') as FormationView;
+  view.onSelectHead(2);
+  view.openPage(page.equipment);
+  const { pid } = DataManager.getUpHeros()[2]!.heroValue!;
+  const [piece] = DataManager.getEquipListWithHeroPid(pid);
+  const refined = piece!.refineLevel + 3;
+  expect(game.screen.texts()).not.toContain(`+${refined}`);
+  instance.doEquipRefine(piece!.pid, 3);
+  await game.see(`+${refined}`);
+  game.tapAll('Card');
+  await game.see('武将详情');
+  game.tapAll('beside');
 });
 
 test('a treasure becomes what the screen has promised, and a hasty second tap costs nothing', async () => {
