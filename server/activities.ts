@@ -19,7 +19,7 @@ export const category = {
 /** What ends and begins anew. */
 export interface Round {
   name: string;
-  /** How long a round takes; then the next one begins. Keep what belongs to a round with `everyDays` (clock.ts). */
+  /** How long a round takes; then the next one begins. Keep what belongs to a round with `everyDays` (core/clock.ts). */
   days?: number;
   /**
    * Ends a round for a player: what could still be claimed is taken down as claimed, and comes by mail. It runs as of the

@@ -7,13 +7,13 @@ import type { Connection, Player } from './state';
 /** The fields of the reply. `actionResult` is added: a request is granted unless it was refused. */
 export type Answer<Reply> = Values<Reply> | void;
 
-type Answering = (request: never, asker: never) => Answer<Message>;
+type Answerer = (request: never, asker: never) => Answer<Message>;
 
 export interface Handler {
   address: RequestAddress;
   /** Whether it serves connections that have no character yet. */
   isEntry: boolean;
-  answer: Answering;
+  answer: Answerer;
 }
 
 const handlers = new Map<string, Handler>();

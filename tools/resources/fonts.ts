@@ -121,7 +121,7 @@ const answersBeforeEntry = (): string[] => [
 
 /** Rewards of an activity are headed by its name, which the server gives it. */
 const namesOfActivities = (): string[] =>
-  sourcesIn(['server/modules']).filter((source) => /from '..\/(activities|goals)'/.test(source));
+  sourcesIn(['server/modules']).filter((source) => source.includes("from '../activities'"));
 
 /** Code and comments are plain ASCII, so whatever is not belongs to a text. */
 const charactersIn = (sources: readonly string[]): string[] =>
