@@ -51,11 +51,11 @@ export class BattleBodyRender extends moving(
           { left: 0, right: 0, top: 0, bottom: 0, anchorX: 0.5, anchorY: 0.5 },
           image('SelectBg', { left: 0, right: 0, top: 0, bottom: 0 }),
           label('Name', { x: 7, color: '#fff8e6', leading: -7, ...outlined }),
-          inkText('Level', { right: 7, top: 1, fontSize: 19, ...outlined }),
-          inkNumberText('Relive', { right: 7, top: 17, fontSize: 16, ...outlined }),
+          inkText('Level', { right: 7, top: -2, fontSize: 19, ...outlined }),
+          inkNumberText('Relive', { right: 7, top: 12, fontSize: 18, ...outlined }),
           lifeBar('HpProgress', { left: 6, right: 6, bottom: 9, height: 16 }),
           box('HpLost', { bottom: 12, height: 10 }),
-          inkText('Hp', { centerX: 0, bottom: 7, fontSize: 16, color: '#ffffff', ...outline(3) }),
+          inkText('Hp', { centerX: 0, bottom: 5, fontSize: 18, color: '#ffffff', ...outline(3) }),
           goldBar('RageProgress', { left: 6, right: 6, bottom: 4, height: 6 }),
         ),
         image('Mark', { skin: kit('select'), left: -5, right: -5, top: -5, bottom: -5, visible: false }),
@@ -221,7 +221,7 @@ export class BattleBodyRender extends moving(
   #drawLife(): void {
     this.HpProgress.value = this.#share;
     this.Hp.text = `${StringHelper.formatNumber7(this.curHp)}/${StringHelper.formatNumber7(this.#maxHp)}`;
-    fit(this.Hp, 106, [16, 12]);
+    fit(this.Hp, 108, [18, 12]);
   }
 
   /** Only names that the game itself brings are sure to be known to the brush. */
@@ -231,7 +231,7 @@ export class BattleBodyRender extends moving(
     this.Name.text = isLong ? inTwoLines(name).join('\n') : name;
     this.Name.font = brush ? 'brush' : 'py';
     fit(this.Name, width, [sizes[Number(isLong)]!, 8]);
-    this.Name.y = 19 - this.Name.height / 2;
+    this.Name.y = 18 - this.Name.height / 2;
   }
 
   #fade(to: number, speed: number, delay = 0): void {

@@ -15,6 +15,8 @@ export interface BattleApis {
     parameter: unknown;
     /** Shows a stored battle again. When that can't be, the game hears "battleError". */
     doCheckBattleRecord(battleKey: string): void;
+    /** Leaves the battle wherever it stands. */
+    leave(): void;
   };
   view: {
     /** Goes to the end of the battle; with `force` whatever the player's level is. */

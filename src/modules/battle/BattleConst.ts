@@ -39,8 +39,6 @@ export const BattleConst = {
   EXECUTE_BATTLE_COURSE_EVENT: 'ExecuteBattleCourseEvent',
   /** Fired by the playback when it has shown all courses that have arrived. */
   EXECUTE_BATTLE_COURSE_OVER_EVENT: 'ExecuteBattleCourseOverEvent',
-  /** Fired by the playback when a won wave makes room for the next one. */
-  NEXT_WAVE_EVENT: 'NextWaveEvent',
   BATTLE_RESULT_EVENT: 'BattleResultEvent',
   EXIT_BATTLE_EVENT: 'ExitBattleEvent',
   BATTLE_ERROR_EVENT: 'BattleErrorEvent',

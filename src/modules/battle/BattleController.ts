@@ -47,7 +47,6 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     model.addEventListener(BattleConst.BATTLE_RESULT_EVENT, playback, playback.showOpenFinishView);
     model.addEventListener(BattleConst.INIT_RECEIVE_EVENT, playback, playback.showOpenFinishView);
     model.addEventListener(BattleConst.BATTLE_SKIP_ERROR_EVENT, playback, playback.onSkipRefused);
-    playback.addEventListener(BattleConst.NEXT_WAVE_EVENT, this, this.leaveField);
 
     const { choosing } = playback;
     model.addEventListener(BattleConst.PLAYER_OPERATE_EVENT, choosing, choosing.operatePlayerOver);
@@ -95,9 +94,14 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     GlobalModel.instance.isZuqThreeModel()?.iscloseHandler();
   }
 
-  /** Another battle takes over. Whoever asked for this one must not take the end of that one for its own. */
+  /**
+   * Another battle takes over. Whoever asked for this one must not take the end of that one for its own; waves are one fight
+   * that ends with the last of them.
+   */
   onBreakOff(): void {
-    GlobalModel.instance.dispatchEvent('battleFinish', [this.model.rewardValue?.isWin ?? false]);
+    const { model, playback } = this;
+    if (!playback.awaitsWave)
+      GlobalModel.instance.dispatchEvent('battleFinish', [model.rewardValue?.isWin ?? false]);
     this.leaveField();
   }
 

@@ -79,6 +79,11 @@ export class BattleModel extends Model<BattleEvents> {
   /** The key of the battle before. */
   #formerKey: string | undefined;
 
+  /** The battle was fought before and is only shown. */
+  get isStored(): boolean {
+    return this.isReplay || this.battleType === BattleConst.BATTLE_TYPE_REPORT;
+  }
+
   /** Speed 1 to 3. */
   get timeStep(): number {
     return this.#timeStep;
@@ -134,6 +139,10 @@ export class BattleModel extends Model<BattleEvents> {
   /** Asks for the end of the battle. */
   doSkipBattle(): void {
     this.request(battle.skipBattle);
+  }
+  /** Leaves the battle wherever it stands. */
+  leave(): void {
+    this.dispatchEvent(BattleConst.EXIT_BATTLE_EVENT);
   }
   /** Asks for courses by their indices, joined by ",". */
   doReplenishBattleCourse(repIndexs: string, battleKey: string): void {
@@ -259,7 +268,7 @@ export class BattleModel extends Model<BattleEvents> {
     const hasPartners = this.ownerPartners.length + this.enemyPartners.length > 0;
     this.battleVisual = step === ARMY_STEP ? 2 : hasGuards ? 3 : hasPartners ? 2 : 1;
 
-    if (this.battleType === BattleConst.BATTLE_TYPE_REPORT || this.isReplay) {
+    if (this.isStored) {
       const { win, battleType, battleKey } = record;
       this.rewardValue = new BattleRewardResponse({ win, battleType, battleKey });
     }

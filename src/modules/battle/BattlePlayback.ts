@@ -65,8 +65,10 @@ export class BattlePlayback extends Dispatcher {
   #isStarted = false;
   #isPlaying = false;
   #isSkipped = false;
+  #isRoundSkipped = false;
   #hasAskedForResult = false;
   #isResultOpen = false;
+  #awaitsWave = false;
 
   constructor(model: BattleModel, scene: BattleScene) {
     super();
@@ -86,6 +88,15 @@ export class BattlePlayback extends Dispatcher {
   /** Whether the buttons of the battle can be used. */
   get isRunning(): boolean {
     return this.#isStarted && !this.#isSkipped && !this.#isResultOpen;
+  }
+
+  /** Whether the player can go away in the middle: nothing depends on a battle that was fought before. */
+  get canLeave(): boolean {
+    return this.#hasEntered && this.model.isStored && !this.#isResultOpen;
+  }
+  /** Whether a wave is won, and the field waits for the next one. */
+  get awaitsWave(): boolean {
+    return this.#awaitsWave;
   }
 
   readonly find = (tid: string): Fighter | undefined => this.fighters.find((fighter) => fighter.tid === tid);
@@ -152,18 +163,23 @@ export class BattlePlayback extends Dispatcher {
   }
   /** Goes to the end of the battle at once. Stories skip whatever the player's level is. */
   skipDialogue(force = false): void {
-    if (!this.isRunning) return;
-    const { level, vip } = DataManager.userValue;
-    if (!force && level < SKIP_LEVEL && vip < SKIP_VIP) {
-      const name = DataManager.getJsonItem('JsonVipLevelup', SKIP_VIP)?.display_name;
-      speaker.toast(text('battle_noskiplabel', SKIP_LEVEL, StringHelper.unicodeDecode(name)));
-      return;
-    }
+    if (!this.isRunning || !(force || maySkip())) return;
     this.#isSkipped = true;
     this.steps.hurry();
     this.choosing.stop();
     this.scene.drawControls();
     this.showResult();
+  }
+
+  /** Goes to the start of the next round, or to where the player has to choose before. */
+  onClickSkipRound(): void {
+    if (!this.isRunning || this.choosing.choice || !(this.model.isStored || maySkip())) return;
+    this.#isRoundSkipped = true;
+    this.steps.hurry();
+  }
+
+  onClickExit(): void {
+    if (this.canLeave) this.model.leave();
   }
 
   /** Ends a skipped battle: with its result, or by asking for one. */
@@ -174,8 +190,9 @@ export class BattlePlayback extends Dispatcher {
   /** The server doesn't let the battle be skipped: it goes on from where it stands. */
   onSkipRefused(): void {
     if (this.model.rewardValue) return this.showResult();
-    this.steps = new Steps();
+    this.steps.calm();
     this.#isSkipped = false;
+    this.#isRoundSkipped = false;
     this.#hasAskedForResult = false;
     if (!this.#isPlaying) this.#onCourseFinished();
   }
@@ -208,8 +225,10 @@ export class BattlePlayback extends Dispatcher {
     this.#isStarted = false;
     this.#isPlaying = false;
     this.#isSkipped = false;
+    this.#isRoundSkipped = false;
     this.#hasAskedForResult = false;
     this.#isResultOpen = false;
+    this.#awaitsWave = false;
     this.fighters = [];
     this.round = undefined;
     this.choosing.stop();
@@ -226,13 +245,23 @@ export class BattlePlayback extends Dispatcher {
     const { model, steps } = this;
     this.#isPlaying = true;
     for (let course = model.getNextCourse(); course; course = model.getNextCourse()) {
+      if (course.action === BattleConst.BATTLE_ROUND_ACTION_NEXT) await this.#watchAgain();
       await this.#playSafely(course);
       if (steps !== this.steps) return;
     }
     this.#isPlaying = false;
-    if (this.#isSkipped) this.scene.drawFighters();
+    if (steps.isHurried) this.scene.drawFighters();
     if (model.isCheckCourse) this.awaitMore();
     else this.#onCourseFinished();
+  }
+
+  /** Ends the skipping of a round. What it has cut short needs until the next frame to be over. */
+  async #watchAgain(): Promise<void> {
+    if (!this.#isRoundSkipped) return;
+    await new Promise<void>((resolve) => timer.once(1, this, resolve));
+    this.#isRoundSkipped = false;
+    if (!this.#isSkipped) this.steps.calm();
+    this.scene.drawFighters();
   }
 
   async #playSafely(course: BattleCourseValue): Promise<void> {
@@ -246,6 +275,7 @@ export class BattlePlayback extends Dispatcher {
     const { model } = this;
     // Who has skipped doesn't want to choose any more.
     if (!this.#isSkipped) this.dispatchEvent(BattleConst.EXECUTE_BATTLE_COURSE_OVER_EVENT);
+    if (this.choosing.choice) void this.#watchAgain();
     if (model.rewardValue) this.showOpenFinishView();
     else this.awaitMore(this.choosing.isWaiting || this.#hasAskedForResult ? PATIENCE : GRACE);
   }
@@ -258,8 +288,9 @@ export class BattlePlayback extends Dispatcher {
   #onSilence(): void {
     const { model } = this;
     if (this.#isPlaying || this.choosing.choice) return;
-    if (model.rewardValue) return this.showOpenFinishView();
-    if (!this.#hasAskedForResult) return this.#askForResult(() => model.doInitiativeReceive());
+    if (model.rewardValue && !this.#awaitsWave) return this.showOpenFinishView();
+    if (!this.#hasAskedForResult && !this.#awaitsWave)
+      return this.#askForResult(() => model.doInitiativeReceive());
     speaker.toast(DataManager.GetLanguage('login_noanswer'));
     model.dispatchEvent(BattleConst.BATTLE_ERROR_EVENT);
   }
@@ -281,7 +312,7 @@ export class BattlePlayback extends Dispatcher {
     if (this.steps === unseen) this.steps = steps;
   }
 
-  /** A won wave leads to the next one at once, unless it was the last. */
+  /** A won wave leads to the next one at once, unless it was the last. The field stays until that has come. */
   #goToNextWave(): boolean {
     const waves = ModuleManager.getModelByName('PassGame');
     const { isWin = false, rewards = [] } = this.model.rewardValue ?? {};
@@ -291,7 +322,8 @@ export class BattlePlayback extends Dispatcher {
       speaker.toast(DataManager.GetLanguage('passgame_cutoff'));
     if (!waves || withoutNextWave.includes(waves.waveNum)) return false;
     this.model.isFailJump = false;
-    this.dispatchEvent(BattleConst.NEXT_WAVE_EVENT);
+    this.#awaitsWave = true;
+    this.awaitMore();
     waves.doReusePassBattleFight();
     return true;
   }
@@ -299,4 +331,13 @@ export class BattlePlayback extends Dispatcher {
   #setFrameInterval(): void {
     FrameAnimation.interval = frameIntervals[this.model.timeStep - 1] ?? frameIntervals[0];
   }
+}
+
+/** Whoever may not skip reads from when on. */
+function maySkip(): boolean {
+  const { level, vip } = DataManager.userValue;
+  if (level >= SKIP_LEVEL || vip >= SKIP_VIP) return true;
+  const name = DataManager.getJsonItem('JsonVipLevelup', SKIP_VIP)?.display_name;
+  speaker.toast(text('battle_noskiplabel', SKIP_LEVEL, StringHelper.unicodeDecode(name)));
+  return false;
 }

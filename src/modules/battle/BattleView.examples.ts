@@ -84,6 +84,7 @@ function play({
   chooses = false,
   seen = 0,
   step = 0,
+  isReplay = false,
 }): BattleView {
   Object.assign(DataManager.userValue, { id: OWN, nickname: '玄德', level: 40, step_point: step });
   const setup = {
@@ -95,6 +96,7 @@ function play({
   model.request = () => {};
   model.timeStep = timeStep;
   model.isRecover = seen > 0;
+  model.isReplay = isReplay;
   const view = BattleView.create();
   const playback = new BattlePlayback(model, view);
   view.addEventListener('removed', playback, playback.clear);
@@ -151,6 +153,7 @@ function loading(): BattleLoadView {
 export default {
   BattleLoadView: loading,
   Battle: () => play({}),
+  'Battle shown again': () => play({ isReplay: true }),
   'Battle at speed 2': () => play({ timeStep: 2 }),
   'Battle at speed 3': () => play({ timeStep: 3 }),
   'Battle with a choice': () => play({ chooses: true }),

@@ -1,6 +1,6 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { heroes } from '#content/heroes';
 import {
   BattleInfoResponse,
@@ -14,7 +14,9 @@ import { Stage } from '#engine/Stage';
 import { timer } from '#engine/Timer';
 import { Tween } from '#engine/Tween';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import { fight } from '#server/fight/Fight';
 import { enemies } from '#server/fight/lineUps';
 import { recordOf } from '#server/fight/record';
@@ -44,6 +46,8 @@ beforeAll(async () => {
   battle.initialize();
   battle.model!.request = request;
 });
+
+afterEach(() => battle.model!.leave());
 
 /** Two full teams, and what comes of it. */
 function enter(seed: number, type: number, courses?: number): void {
@@ -157,4 +161,93 @@ test('a battle that arrives at the result of another one takes its place', async
   enter(2, 8);
   await letPass(10_000);
   expect([model!.isBattle, LayerManager.modal!.children]).toEqual([true, []]);
+});
+
+function tap(name: string): void {
+  const { x, y } = findTapPoint(stage, name)!;
+  stage.pointerDown(x, y);
+  stage.pointerUp(x, y);
+}
+
+/** What is left of everybody at the end of a battle that is shown again, and where each tap has led. */
+async function endOf(type: number, skipsRounds: boolean) {
+  const { playback } = battle.controller!;
+  const rounds: number[] = [];
+  battle.model!.isReplay = true;
+  enter(3, type);
+  await letPass(3000);
+  while (playback.isRunning) {
+    if (skipsRounds) tap('BtnSkipRound');
+    await letPass(100);
+    rounds.push(playback.round!.number);
+  }
+  const fighters = playback.fighters.map(({ tid, attr }) => [tid, attr]);
+  const counts = playback.statistics.counts.map(({ dealt, taken, healed }) => [dealt, taken, healed]);
+  battle.model!.leave();
+  return { rounds, end: { last: rounds.at(-1)!, fighters, counts } };
+}
+
+test.each([
+  ['heroes', 8],
+  ['armies', 19],
+])('a battle of %s ends alike when its rounds are skipped one by one', async (_who, type) => {
+  DataManager.userValue.level = 2;
+  const watched = await endOf(type, false);
+  const { rounds, end } = await endOf(type, true);
+  expect(end).toEqual(watched.end);
+  expect(rounds).toEqual([...Array.from({ length: end.last - 1 }, (_, index) => index + 2), end.last]);
+});
+
+test.each([
+  ['while it loads', 0],
+  ['at its entrance', 700],
+  ['in its middle', 6000],
+])('a replay can be left by a player of level 2 %s', async (_when, ms) => {
+  const { model } = battle;
+  model!.isReplay = true;
+  DataManager.userValue.level = 2;
+  enter(2, 8);
+  await letPass(ms);
+  tap('BtnExit');
+  expect([model!.isBattle, model!.isReplay, findTapPoint(stage, 'BtnExit')]).toEqual([
+    false,
+    false,
+    undefined,
+  ]);
+  model!.leave();
+  await letPass(12_000);
+  expect([timer.pending, Tween.count, LayerManager.modal!.children]).toEqual([0, 0, []]);
+  enter(2, 8);
+  await letPass(3000);
+  expect([battle.controller!.playback.isRunning, findTapPoint(stage, 'BtnExit')]).toEqual([true, undefined]);
+});
+
+test.each([
+  ['comes', '27_1001_2'],
+  ['is refused', '27_1001_1'],
+  ['never comes', '27_1001_1'],
+])('the field of a won wave stays until the next one %s', async (how, last) => {
+  const { model, view, controller } = battle;
+  const waves = { waveNum: 2, doReusePassBattleFight: vi.fn() };
+  const find = vi.spyOn(ModuleManager, 'getModelByName');
+  find.mockImplementation((name) => (name === 'PassGame' ? waves : undefined) as never);
+  const ends: unknown[] = [];
+  const note = (): void => void ends.push(model!.BattleKey);
+  GlobalModel.instance.addEventListener('battleFinish', note, note);
+  const isSeen = () => [view!.stage === stage, LayerManager.scene!.visible];
+
+  enter(1, BattleConst.BATTLE_TYPE_PASSFIGHT);
+  await letPass(3000);
+  controller!.playback.skipDialogue(true);
+  model!.pushBattleResultCallback(new BattleRewardResponse({ isWin: true }));
+  await letPass(1000);
+  expect([waves.doReusePassBattleFight.mock.calls.length, isSeen(), ends]).toEqual([1, [true, false], []]);
+
+  if (how === 'comes') enter(2, BattleConst.BATTLE_TYPE_PASSFIGHT);
+  expect(isSeen()).toEqual([true, false]);
+  if (how === 'never comes') await letPass(20_000);
+  else model!.leave();
+  expect([ends, isSeen()]).toEqual([[last], [false, true]]);
+  GlobalModel.instance.removeEventListener('battleFinish', note, note);
+  find.mockRestore();
 });

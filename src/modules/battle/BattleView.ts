@@ -9,7 +9,7 @@ import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { StringHelper } from '#helpers/StringHelper';
-import { text } from '#helpers/text';
+import { inTwoLines, text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { BattleConst } from './BattleConst';
@@ -36,7 +36,7 @@ import { UserInfo } from './ui/UserInfo';
 const STRIP = { y: 50, width: 640, height: 300 };
 /** The room between the two teams. */
 const MIDDLE = 116;
-const controlButton = { width: 62, height: 44, labelSize: 19, y: 273 };
+const controlButton = { width: 62, height: 50, labelSize: 19, y: 273 };
 
 /** Battles that always take place on the same field. */
 const arenas: readonly number[] = [
@@ -87,11 +87,14 @@ export class BattleView
           view('TimeLine', TimeLineBar, { x: 12, y: 251 }),
           view('ActionHeads', ActionHeads, { x: 12, y: 250 }),
           view('SkillBox', SkillBox),
+          inkButton('BtnSkipRound', '', { ...controlButton, x: 328, labelSize: 18 }),
           inkButton('BtnAuto', '', { ...controlButton, x: 396 }),
           inkButton('BtnSpeed', '', { ...controlButton, x: 464 }),
           inkButton('BtnViewBattle', caption('common_checklabel'), { ...controlButton, x: 532 }),
           inkButton('BtnSkip', caption('battle_skipbattlelabel'), { ...controlButton, x: 600 }),
         ),
+        // Where nobody chooses skills; it can be used before the battle has begun.
+        inkButton('BtnExit', caption('battle_exitbattlelabel'), { ...controlButton, x: 396 }),
         inkText('ActionTips', {
           centerX: 0,
           y: 222,
@@ -122,11 +125,14 @@ export class BattleView
 
   override initUI(): void {
     this.Band.graphics.rectangle(0, 0, 640, 55, '#120c08', 0.78).rectangle(0, 0, 640, 1, '#c99a3b', 0.8);
+    this.BtnSkipRound.label = inTwoLines(DataManager.GetLanguage('battle_skiproundlabel')).join('\n');
   }
 
   override initEvent(): void {
     this.BtnAuto.addEventListener('click', this, () => this.#battle?.onClickAuto());
     this.BtnSpeed.addEventListener('click', this, () => this.#battle?.onClickSpeed());
+    this.BtnSkipRound.addEventListener('click', this, () => this.#battle?.onClickSkipRound());
+    this.BtnExit.addEventListener('click', this, () => this.#battle?.onClickExit());
     this.BtnSkip.addEventListener('click', this, () => this.#battle?.onClickSkip());
     this.SkillBox.addEventListener('drop', this, this.#tapField);
     this.BtnViewBattle.addEventListener(
@@ -178,16 +184,22 @@ export class BattleView
   }
 
   drawFighters(): void {
+    this.#endCall();
+    this.#acting = undefined;
     this.#troops?.draw();
+    this.#drawMarks();
     this.TimeLine.draw();
     this.Field.darken(false, 0);
-    this.#endCall();
+    if (this.#battle) this.#numBox.draw(this.#battle.statistics);
   }
 
   drawControls(): void {
     const { isRunning = false, choosing, model } = this.#battle ?? {};
     const choice = choosing?.choice;
     this.Controls.visible = isRunning;
+    this.BtnExit.visible = this.#battle?.canLeave ?? false;
+    this.BtnAuto.visible = !this.BtnExit.visible;
+    this.BtnSkipRound.visible = !choice;
     this.BtnAuto.label = DataManager.GetLanguage(
       choosing?.isAuto ? 'battle_autobattlelabel' : 'battle_noautolabel',
     );
@@ -357,7 +369,7 @@ export class BattleView
     this.Field.RoundLabel.text = '';
     this.Field.OwnName.text = this.Field.EnemyName.text = '';
     this.ActionTips.text = '';
-    this.Controls.visible = false;
+    this.Controls.visible = this.BtnExit.visible = false;
     this.#troops = undefined;
     this.#acting = undefined;
     this.#battle = undefined;

@@ -2,11 +2,9 @@ import { FightRequest } from '#controls/FightRequest';
 import { passGame } from '#data/addresses/passGame';
 import type { ResourceValue } from '#data/messages/common';
 import type { PassBattleGetInfoResponse } from '#data/messages/modules/passGame';
-import { sound } from '#engine/Sound';
 import { Model } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
-import { GameConfig } from '#managers/GameConfig';
-import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
 
 interface Events {
   /** A difficulty is known; `asked` is 0 when the server has chosen it. */
@@ -28,7 +26,8 @@ export class PassGameModel extends Model<Events> {
     signed: ({ bossId, waveNum }, cpid) => [bossId, waveNum, cpid, DataManager.userValue.id],
     refused: (request) => {
       if (request?.waveNum === FIRST_WAVE) this.doPassBattleGetInfo(this.#bossId);
-      else this.#breakOff();
+      // The field of the last wave waits for this one: the run is over.
+      else ModuleManager.getModelByName('Battle')?.leave();
     },
     begun: (_reply, request) => {
       this.waveNum = request!.waveNum + 1;
@@ -67,12 +66,5 @@ export class PassGameModel extends Model<Events> {
 
   doPassBattleMopUp(bossId: number): void {
     this.request(passGame.passBattleMopUp, { bossId });
-  }
-
-  /** The field of the last wave has gone already: without another one the run is over, and the idle fight goes on. */
-  #breakOff(): void {
-    sound.playMusic(GameConfig.curMusic || GameConfig.getMusicPath('main_bg'));
-    GlobalModel.instance.dispatchEvent('battleFinish', [false]);
-    GlobalModel.instance.isZuqThreeModel()?.iscloseHandler();
   }
 }

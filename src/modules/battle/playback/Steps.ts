@@ -6,7 +6,7 @@ import type { Shown } from '../BattleScene';
 const PATIENCE = 10_000;
 
 /**
- * The waits of one battle. After `hurry` nothing takes time any more, and what is being waited for is over. After `end`
+ * The waits of one battle. After `hurry` nothing takes time until `calm`, and what is being waited for is over. After `end`
  * no wait comes back, so nothing of this battle reaches the next one.
  */
 export class Steps {
@@ -43,6 +43,10 @@ export class Steps {
   hurry(): void {
     this.#isHurried = true;
     for (const goOn of [...this.#waiting]) goOn();
+  }
+
+  calm(): void {
+    this.#isHurried = false;
   }
 
   end(): void {

@@ -25,8 +25,8 @@ const screens = new Map<number, Result>([
 
 /** The screen that ends the battle of the model, if it has one. */
 export function resultOf(model: BattleModel): Result | undefined {
-  const { battleType, isReplay, isRecover, rewardValue } = model;
-  if (isReplay || battleType === BattleConst.BATTLE_TYPE_REPORT) return 'report';
+  const { battleType, isRecover, rewardValue } = model;
+  if (model.isStored) return 'report';
   // One that is taken up again has no such window.
   if (withoutScreen.includes(battleType)) return isRecover ? 'general' : undefined;
   const screen = screens.get(battleType);

@@ -26,8 +26,8 @@ class SkillSlot extends viewOf(
     image('SkillFrame', { width: SIZE, height: SIZE }),
     image('SkillIcon', { width: SIZE, height: SIZE }),
     image('SkillSelect', { skin: kit('select'), left: -3, right: -3, top: -3, bottom: -3 }),
-    inkText('SkillRageLabel', { centerX: 0, y: -4, fontSize: 16, color: colors.ink.bad, ...outline(3) }),
-    inkText('SkillName', { centerX: 0, bottom: -4, ...outline(3) }),
+    inkText('SkillRageLabel', { centerX: 0, y: -6, fontSize: 18, color: colors.ink.bad, ...outline(3) }),
+    inkText('SkillName', { centerX: 0, bottom: -2, ...outline(3) }),
   ),
 ) {
   draw(skill: Skill, isSelected: boolean, canPay: boolean): void {
@@ -49,14 +49,14 @@ export class SkillBox extends viewOf(
   dialog(
     'SkillBox',
     { width: 640, height: 300, passThrough: true, visible: false },
-    box('Slots', { x: 12, y: 249, passThrough: true }),
+    box('Slots', { x: 12, y: 248, passThrough: true }),
     inkText('Tip', { y: 262, fontSize: 18, color: colors.ink.number }),
     box(
       'Detail',
       { y: 34, width: 120, height: 208, tappable: false },
       ground('plate_ink'),
       heading('SkillName', { centerX: 0, y: 6, fontSize: 20, color: '#ffe98a' }),
-      inkText('SkillRageLabel', { centerX: 0, y: 32, fontSize: 16, color: colors.ink.bad }),
+      inkText('SkillRageLabel', { centerX: 0, y: 30, fontSize: 18, color: colors.ink.bad }),
       inkText('SkillDesc', { x: 6, y: 52, width: 108, fontSize: 18, wrap: true }),
     ),
     image('SkillDragImg', {

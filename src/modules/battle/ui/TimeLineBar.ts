@@ -6,10 +6,10 @@ import { GameConfig } from '#managers/GameConfig';
 import type { Fighter } from '../playback/Fighter';
 import { TIME_LINE_LENGTH, type TimeLine } from '../playback/timeLine';
 
-const WIDTH = 330;
+const WIDTH = 276;
 const HEAD = 40;
 const END = WIDTH - HEAD;
-const PITCH = 25;
+const PITCH = 20;
 
 /** A hero on the time line, in the colour of the side. */
 class BattleTimePointRender extends viewOf(

@@ -8,7 +8,7 @@ import { BattleBodyHeroItem } from './BattleBodyHeroItem';
 
 const SIZE = 42;
 const PITCH = 47;
-const SHOWN = 7;
+const SHOWN = 6;
 
 /** Who still has a turn in this round; whoever acts now comes first. */
 export class ActionHeads extends viewOf(
