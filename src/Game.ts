@@ -49,7 +49,7 @@ export class Game extends Node {
     ModuleManager.openByClass(GlobalModel.instance.isZuqThreeName(), undefined, true, false, false);
     const { Notice, userValue } = DataManager;
     if (entersByItself(GameConfig.LOGIN_PLATFORM) && Notice && userValue.step_point === 0) {
-      AnnouncementPopup.Greet(Notice);
+      AnnouncementPopup.Show(Notice, LayerManager.modal);
     }
     this.checkBack();
     LocalMapManager.instance.startGeoLocation();

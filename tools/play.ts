@@ -76,9 +76,8 @@ export class Player {
   }
 }
 
-/** Closes the notice that greets players on the login screen, once a device. */
+/** Closes the notice that greets players on the login screen. */
 export async function arrive(player: Player): Promise<void> {
-  if (await player.page.evaluate(() => localStorage.getItem('readNotice') !== null)) return;
   await player.waitFor('游戏公告');
   await player.idle();
   await player.tap('好的');

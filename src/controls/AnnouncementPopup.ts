@@ -1,15 +1,11 @@
 import { dialog, htmlText, panel } from '#engine/layout';
 import type { Node } from '#engine/Node';
-import { storage } from '#engine/Storage';
 import { viewOf } from '#engine/View';
 import type { Notice } from '#managers/data/store';
 import { DataManager } from '#managers/DataManager';
 import { colors, dialogPaper, mainButton } from './kit';
 import { popup } from './Popup';
 import { showTitle } from './titles';
-
-/** Where the notice is kept that was read last on this device. */
-const READ = 'readNotice';
 
 /** What the operator announces. */
 export class AnnouncementPopup extends popup(
@@ -32,10 +28,6 @@ export class AnnouncementPopup extends popup(
   { life: 'kept', closedBy: ['BtnClose', 'Confirm'] },
 ) {
   static Show = (notice: Notice, layer?: Node) => AnnouncementPopup.open(notice, layer);
-  /** For what comes by itself: a notice that was read before is shown again only when it keeps players out. */
-  static Greet = (notice: Notice, layer?: Node): void => {
-    if (isClosed(notice) || storage.getItem(READ) !== notice.content) AnnouncementPopup.Show(notice, layer);
-  };
   declare Data: Notice;
 
   override commitData(): void {
@@ -43,11 +35,6 @@ export class AnnouncementPopup extends popup(
     this.Te.html = this.Data.content;
     this.BoxPanel.refresh();
     this.BoxPanel.scrollToTop();
-  }
-
-  override close(): void {
-    storage.setItem(READ, this.Data.content);
-    super.close();
   }
 }
 

@@ -93,6 +93,8 @@ test('a game server that stays away leaves the choice of another one', async () 
   wire.url = undefined;
   await player.tap('ChannelButton');
   await player.tap('RecomServerBtn');
+  // Each server has a notice of its own.
+  await player.tap('好的');
 });
 
 test('who has closed the login of a channel can open it again', async () => {

@@ -1,7 +1,7 @@
 import { AnnouncementPopup } from '#controls/AnnouncementPopup';
 import { featuresStarted } from '#controls/boot/features';
 import { hidePage } from '#controls/page';
-import { hidePopups } from '#controls/Popup';
+import { hidePopups, whenUncovered } from '#controls/Popup';
 import { hidePopup } from '#controls/popups';
 import type { LoginValue } from '#data/messages/modules/login';
 import { storage } from '#engine/Storage';
@@ -138,7 +138,12 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     this.view.setVercode(content);
   }
   protected onHttpNoticeSuccess(notice: Notice): void {
-    if (!entersByItself(GameConfig.LOGIN_PLATFORM)) AnnouncementPopup.Greet(notice, this.view);
+    if (entersByItself(GameConfig.LOGIN_PLATFORM)) return;
+    // One that comes late covers no login that has begun.
+    whenUncovered(() => {
+      const isLeaving = !this.view.stage || this.model.watchdog.isWatching;
+      if (!isLeaving && notice === DataManager.Notice) AnnouncementPopup.Show(notice, this.view);
+    });
   }
   protected onHttpFeedbackSuccess(): void {
     hidePopup('PersonalFeedbackPopup');
