@@ -87,7 +87,7 @@ test('who has won a fight elsewhere stands before the next floor', async () => {
 });
 
 test('mop-ups cost gold after the first, and end for the day', async () => {
-  const { model, player, said } = home;
+  const { model, player, said, screen } = home;
   const paid: number[] = [];
 
   press('快速扫荡');
@@ -96,8 +96,8 @@ test('mop-ups cost gold after the first, and end for the day', async () => {
     press('BtnMopup');
     await until(() => model.curFloorValue!.cnum === left);
     paid.push(gold - profileOf(player).gold);
-    // The window closes with the free one, and stays for who pays.
-    if (left === 6) press('快速扫荡');
+    screen.pass(800);
+    expect(screen.texts().includes('元宝：50')).toBe(left > 0);
   }
   expect(paid).toEqual([0, 50, 50, 50, 50, 50, 50]);
 

@@ -84,8 +84,6 @@ export class HangupThreeFastView extends popup(
   /** Of the next mop-up, in gold. */
   #price = 0;
 
-  override initUI(): void {}
-
   override initEvent(): void {
     this.BtnMopup.addEventListener('click', this, this.onBtnMopup);
   }
@@ -110,6 +108,7 @@ export class HangupThreeFastView extends popup(
     this.Label3.color = floor.cnum > 0 ? colors.paper.good : colors.paper.bad;
     this.Vip.text = `VIP${vip}`;
     const price = text('common_gold') + StringHelper.formatNumber(this.#price);
+    this.CostNum.visible = floor.cnum > 0;
     showGoldPrice(this.CostNum, this.#price ? price : text('hangup_free'), this.#price);
     this.FixRewards.setData(hourlyIncome(swept), '', REWARD.width);
     this.RandRewards.setData(undefined, drops.rand_drop, REWARD.width);
@@ -118,11 +117,9 @@ export class HangupThreeFastView extends popup(
   protected onBtnMopup(): void {
     const { curFloorValue: floor } = this.Data;
     if (floor && floor.cnum <= 0) return refuse('hangup_nomopupcounttipslabel');
-    // Only who pays for the next one stays.
-    const isFree = this.#price === 0;
     if (floor) this.#mopUp(floor.floor);
     const { step_point: step, level } = DataManager.userValue;
-    if (step > 0 || level < EXPERIENCED || isFree) this.hide();
+    if (step > 0 || level < EXPERIENCED) this.hide();
   }
 
   /** Clears the floor before this one once more. */
