@@ -24,7 +24,7 @@ import {
 import { onPick } from '#controls/lists';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
-import { placeOf, rateAreas } from './areas';
+import { openingLevel, placeOf, rateAreas } from './areas';
 
 type Article = TableRow<'JsonStrategy'>;
 
@@ -68,13 +68,15 @@ class BecomeStrongerItemRender extends viewOf(
   }
 
   override commitData(): void {
-    const { name = '', point, maxPoint } = this.Data;
+    const { id, name = '', point, maxPoint } = this.Data;
     const share = maxPoint > 0 ? point / maxPoint : Number(point > 0);
     const { words, color } = verdicts.find(({ from }) => share >= from)!;
     this.Name.text = name;
     this.ProgressBarValue.value = Math.min(share, 1);
-    this.ProgressName.text = text(words);
-    this.ProgressName.color = color;
+    const opens = openingLevel(id);
+    this.ProgressName.text = opens ? text('limitLevel_djbzt', opens) : text(words);
+    this.ProgressName.color = opens ? colors.paper.soft : color;
+    this.GoTo.visible = !opens;
   }
 
   protected onClickGoTo(): void {

@@ -1,6 +1,7 @@
 import { HeroState } from '#data/HeroState';
 import type { HeroValue } from '#data/messages/hero';
 import { BecomeData } from '#data/popupRecords';
+import { isFeatureOpen } from '#helpers/openConditions';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -100,3 +101,31 @@ const places: readonly (readonly [string, number] | undefined)[] = [
   ...[formation(17), formation(17), formation(17)],
   ...[formation(11), formation(12), undefined],
 ];
+
+/** The level from which on the player can train an area, as long as it is not reached. */
+export function openingLevel(area: number): number | undefined {
+  const opening = openings[area] ?? 0;
+  return isFeatureOpen(opening)
+    ? undefined
+    : DataManager.getJsonItem('JsonOpenConditions', opening)?.open_point;
+}
+
+const [gear, artifact, mount] = [34, 97, 88];
+/** The conditions of the areas that aren't open from the start. */
+const openings: Partial<Record<number, number>> = {
+  2: gear,
+  5: 67,
+  6: 40,
+  7: 96,
+  8: gear,
+  9: gear,
+  10: gear,
+  11: artifact,
+  12: artifact,
+  13: artifact,
+  14: mount,
+  15: mount,
+  16: mount,
+  17: 85,
+  18: 86,
+};

@@ -9,6 +9,7 @@ import { PlotPopup } from './PlotPopup';
 import { RaidersPopup } from './RaidersPopup';
 import { TargetPopup } from './TargetPopup';
 import { UpgradeMainPopup } from './UpgradeMainPopup';
+import { UpgradePopup } from './UpgradePopup';
 
 /** Shows something to a player of this level. */
 const atLevel = (level: number, show: () => unknown) => (): void => {
@@ -27,6 +28,7 @@ export default {
   UpgradeMainPopup: atLevel(6, () => UpgradeMainPopup.Show(5)),
   'UpgradeMainPopup, nothing opens': atLevel(9, () => UpgradeMainPopup.Show(8)),
   'UpgradeMainPopup, after a night': atLevel(23, () => UpgradeMainPopup.Show(17)),
+  UpgradePopup: atLevel(10, () => UpgradePopup.Show(9)),
   GuideListPopup: () => void GuideListPopup.Show(),
   'GuideListPopup, new player': atLevel(2, () => {
     for (const value of DataManager.guide!.values) value.state = Number(value.id === 10301);
@@ -35,4 +37,5 @@ export default {
   BStrongerPopup: () => void BStrongerPopup.Show(1),
   'BStrongerPopup, nothing open': atLevel(0, () => BStrongerPopup.Show(1)),
   RaidersPopup: () => void RaidersPopup.Show(0),
+  'RaidersPopup, new player': atLevel(6, () => RaidersPopup.Show(0)),
 };
