@@ -91,6 +91,7 @@ export interface Tables {
   JsonItemArm: typeof import('./tables/JsonItemArm').default;
   JsonItemCatch: typeof import('./tables/JsonItemCatch').default;
   JsonItemDirect: typeof import('./tables/JsonItemDirect').default;
+  JsonLevelPresent: typeof import('./tables/JsonLevelPresent').default;
   JsonMail: typeof import('./tables/JsonMail').default;
   JsonMapConversation: typeof import('./tables/JsonMapConversation').default;
   JsonMaze: typeof import('./tables/JsonMaze').default;

@@ -44,6 +44,8 @@ export default {
   hangup_startlabel2: '即可领取',
   hangup_startlabel3: '已有星星',
   hangup_startlabel4: '升级奖励需花费',
+  hangup_levelpresent: '升级奖励',
+  hangup_levelpresenttips: '您已达到{0}级，获得以下物品',
 
   hangup_lxjl: '离线奖励',
   hangup_dqlxsj: '本次离线时间：',

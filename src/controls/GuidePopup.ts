@@ -32,6 +32,8 @@ let following: number[] = [];
 const untold: [done: number, next: number][] = [];
 /** The player has left a lesson: in this run of the game none begins unasked any more. */
 let isUnwanted = false;
+/** The step that is shown, also while a record of the player arrives that knows only the one before. */
+let current = 0;
 
 const instance = {
   /** Whether a lesson runs. */
@@ -109,6 +111,7 @@ const isLesson = (step: number): boolean => rowOf(step)?.gtype === 0;
 
 function begin(step: number, done: number): void {
   instance.isShow = true;
+  current = step;
   DataManager.userValue.step_point = step;
   report(done, step);
   if (overlay) overlay.lead(step);
@@ -119,7 +122,7 @@ async function fetchOverlay(): Promise<void> {
   overlay ??= await makeOverlay();
 }
 function leadOn(): void {
-  if (instance.isShow) overlay?.lead(DataManager.userValue.step_point);
+  if (instance.isShow) overlay?.lead(current);
 }
 
 function goOn(): void {

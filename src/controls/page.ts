@@ -1,4 +1,5 @@
 import type { Module } from '#framework/Module';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { LayerManager } from '#managers/LayerManager';
@@ -64,13 +65,18 @@ function lookAgain(act: () => void): void {
   else whenIdle(act);
 }
 
+/** Whether the player fights, or waits for an answer or for a screen that is still being fetched. */
+export const isOccupied = (): boolean =>
+  ModuleManager.getModelByName('Battle')?.isBattle === true ||
+  LoadServiceBar.instance.isAwaiting ||
+  CustomPopUpManager.isShown('LoadBar');
+
 /** Whether fights (also one that was cut off), answers, lessons, new levels or other notices come before hints and offers. */
 export const isBusy = (): boolean =>
   GlobalConst.UpLevel === 1 ||
   DataManager.userValue.step_point > 0 ||
   DataManager.userValue.battleKey !== '' ||
-  ModuleManager.getModelByName('Battle')?.isBattle === true ||
-  LoadServiceBar.instance.isAwaiting ||
+  isOccupied() ||
   [LayerManager.top, LayerManager.modal].some((layer) => layer?.children.length);
 
 /** What lies beside windows makes room for pages, too. */

@@ -51,4 +51,5 @@ export const Slot = {
   /** Own matches, and guesses. */
   championship: [67, 68],
   city: 100,
+  levelPresent: 101,
 } as const;

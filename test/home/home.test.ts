@@ -229,16 +229,3 @@ test('a new official rank is known and rewarded at once, celebrated when nothing
   expect([officeIn(player.world, player.id), profile.gold - gold]).toEqual([rank, paid]);
   profile.level = level;
 });
-
-test('a new level is celebrated when the player is done with chat, mail and friends', async () => {
-  const celebrate = vi.fn();
-  providePopup('UpgradeMainPopup', { Show: celebrate, Hide() {}, current() {} });
-  ModuleManager.provide('Contact', () => Promise.resolve(windowOf('Contact')));
-  await ModuleManager.registerModule('Contact', loadCode);
-  ModuleManager.openByClass('Contact');
-  for (const before of [68, 69]) game.dispatchEvent('playerLevelUp', [before]);
-  timer.update(1000);
-  expect(celebrate).not.toHaveBeenCalled();
-  ModuleManager.CloseShowView();
-  expect(celebrate.mock.calls).toEqual([[68]]);
-});

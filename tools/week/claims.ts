@@ -23,6 +23,7 @@ const claimable = <One extends Row>(rows: readonly One[] = []): One[] =>
 /** Everything that waits for a tap. */
 export const claims: ((bot: Bot) => void)[] = [
   (bot) => bot.ask(hangupThree.getHangupReward, { getType: 1 }),
+  (bot) => bot.ask(hangupThree.levelPresent),
   readMails,
   (bot) => {
     for (const { id } of claimable(bot.ask(checkIn.checkIn)?.values))

@@ -15,6 +15,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -23,6 +24,7 @@ import { MarqueePopup } from '../dialogs/MarqueePopup';
 import { fit } from '../items/itemCell';
 import { claimButton, colors, ground, inkButton, inkNumberText, inkSoftText, inkText, kit } from '../kit';
 import { onPick } from '../lists';
+import { isOccupied } from '../page';
 import { CombatPower } from '../power/CombatPower';
 import { showPopup } from '../popups';
 import { CitySubNavigationsItemRender } from './CitySubNavigationsItemRender';
@@ -33,6 +35,8 @@ import { RedEnvelopeRender } from './RedEnvelopeRender';
 
 /** What opens the free silver. */
 const TREASURE = 106;
+
+const POWER_DELAY = 200;
 
 /** Everything in the row takes taps over its whole height. */
 const high = { height: 48, valign: 'middle', fontSize: 20 } as const;
@@ -118,7 +122,8 @@ export class CityUserInfoView extends viewOf(
   ),
 ) {
   btnContact = ContactBall.create<ContactBall>();
-  #power = 0;
+  /** What the player could do before the changes that are not announced yet. */
+  #powerBefore: number | undefined;
   /** What is shown instead of the money that there is. */
   #before: { silver: number; gold: number } | undefined;
 
@@ -156,17 +161,10 @@ export class CityUserInfoView extends viewOf(
     this.PlayerLevel.text = text('common_levellabel', level);
     this.PlayerName.text = nickname;
     this.#fitName();
-    this.#announcePower(battleNum);
     const opening = DataManager.getJsonItem('JsonOpenConditions', TREASURE);
     if (!opening) return;
     const isReady = level >= opening.open_point && slots[Slot.freeSilver] === 1;
     AnimHelper.planAndStopAnim('AnimSilver', isReady, this);
-  }
-
-  /** Also when it has changed while nobody saw the bar. */
-  #announcePower(power: number): void {
-    if (this.#power) CombatPower.Show(power - this.#power);
-    this.#power = power;
   }
 
   /** Shows what has come or gone since there was so much. */
@@ -175,6 +173,19 @@ export class CityUserInfoView extends viewOf(
   }
   playGoldAnim(old: number): void {
     if (!this.#before) showChange(this.GoldAdd, DataManager.userValue.gold - old);
+  }
+
+  /** Tells by how much the battle power has changed since it was so high. One answer may change it several times. */
+  announcePower(old: number): void {
+    this.#powerBefore ??= old;
+    UpdateManager.instance.delayCall(this, this.tellPower, POWER_DELAY);
+  }
+  /** Fights and new levels are not covered. */
+  protected tellPower(): void {
+    const before = this.#powerBefore!;
+    if (isOccupied() || GlobalConst.UpLevel === 1) return this.announcePower(before);
+    this.#powerBefore = undefined;
+    CombatPower.Show(DataManager.userValue.battleNum - before);
   }
 
   /** While something turns, the money must not tell already what it will stop at. */

@@ -14,7 +14,7 @@ import { UICustomEffect } from '#managers/UICustomEffect';
 import { GuidePopup } from '../GuidePopup';
 import { fit } from '../items/itemCell';
 import { brushText, closeHint, ground, kit, paperText } from '../kit';
-import { popup } from '../Popup';
+import { popup, whenUncovered } from '../Popup';
 import { showPopup } from '../popups';
 import { rewardList, showRewards } from './rewardList';
 
@@ -157,15 +157,17 @@ export class RewardPopup extends popup(
     }
     super.close();
     options.closed?.();
-    if (!options.isOpen) return;
-    speaker.hideMap();
-    void showPopup('UpgradeMainPopup', options.isLevel ?? 0);
   }
 
   /** Also runs when a feature takes it away. */
   override hide(): void {
-    if (this.isOpen) this.#tellStory();
+    if (!this.isOpen) return;
+    const { isOpen, isLevel = 0 } = this.Data.options;
+    this.#tellStory();
     super.hide();
+    if (!isOpen) return;
+    speaker.hideMap();
+    whenUncovered(() => void showPopup('UpgradeMainPopup', isLevel));
   }
 
   #tellStory(): void {

@@ -16,6 +16,7 @@ import {
   HangupPassRewardRequest,
   HangupPassRewardResponse,
   HangupRewardPush,
+  LevelPresentResponse,
 } from '../messages/modules/hangupThree';
 import { Empty, named, push, request } from './address';
 
@@ -29,5 +30,6 @@ export const hangupThree = named({
   getHangupReward: request(3, 7, GetHangupRewardRequest, GetHangupRewardResponse, { costs: true }),
   getHangupClearReq: request(3, 8, HangupPassRewardRequest, HangupPassRewardResponse),
   getHangupOfflineReq: request(3, 9, Empty, GetHangupOfflineRewardResponse),
+  levelPresent: request(3, 10, Empty, LevelPresentResponse, { costs: true }),
   pushHangupReward: push(3, 998, HangupRewardPush),
 });

@@ -23,6 +23,8 @@ export interface GlobalEvents {
   playerLevelUp: [oldLevel: number];
   playerSilver: [oldSilver: number];
   playerGold: [oldGold: number];
+  /** The team has grown stronger or weaker. */
+  playerPower: [oldPower: number];
   /** 1 renamed, 2 feedback accepted, 3 code exchanged, 4 description accepted, 5 head changed. */
   PersonalPlayerEvent: [change: 1 | 2 | 3 | 4 | 5, values?: ResourceValue[]];
   HeadIconRecha: [];

@@ -179,8 +179,11 @@ export function openPlayer(): void {
   model.register(global.pushResource, player.pushResourcesCallBack);
   model.register(global.pushPlayerExt, takeRedDots);
   model.register(global.pushPlayerBattleNum, ({ battleNum }) => {
+    const old = DataManager.userValue.battleNum;
     DataManager.userValue.battleNum = Number(battleNum) || 0;
     model.dispatchEvent('RefreshUserData');
+    // Before the game was entered nothing is known.
+    if (old > 0) model.dispatchEvent('playerPower', [old]);
   });
   model.register(global.playerName, player.PlayerNameCallback);
   model.register(global.playerBagNum, player.PlayerBagNumCallback);

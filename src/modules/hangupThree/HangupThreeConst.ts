@@ -1,4 +1,5 @@
 import type { ResourceValue } from '#data/messages/common';
+import type { LevelPresentResponse } from '#data/messages/modules/hangupThree';
 
 /** Events of the home screen's model. */
 export const HangupThreeConst = {
@@ -20,6 +21,9 @@ export const HangupThreeConst = {
   CITY_LIST_RED: 'CityListRad',
   /** The idle fight shows a gain: resource and amount. */
   ADD_GOLD_HANGUP: 'AddGoldHangup',
+  /** What new levels have brought. */
+  LEVEL_PRESENT: 'levelPresent',
+  LEVEL_PRESENT_REFUSED: 'levelPresentRefused',
 } as const;
 
 type Name = (typeof HangupThreeConst)[keyof typeof HangupThreeConst];
@@ -32,5 +36,7 @@ export type HangupThreeEvents = {
       ? [resource: number, amount: number]
       : Event extends 'ShowClearBattle'
         ? [isShown: boolean]
-        : [];
+        : Event extends 'levelPresent'
+          ? [present: LevelPresentResponse]
+          : [];
 };

@@ -76,6 +76,8 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     model.doGetHangupInfo();
     if (model.hangupValue) this.askForFloor();
     this.offerOfflineReward();
+    // The page may have been closed before the celebration.
+    if (DataManager.userValue.ext_icon[Slot.levelPresent] === 1) view.playLevelUpAnim();
   }
 
   /** Whatever the idle fight brings meanwhile is collected on the way back. */
@@ -122,6 +124,8 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     model.addEventListener(Const.ADD_GOLD_HANGUP, this, this.onGain);
     model.addEventListener(Const.CITY_LIST_RED, this, this.refreshRed);
     model.addEventListener(Const.GET_HANGUP_SXJL_EVENT, view, view.isSxJl);
+    model.addEventListener(Const.LEVEL_PRESENT, view.celebration, view.celebration.onPresent);
+    model.addEventListener(Const.LEVEL_PRESENT_REFUSED, view.celebration, view.celebration.giveUp);
     model.addEventListener(Const.EXTIOC_ACC_EVENT, view, view.clearActivity);
     model.addEventListener(Const.SHOWCLEAR_BATTLE, view, view.isShowyHangupBattle);
   }
@@ -197,6 +201,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     bus.addEventListener('playerLevelUp', this, this.onPlayerLevelUp);
     bus.addEventListener('playerSilver', this, (old) => view.userInfoView?.playSilverAnim(old));
     bus.addEventListener('playerGold', this, (old) => view.userInfoView?.playGoldAnim(old));
+    bus.addEventListener('playerPower', this, (old) => view.userInfoView?.announcePower(old));
     bus.addEventListener('UpdatePushResources', this, () => view.userInfoView?.invalidNow());
     bus.addEventListener('RefreshUserData', this, () => view.userInfoView?.invalidNow());
     bus.addEventListener('monthlyBuyCard', this, this.onPurchase);
@@ -211,10 +216,10 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     for (const event of taskEvents) bus.addEventListener(event, view, view.onOpenGui);
   }
 
-  protected onPlayerLevelUp(oldLevel: number): void {
+  protected onPlayerLevelUp(): void {
     const { view } = this;
     FormationRedAlert.instance.upHeroList();
-    if (!ModuleManager.getModelByName('Battle')?.isBattle) view.playLevelUpAnim(oldLevel);
+    if (!ModuleManager.getModelByName('Battle')?.isBattle) view.playLevelUpAnim();
     view.clearActivity();
     view.userInfoView?.invalidNow();
     view.userInfoView?.limitImg();

@@ -61,6 +61,11 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
     this.onGranted(hangupThree.getHangupReward, this.onReward);
     this.onGranted(hangupThree.getHangupClearReq, this.onPassRewards);
     this.onGranted(hangupThree.getHangupOfflineReq, this.onOffline);
+    this.onGranted(
+      hangupThree.levelPresent,
+      (present) => this.dispatchEvent(Const.LEVEL_PRESENT, [present]),
+      () => this.dispatchEvent(Const.LEVEL_PRESENT_REFUSED),
+    );
     this.register(hangupThree.pushHangupReward, this.onIncome);
   }
 
@@ -96,6 +101,10 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
   }
   doHangupOffline(): void {
     this.request(hangupThree.getHangupOfflineReq);
+  }
+  /** Asks for what the levels since the last time bring. */
+  doLevelPresent(): void {
+    this.request(hangupThree.levelPresent);
   }
 
   /** The idle fight pays again. */

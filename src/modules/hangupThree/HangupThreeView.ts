@@ -3,14 +3,12 @@ import { CheckBattleView } from '#controls/dialogs/CheckBattleView';
 import { goTo } from '#controls/goTo';
 import { CityUserInfoView } from '#controls/hud/CityUserInfoView';
 import { jumpToEntry } from '#controls/hud/navigation';
-import { whenUncovered } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { Slot } from '#data/Slot';
 import type { Button } from '#engine/Button';
 import type { Label } from '#engine/Label';
 import type { Node } from '#engine/Node';
 import { sound } from '#engine/Sound';
-import { timer } from '#engine/Timer';
 import { sceneView } from '#engine/View';
 import { AnimHelper } from '#helpers/AnimHelper';
 import { isFeatureOpen } from '#helpers/openConditions';
@@ -19,6 +17,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { Celebration } from './Celebration';
 import { Challenge } from './Challenge';
 import { Contacts } from './Contacts';
 import {
@@ -56,8 +55,6 @@ const Scene = sceneView<typeof import('./ui/HangupThreeModule.scene').default>(
 const BATTLEFIELD = 81;
 /** Income is never asked for more often, whatever the server says; in seconds. */
 const SHORTEST_ROUND = 5;
-/** Within this time the answer that brought a new level shows what else it brings, which is read first. */
-const REPLY = 300;
 
 /** The home screen: every feature is reached from here, and every battle leads back to it. */
 export class HangupThreeView extends Scene {
@@ -67,8 +64,7 @@ export class HangupThreeView extends Scene {
   /** The idle fight; it goes on as long as it is on display. */
   readonly mapView: HangupThreeMapView = HangupThreeMapView.create();
   #isReady = false;
-  /** The level before those that are celebrated later. */
-  #levelBefore: number | undefined;
+  celebration!: Celebration;
   #challenge!: Challenge;
   #card!: FloorCard;
   #tracker!: Tracker;
@@ -101,6 +97,7 @@ export class HangupThreeView extends Scene {
     this.mapView.settle(model);
     this.isShowyHangupBattle(true);
     this.#challenge = new Challenge(model);
+    this.celebration = new Celebration(model);
     this.#card = new FloorCard(this, model);
     this.#tracker = new Tracker(this);
   }
@@ -222,24 +219,9 @@ export class HangupThreeView extends Scene {
     AnimHelper.planAndStopAnim('BtnBattleAmin', isOn, this);
   }
 
-  /** Celebrates a new level, and leads to what it brings; not before the player is done with what is open. */
-  playLevelUpAnim(oldLevel: number): void {
-    const isAwaited = this.#levelBefore !== undefined;
-    this.#levelBefore ??= oldLevel;
-    if (!isAwaited) timer.once(REPLY, this, this.awaitCalm);
-  }
-
-  protected awaitCalm(): void {
-    whenUncovered(() => this.celebrate());
-  }
-
-  protected celebrate(): void {
-    const contacts = ModuleManager.getModuleByName('Contact')?.view;
-    if (contacts?.stage) return void contacts.once('removed', this, this.celebrate);
-    const before = this.#levelBefore!;
-    this.#levelBefore = undefined;
-    sound.playSound(GameConfig.getSoundPath('levelup'));
-    void showPopup('UpgradeMainPopup', before);
+  /** Celebrates new levels; not before the player is done with what is open. */
+  playLevelUpAnim(): void {
+    this.celebration.await();
   }
 
   // The challenge

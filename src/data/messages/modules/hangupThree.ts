@@ -189,3 +189,14 @@ export const HangupValue = /* @__PURE__ */ messageClass<HangupValue>(
   'com.modules.hangupThree.data.vo.HangupValue',
   'gid ctime',
 );
+
+export interface LevelPresentResponse extends Message, Optional<'before'> {
+  actionResult?: ActionResult;
+  before: number;
+  values: ResourceValue[];
+}
+export const LevelPresentResponse = /* @__PURE__ */ messageClass<LevelPresentResponse>(
+  'com.modules.hangupThree.data.vo.LevelPresentResponse',
+  '!actionResult@ before *values@',
+  () => [ActionResult, ResourceValue],
+);

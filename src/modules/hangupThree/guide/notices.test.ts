@@ -35,6 +35,8 @@ test('whoever reaches a new level reads one thing after the other', async () => 
   DataManager.PuList = [];
   ModuleManager.openByClass('HangupThree', undefined, true, false, false);
   give(player, list(amount('resource', experience, 20_000)));
+  await see('升级奖励');
+  tapAll('点击空白处关闭');
   await see(all[0]!);
   screen.pass(400);
   expect(shown()).toEqual([all[0], all[1]]);

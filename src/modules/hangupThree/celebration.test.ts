@@ -1,0 +1,125 @@
+import { beforeAll, expect, test } from 'vitest';
+import { amount, experience } from '#content/items';
+import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
+import { SocketConnection } from '#network/SocketConnection';
+import { neededExp, profileOf } from '#server/core/profile';
+import { startNewPlayer } from '#server/players/newPlayer';
+import { give } from '#server/rewards';
+import { startFeature } from '../../../test/feature';
+import { until } from '../../../test/gameServer';
+import { enterAgain } from '../../../test/global/player';
+
+const PRESENT = '升级奖励';
+const NOTICE = '恭喜您升级！';
+
+let game: Awaited<ReturnType<typeof startFeature>>;
+
+beforeAll(async () => {
+  game = await startFeature(
+    (newcomer) => {
+      startNewPlayer(newcomer, { nickname: '新人', sex: 1, role: 1 });
+      profileOf(newcomer).step_point = 0;
+    },
+    ...(['HangupThree', 'Formation', 'Battle', 'Contact'] as const),
+  );
+  // Nothing else greets the player, and no lesson follows.
+  DataManager.PuList = [];
+  DataManager.guide = undefined;
+  ModuleManager.openByClass('HangupThree', undefined, true, false, false);
+  await game.see('挑战');
+});
+
+const rise = (levels = 1): void => {
+  const { level, exp } = profileOf(game.player);
+  const steps = Array.from({ length: levels }, (_, step) => neededExp(level + step));
+  give(
+    game.player,
+    amount(
+      'resource',
+      experience,
+      steps.reduce((sum, step) => sum + step, -exp),
+    ),
+  );
+};
+const shown = (): string[] => game.screen.texts().filter((text) => [PRESENT, NOTICE].includes(text));
+const silver = (): number => profileOf(game.player).silver;
+
+/** Reads and closes both notices, of which none follows again. */
+async function read(level: number): Promise<void> {
+  await game.see(PRESENT);
+  expect(game.screen.texts()).toContain(`您已达到${level}级，获得以下物品`);
+  game.tapAll('点击空白处关闭');
+  await game.see(NOTICE);
+  game.screen.pass(1000);
+  game.tapAll('点击空白处关闭');
+  game.screen.pass(4000);
+  await new Promise((done) => setTimeout(done, 50));
+  game.screen.pass(4000);
+  expect(shown()).toEqual([]);
+}
+
+test('several levels bring one present, as soon as the player is done with chat, mail and friends', async () => {
+  ModuleManager.openByClass('Contact');
+  const before = silver();
+  rise(2);
+  await until(() => DataManager.userValue.level === 3);
+  game.screen.pass(2000);
+  expect(shown()).toEqual([]);
+  ModuleManager.CloseShowView();
+  await read(3);
+  expect(silver() - before).toBeGreaterThanOrEqual(5000);
+  expect(silver() - before).toBeLessThan(6000);
+});
+
+test('a fight that begins when the challenge closes is not covered', async () => {
+  game.tapAll('挑战');
+  rise();
+  await until(() => DataManager.userValue.level === 4);
+  game.screen.pass(1000);
+  game.tapAll('开始战斗');
+  const battle = ModuleManager.getModelByName('Battle')!;
+  await until(() => {
+    game.screen.pass(50);
+    expect(shown()).toEqual([]);
+    return battle.isBattle;
+  });
+  for (let turn = 0; turn < 20; turn += 1) {
+    game.screen.pass(100);
+    await new Promise(setImmediate);
+    if (battle.isBattle) expect(shown()).toEqual([]);
+  }
+  ModuleManager.getViewByName('Battle')!.skipDialogue(true);
+  await until(() => {
+    game.screen.pass(400);
+    if (battle.isBattle && game.screen.texts().includes('确认')) game.screen.tap('确认');
+    return !battle.isBattle;
+  });
+  await read(DataManager.userValue.level);
+});
+
+test.for([
+  ['the answer with it', true],
+  ['the connection before it was asked for', false],
+] as const)('a present comes once to who has lost %s', async ([, isAnswered]) => {
+  const before = silver();
+  const { level } = profileOf(game.player);
+  if (isAnswered) {
+    rise();
+    await until(() => DataManager.userValue.level > level);
+    await game.loseAnswer(
+      () => {},
+      () => {
+        game.screen.pass(100);
+        return silver() - before > 1000 * level;
+      },
+    );
+  } else {
+    game.player.session!.close();
+    await until(() => !SocketConnection.instance.isConnected);
+    rise();
+    await enterAgain();
+  }
+  await read(level + 1);
+  expect(silver() - before).toBeLessThan(2000 * (level + 1));
+});
