@@ -4,6 +4,7 @@ import { refusal, closedTexts } from '#controls/hall/gate';
 import { mapBoss } from '#data/addresses/mapBoss';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
+import { goTo } from '#controls/goTo';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { midnight, now, pass } from '#server/core/clock';
@@ -166,4 +167,7 @@ test('the places to trade share one hub, which opens where the player was sent',
   GlobalModel.instance.gotoModuleType = 0;
   open('Campaign');
   await see('我的店铺');
+  goTo('Campaign', 1);
+  await see('刷新次数：');
+  expect(has('我的店铺')).toBe(false);
 });

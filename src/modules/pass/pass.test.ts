@@ -2,8 +2,11 @@ import { beforeAll, expect, test } from 'vitest';
 import { RewardStatus } from '#data/messages/modules/pass';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
+import { payments } from '#server/modules/globalPurchases';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
+import { until } from '../../../test/gameServer';
 import { stateOfTier } from './tierState';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -29,6 +32,27 @@ test('reached tiers pay once, and the super pass pays for all of them when it is
   expect(DataManager.userValue.gold - gold).toBe(15 * 80);
   game.tapAll('beside');
   expect(game.screen.texts()).not.toContain('解锁超级通行证');
+});
+
+test('a super pass that is delivered late is there, and nothing else is taken for it', async () => {
+  await game.enterAs(startGrownPlayer);
+  game.said.length = 0;
+  game.open('Pass');
+  await game.see('解锁超级通行证');
+  game.tapAll('解锁超级通行证');
+  GlobalModel.instance.dispatchEvent('monthlyBuyCard', ['1', 6, 60, 6, '']);
+  expect(game.said).not.toContain('超级通行证已开通');
+
+  payments.seconds = 1;
+  game.tapAll('￥98 购买');
+  await game.see('确认支付');
+  game.tapAll('确认支付');
+  await until(() => game.said.includes('支付成功，到账后会通知您'));
+  payments.seconds = 0;
+  game.tapAll('beside');
+  await game.see('购买成功');
+  game.tapAll('beside');
+  await until(() => !game.screen.texts().includes('解锁超级通行证'));
 });
 
 test.for<[string, Partial<RewardStatus>, boolean, boolean, object]>([
