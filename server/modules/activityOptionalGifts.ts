@@ -75,20 +75,18 @@ handle(puList.GiftOptional, (_request, player) => ({
   name: '自选礼包',
   desc: '想要什么，就选什么',
   endTime: leftOf(WEEK),
-  optionalGear: sale
-    .rows(player)
-    .map(
-      ({ id: gearId, name: gearName, slots: gearNum, most: limitBuyNum, bought: buyNum, rewards, options }) =>
-        new AccOptionalGear({
-          gearId,
-          gearName,
-          gearNum,
-          limitBuyNum,
-          buyNum,
-          fixRew: valueOf(rewards),
-          optionalRew: Object.entries(options).map(([ctype, option]) => valueOf(option, ctype)),
-        }),
-    ),
+  optionalGear: sale.rows(player).map(
+    ({ id: gearId, name: gearName, slots: gearNum, most: limitBuyNum, bought: buyNum, rewards, options }) =>
+      new AccOptionalGear({
+        gearId,
+        gearName,
+        gearNum,
+        limitBuyNum,
+        buyNum,
+        fixRew: valueOf(rewards),
+        optionalRew: Object.entries(options).map(([ctype, option]) => valueOf(option, ctype)),
+      }),
+  ),
 }));
 handle(puList.GiftOptionalSelect, ({ gearId, ctypes = '' }, player) => {
   const gear = gears[gearId];

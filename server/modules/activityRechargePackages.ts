@@ -55,23 +55,21 @@ const greetedOf = daily('rechargePackagesGreeting', () => ({ isGreeted: false })
 
 addActivity({ activityId: ACTIVITY, name: '限时特惠', type: category.packages, days: WEEK });
 handle(puList.RechargePackReq, (_request, player) => {
-  const values = sale
-    .rows(player)
-    .map(
-      ({ id: gid, name, charge, before, discount, most, left, bought, rewards }) =>
-        new AccChargeGiftInSmallValue({
-          state: Number(left > 0),
-          needNum: charges[charge]!.price,
-          rewards,
-          chargeId: String(charge),
-          name,
-          gid,
-          originalPrice: before,
-          discount,
-          limitNum: most,
-          buyNum: bought,
-        }),
-    );
+  const values = sale.rows(player).map(
+    ({ id: gid, name, charge, before, discount, most, left, bought, rewards }) =>
+      new AccChargeGiftInSmallValue({
+        state: Number(left > 0),
+        needNum: charges[charge]!.price,
+        rewards,
+        chargeId: String(charge),
+        name,
+        gid,
+        originalPrice: before,
+        discount,
+        limitNum: most,
+        buyNum: bought,
+      }),
+  );
   const greeted = greetedOf(player);
   const isPopup = Number(!greeted.isGreeted && values.some(({ state }) => state === 1));
   greeted.isGreeted = true;

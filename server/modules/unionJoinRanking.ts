@@ -16,15 +16,13 @@ handle(unionJoin.unionJoinRankInfoReq, (_request, player) => {
     .toSorted((one, other) => Number(other.battleNum) - Number(one.battleNum));
   return {
     mine: new FamilyValue(guildCard(world, guild)),
-    values: all
-      .slice(0, LISTED)
-      .map(
-        (family, index) =>
-          new FamilyRankValue({
-            rank: index + 1,
-            family: new FamilyValue(family),
-            ...heroShownBy(world, family.presidentId!),
-          }),
-      ),
+    values: all.slice(0, LISTED).map(
+      (family, index) =>
+        new FamilyRankValue({
+          rank: index + 1,
+          family: new FamilyValue(family),
+          ...heroShownBy(world, family.presidentId!),
+        }),
+    ),
   };
 });
