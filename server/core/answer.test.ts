@@ -84,8 +84,9 @@ test('odd requests break nothing, and take nothing from other players', () => {
   // Anybody may ask for friendship, and raid what others build.
   Object.assign(before.contacts ?? {}, { applications: expect.any(Array) as unknown });
   Object.assign(before, { altars: expect.any(Object) as unknown, veins: expect.any(Object) as unknown });
-  // Red dots also tell what others have done for the guild.
+  // Red dots also tell what others have done for the guild, and so does what it has built on this day.
   Object.assign(before.profile, { ext_icon: expect.any(Array) as unknown });
+  Object.assign(before, { constructionReached: expect.any(Object) as unknown });
   for (let round = 0; round < 40; round++)
     for (const address of requests) ask(player, address, oddOf(address.request));
   expect(failed.mock.calls).toEqual([]);
