@@ -59,8 +59,8 @@ export function deliverMails(player: Player): void {
 export const isWaiting = ({ type, isClaimed }: Mail): boolean => type === MailType.rewards && !isClaimed;
 
 const wordsOf = ({ text, count = 1, isHandedOver }: Mail): string => {
-  const merging = count > 1 ? `（相同信件共${count}封，已合为一封）` : '';
-  return text + merging + (isHandedOver ? '（信件到期，物品已自动领取）' : '');
+  const merging = count > 1 ? `（共${count}封，已合并）` : '';
+  return text + merging + (isHandedOver ? '（已到期，物品自动领取）' : '');
 };
 
 export const mailValue = (mail: Mail): MailValue => {
@@ -88,11 +88,14 @@ export function sendMail(player: Player, title: string, text: string, info = '',
   const box = kept(player);
   const kind = type ?? (info ? MailType.rewards : MailType.text);
   const isNew = !player.session;
-  const equal = mailsOf(player).find((one) => isWaiting(one) && one.title === title && one.text === text);
+  // Of those whose time is over, one takes in the other, or the mail of who never comes back would grow for good.
+  const equal = mailsOf(player).find(
+    (one) => isWaiting(one) && one.title === title && (one.text === text || isOver(one)),
+  );
   if (equal && kind === MailType.rewards) {
     const isTold = equal.time === now();
     const all = textOf(merged(amountsOf(list(equal.info, info))));
-    Object.assign(equal, { info: all, count: (equal.count ?? 1) + 1, time: now(), isNew });
+    Object.assign(equal, { text, info: all, count: (equal.count ?? 1) + 1, time: now(), isNew });
     if (!isTold) tell(player, equal);
     return;
   }

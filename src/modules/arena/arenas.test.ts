@@ -241,11 +241,10 @@ test('fights across servers bring points, prestige and boxes, and the season pay
   pass(24 * 7);
   tapAll('跨服竞技');
   await see('剩余次数：10');
-  await vi.waitFor(() =>
-    expect(lettersOf('跨服竞技赛季奖励')).toEqual([
-      expect.objectContaining({ isClaimed: true, text: expect.not.stringContaining('共') }),
-    ]),
-  );
+  await vi.waitFor(() => {
+    const letters = lettersOf('跨服竞技赛季奖励').map(({ isClaimed, count = 1 }) => [isClaimed, count]);
+    expect(letters).toEqual([[true, 1]]);
+  });
 });
 
 test('nobody of the own server is met across servers', () => {

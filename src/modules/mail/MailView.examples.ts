@@ -20,18 +20,28 @@ const letters = [
   letter('启程之礼', '些许薄礼，助主公招兵买马。', few),
   letter(
     '跨服巅峰对决第三十二赛季排名奖励',
-    '主公神勇，位列前十！这是您应得的奖励，请及时领取，七天后将自动销毁。',
+    '主公神勇，位列前十！这是您应得的奖励，请及时领取，七天后将自动存入行囊。',
     `${few}|6,12130,5|6,12075,20|1,30107,1|6,12073,300`,
   ),
   letter('战报', '有人来袭。', 'key', { type: MailType.report }),
 ];
+const handedOver = [
+  letter(
+    '竞技场每日奖励',
+    '你在竞技场中排名第25，每日奖励请查收。（共60封，已合并）（已到期，物品自动领取）',
+    '9,99907,20400|6,19028,360|9,99901,4800000',
+    { state: MailState.claimed },
+  ),
+];
+
+function viewOf(mailValue: MailValue[]): MailView {
+  const view = MailView.create<MailView>();
+  view.settle(Object.assign(new MailModel(), { mailValue }));
+  view.invalidNow();
+  return view;
+}
 
 export default {
-  MailView() {
-    const model = Object.assign(new MailModel(), { mailValue: letters });
-    const view = MailView.create<MailView>();
-    view.settle(model);
-    view.invalidNow();
-    return view;
-  },
+  MailView: () => viewOf(letters),
+  'MailView with goods of old letters': () => viewOf(handedOver),
 };
