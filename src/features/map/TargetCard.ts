@@ -13,18 +13,22 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { countdownLabel } from '#controls/Countdown';
 import { HeroFightOnceSelectPopup } from '#controls/heroes/HeroFightOnceSelectPopup';
 import { HeroFightSelectPopup } from '#controls/HeroFightSelectPopup';
+import { fit } from '#controls/items/itemCell';
 import { ground, heading, mainButton, plainButton, qualityColor, softText } from '#controls/kit';
 import { hidePopup, showPopup } from '#controls/popups';
 import { actionOf, distanceTo, kindOf, lookOf, state } from './kinds';
 
 /** Markets of towns; one belongs to a player, the others to merchants. */
 const PLAYERS_TOWN = 7001;
+const WIDTH = 592;
+/** Beside both buttons. */
+const ROOM = 276;
 
 /** What the chosen marker of the map is, and what can be done there. */
 export class TargetCard extends viewOf(
   dialog(
     'TargetCard',
-    { width: 592, height: 128 },
+    { width: WIDTH, height: 128 },
     ground('row'),
     heading('Name', { left: 20, top: 14 }),
     softText('Distance', { left: 20, top: 50 }),
@@ -69,7 +73,10 @@ export class TargetCard extends viewOf(
     this.Name.color = qualityColor(quality, 'paper');
     const isSelf = kind === 'self';
     const place = GameConfig.geoLocationPos?.adDesc?.replaceAll(',', ' ') ?? '';
-    this.Distance.text = isSelf ? place : `${text('map_distancelabel')}${distanceTo(target)}m`;
+    const distance = `${text('map_distancelabel')}${distanceTo(target)}m`;
+    const damage = kind === 'town' && this.#siege ? `  ${text('common_mapgcsh', this.#siege.damage)}` : '';
+    this.Distance.text = isSelf ? place : distance + damage;
+    fit(this.Distance, isSelf ? WIDTH - 40 : ROOM, [20, 18]);
     this.Desc.text = isSelf ? '' : text(kind === 'event' ? 'common_ccyyc' : 'common_yyzy');
     this.BtnTrade.label = text('common_jiaoyi');
     const action = actionOf(target);
@@ -152,13 +159,13 @@ export class TargetCard extends viewOf(
     const isRunning = (siege?.remainTime ?? 0) > 0;
     this.BtnFight.visible = canAttack(siege) || isRunning;
     this.BtnFight.disabled = isRunning;
-    if (!siege) this.Desc.text = '';
-    else if (siege.remainTime > 0) {
+    this.Desc.text = '';
+    if (!siege) return;
+    if (siege.remainTime > 0) {
       this.BtnFight.label = text('common_zdz');
       this.#left.start(secondsLeft(siege, siege.remainTime));
     } else if (siege.remainSiegeNum <= 0) this.Desc.text = text('common_mapjrljsx');
     else if (!canAttack(siege)) this.Desc.text = text('common_mapydzdgcs');
-    else this.Desc.text = text('common_mapgcsh', siege.damage);
   }
 }
 
