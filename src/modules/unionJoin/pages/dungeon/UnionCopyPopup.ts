@@ -203,9 +203,9 @@ export default class UnionCopyPopup extends askingPage(
     const cells = rows.map((row) => ({ row, isShown: row.id === topFloor, state: stateOf(row.id) }));
     this.CopyList.array = [...cells, { isShown: false, state: 'closed' }] satisfies FloorCell[];
     if (this.#listed === reached) return;
+    this.CopyList.scrollToIndex(reached - 1);
     if (!this.#listed) ControlsHelper.startListAnimation(this.CopyList, 0);
     this.#listed = reached;
-    this.CopyList.scrollToIndex(reached - 1);
   }
 
   #startClocks(): void {
