@@ -87,6 +87,15 @@ it('offers to resume only the battle that was lost last, before anything else, a
   const request = vi.spyOn(module.model!, 'request');
   alerts[0]!.done!(true);
   expect(request.mock.lastCall![1]).toMatchObject({ battleKey: '3_2' });
+  // Until the battle comes, or is refused, everything else still waits.
+  const greet = vi.fn();
+  whenIdle(greet);
+  timer.update(300);
+  expect(greet).not.toHaveBeenCalled();
+  enter('3_2');
+  leave();
+  timer.update(300);
+  expect(greet).toHaveBeenCalledOnce();
 
   game.dispatchEvent('RecoverBattleReadyTips', ['3_2']);
   enter();
@@ -100,6 +109,13 @@ it('offers to resume only the battle that was lost last, before anything else, a
     alerts[1]!.done!(false);
   }
   expect(alerts).toHaveLength(2);
+
+  // The player closes the question without an answer; then the connection is lost for a moment.
+  for (let entry = 0; entry < 2; entry += 1) {
+    game.dispatchEvent('RecoverBattleReadyTips', ['3_4']);
+    timer.update(3000);
+  }
+  expect(alerts).toHaveLength(3);
 });
 
 it('celebrates all levels that several battles in a row have brought, after the last one', () => {

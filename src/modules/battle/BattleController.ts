@@ -29,6 +29,8 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
   playback!: BattlePlayback;
   #isLeaving = false;
   #isLesson = false;
+  /** The cut-off battle that the player was asked about since the game has started. */
+  #offered = '';
 
   override initialize(): void {
     const { model, view } = this;
@@ -148,7 +150,8 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     // Offers and hints have waited for this question.
     DataManager.userValue.battleKey = '';
     // The player has begun another one meanwhile.
-    if (this.model.isBattle || storage.getItem(DECLINED) === battleKey) return;
+    if (this.model.isBattle || [this.#offered, storage.getItem(DECLINED)].includes(battleKey)) return;
+    this.#offered = battleKey;
     speaker.alert({
       title: DataManager.GetLanguage('battle_recoverbattlelabel'),
       text: DataManager.GetLanguage('battle_canrecoverbattlelabel'),
@@ -156,8 +159,10 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
       cancel: DataManager.GetLanguage('common_cancelabel'),
       closable: true,
       done: (isConfirmed) => {
-        if (isConfirmed) this.model.doRecoverBattle(battleKey);
-        else storage.setItem(DECLINED, battleKey);
+        if (!isConfirmed) return storage.setItem(DECLINED, battleKey);
+        // It can be cut off again.
+        this.#offered = '';
+        this.model.doRecoverBattle(battleKey);
       },
     });
   }

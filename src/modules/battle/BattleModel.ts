@@ -99,7 +99,7 @@ export class BattleModel extends Model<BattleEvents> {
   }
 
   override initialize(): void {
-    this.onGranted(battle.recoverBattle, this.recoverBattleCallback);
+    this.onGranted(battle.recoverBattle, this.recoverBattleCallback, forgetLostBattle);
     this.register(battle.readyBattle, this.readyBattleCallback);
     this.register(battle.playerOperateBattle, this.playerOperateBattleCallback);
     this.register(battle.skipBattle, this.skipBattleCallback);
@@ -114,6 +114,8 @@ export class BattleModel extends Model<BattleEvents> {
   }
 
   doRecoverBattle(battleKey: string): void {
+    // Offers, hints and lessons wait until it has come.
+    DataManager.userValue.battleKey = battleKey;
     this.request(battle.recoverBattle, { battleKey, token: signed(DataManager.userValue.id, battleKey) });
   }
   doReadyBattle(battleKey: string): void {
@@ -273,6 +275,7 @@ export class BattleModel extends Model<BattleEvents> {
       this.rewardValue = new BattleRewardResponse({ win, battleType, battleKey });
     }
     this.isBattle = true;
+    forgetLostBattle();
     this.dispatchEvent(BattleConst.ENTER_BATTLE_EVENT);
   }
 
@@ -431,3 +434,7 @@ const signed = (...parts: (string | number)[]): string => EncodeHelper.SignKey(p
 
 /** Whether a request was granted; the player reads nothing of it. */
 const isGranted = (reply: ActionResult | undefined): boolean => ActionResultCheck.Check(reply, false, false);
+
+function forgetLostBattle(): void {
+  DataManager.userValue.battleKey = '';
+}
