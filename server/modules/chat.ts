@@ -29,6 +29,8 @@ interface ChatLine {
 }
 
 interface PrivateLine extends ChatLine {
+  /** Whom it was written to. */
+  target?: number;
   /** The client knows by it a line that it has heard already, just before the connection was lost. */
   sign?: string;
 }
@@ -205,7 +207,8 @@ export function recruit(world: World, { id }: Pick<Stranger, 'id'>): void {
 
 /** Shows a player a private line, which waits until it has arrived. */
 function deliver(player: Player, line: PrivateLine): void {
-  tell(player, line.id, line.text, { target: player.id, sign: line.sign });
+  const { id, text, target = player.id, sign } = line;
+  tell(player, id, text, { target, sign });
   player.session!.whenHeard(() => {
     const { lines } = waitingFor(player);
     if (lines.includes(line)) lines.splice(lines.indexOf(line), 1);
@@ -216,13 +219,13 @@ function writeTo(player: Player, id: number, text: string): void {
   const partner = player.world.players.get(id);
   if (id === player.id || !roleOf(player.world, id)) refuse('该玩家不存在');
   if (partner && contactsOf(partner).blacklist.includes(player.id)) refuse('27_1_5');
-  tell(player, player.id, text, { target: id });
-  if (partner) {
+  const line = { id: player.id, target: id, text, sendTime: now(), sign: randomUUID() };
+  for (const reader of partner ? [player, partner] : [player]) {
     // A connection can be lost before the server hears of it.
-    const line = { id: player.id, text, sendTime: now(), sign: randomUUID() };
-    keep(waitingFor(partner).lines, line);
-    if (partner.session) deliver(partner, line);
-  } else if (hears(player, id))
+    keep(waitingFor(reader).lines, line);
+    if (reader.session) deliver(reader, line);
+  }
+  if (!partner && hears(player, id))
     later(player, ANSWER, () => tell(player, id, pick(answers), { target: player.id }));
 }
 

@@ -2,6 +2,7 @@ import { LabelAlert } from '#controls/LabelAlert';
 import { chat } from '#data/addresses/chat';
 import { type chatRecord, PushMessageValue } from '#data/messages/chat';
 import type { ActionResult, RoleValue } from '#data/messages/common';
+import type { ChatSendMessageRequest } from '#data/messages/modules/chat';
 import { Model } from '#framework/Model';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
@@ -42,6 +43,8 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
   partner: RoleValue | undefined;
   /** Whether a conversation was opened that has to be shown next. */
   isAsked = false;
+  /** What the player has written last, until the server has answered. */
+  unanswered = '';
   #partners: RoleValue[] = [];
   #place: Place = 'world';
   /** The character whose tab is open. */
@@ -72,6 +75,7 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
   }
 
   select(tab: ChatTab): void {
+    this.unanswered = '';
     if (tab.place === 'private') {
       if (!this.#tabWith(tab.partner.id)) return;
       this.partner = tab.partner;
@@ -112,6 +116,7 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
   /** Writes where the player is. */
   send(message: string): void {
     const { place } = this;
+    this.unanswered = message;
     const guild = place === 'guild' ? DataManager.userValue.family_id : 0;
     const target = place === 'private' ? (this.partner?.id ?? 0) : guild;
     this.doGetChat(message, MessageType.plain, channels[place], target);
@@ -128,6 +133,7 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
     const place = placeOf(message);
     if (!place) return;
     const { ownPlayer, sign, targetPlayer } = message;
+    if (ownPlayer?.id === DataManager.userValue.id) this.#settle(message.message);
     // The connection was lost before the server knew that it had arrived.
     if (sign && this.lines[place].some((line) => line.sign === sign)) return;
     if (place === 'private') {
@@ -179,7 +185,12 @@ export class ChatModel extends Model<{ changed: []; selected: [] }> {
     this.#fill(place, [...lines, ...this.lines[place]]);
   }
 
-  protected onAnswer(result: ActionResult): void {
+  #settle(message = ''): void {
+    if (message.trim() === this.unanswered.trim()) this.unanswered = '';
+  }
+
+  protected onAnswer(result: ActionResult, request?: ChatSendMessageRequest): void {
+    this.#settle(request?.message);
     const granted = ActionResultCheck.Check(result, false, false);
     if (granted && result.exp === 1) LabelAlert.Show(text('chat_warning'));
     explain(result);

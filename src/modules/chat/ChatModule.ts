@@ -12,7 +12,7 @@ class ChatController extends Controller<ChatModel, ChatView> {
     const { model, view } = this;
     const bus = GlobalModel.instance;
     bus.addEventListener('GetChatSuccessEvent', this, this.onMessage);
-    bus.addEventListener('EnterGameRequestCompleteEvent', model, model.forgetHistories);
+    bus.addEventListener('EnterGameRequestCompleteEvent', this, this.onReturn);
     bus.addEventListener('getChatRecordSuccess', this, () => model.takeHistory('world', bus.chatRecord));
     bus.addEventListener('getChatRecordFamilySuccess', this, () =>
       model.takeHistory('guild', bus.chatRecordFamily),
@@ -39,6 +39,14 @@ class ChatController extends Controller<ChatModel, ChatView> {
     const guild = DataManager.userValue.family_id;
     this.model.enterGuild(guild);
     if (guild > 0 && !this.model.knows('guild')) GlobalModel.instance.doGetChatRecordFamily(guild);
+  }
+
+  /** Gives back a line that was lost with the connection. */
+  protected onReturn(): void {
+    const { model, view } = this;
+    model.forgetHistories();
+    if (view.stage) view.ChatInput.text ||= model.unanswered;
+    model.unanswered = '';
   }
 
   protected onMessage(): void {

@@ -108,7 +108,7 @@ export class ChatView extends modulePage(
   }
 
   get isWriting(): boolean {
-    return this.stage !== undefined && this.ChatInput.text !== '';
+    return this.stage !== undefined && (this.ChatInput.text || this.model.unanswered) !== '';
   }
 
   protected send(): void {

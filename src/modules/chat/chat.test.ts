@@ -118,12 +118,42 @@ test('a private line that is lost with the connection is read once the player is
   writeOn('别忘了酒');
   await expect.poll(heard).toEqual(['渡口见', '别忘了酒']);
   await game.loseAnswer(
-    () => writeOn('还有鱼'),
+    () => {
+      unheard.mockRestore();
+      writeOn('还有鱼');
+    },
     () => true,
   );
-  unheard.mockRestore();
   await expect.poll(heard).toEqual(['渡口见', '别忘了酒', '还有鱼']);
   GlobalModel.instance.dispatchEvent('GetAddPlayerBlackSuccessEvent', [writer.player.id]);
+});
+
+test('a line that the server never got is given back to its writer, but none that it took', async () => {
+  const { player } = otherPlayer(game.player.world, '守夜人');
+  game.open('Contact');
+  await game.see('发送');
+  model.chatPrivate(new RoleValue({ id: player.id, nickname: '守夜人', level: 1 }));
+  await game.see('守夜人');
+  await answered();
+  view.ChatInput.type('今晚攻城');
+  const lost = vi.spyOn(Wire.prototype, 'send').mockReturnValue();
+  game.tapAll('发送');
+  lost.mockRestore();
+  expect(view.ChatInput.text).toBe('');
+  await game.loseAnswer(
+    () => {},
+    () => true,
+  );
+  expect(view.ChatInput.text).toBe('今晚攻城');
+
+  await game.loseAnswer(
+    () => game.tapAll('发送'),
+    () => JSON.stringify(player.records).includes('今晚攻城'),
+  );
+  await game.see('今晚攻城');
+  expect([view.ChatInput.text, model.lines.private.length]).toEqual(['', 1]);
+  GlobalModel.instance.dispatchEvent('GetAddPlayerBlackSuccessEvent', [player.id]);
+  game.tapAll('BtnClose');
 });
 
 test('a line that looks for members leads into their guild, whose talk goes and comes with it', async () => {
