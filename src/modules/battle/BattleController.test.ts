@@ -133,3 +133,19 @@ it('celebrates all levels that several battles in a row have brought, after the 
   expect(playLevelUpAnim.mock.calls).toEqual([[3]]);
   home.mockRestore();
 });
+
+it.each([
+  [10301, [[true], [false]]],
+  [0, []],
+])('keeps the player at the fight of a lesson, and no longer: step %i', (step, calls) => {
+  const isGuiBoxBool = vi.fn();
+  const view = { userInfoView: { isGuiBoxBool }, isShowyHangupBattle() {} };
+  const home = vi.spyOn(game, 'isZuqThreeView').mockReturnValue(view as never);
+  DataManager.userValue.step_point = step;
+  enter();
+  // The lesson goes on at the result.
+  DataManager.userValue.step_point = 0;
+  leave();
+  expect(isGuiBoxBool.mock.calls).toEqual(calls);
+  home.mockRestore();
+});

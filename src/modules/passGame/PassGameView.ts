@@ -174,17 +174,20 @@ export class PassGameView extends moduleWindow(
   }
 
   protected sweep(): void {
-    const { mineRank: own, remainFightNum = 0 } = this.model.passGetInfo ?? {};
+    const { selected } = this;
+    const { bossId, mineRank: own, remainFightNum = 0 } = this.model.passGetInfo ?? {};
+    // What the player has reached in the difficulty that was tapped last is still on its way.
+    if (bossId !== undefined && bossId !== selected) return;
     if (!own?.waveNum) return speaker.toast(text('passgame_xytfhcnks'));
     if (remainFightNum <= 0) return speaker.toast(text('passgame_tzcsyw'));
     if (!hasCost(priceAt(PRICE))) return;
-    const { selected } = this;
     CustomAlert.Show({
       title: text('passgame_kstf'),
       text: text('passgame_kstfjl'),
       note: text('passgame_lszgbc', own.waveNum, StringHelper.formatTime1(own.timeCost)),
       confirm: text('passgame_qd'),
       cancel: text('passgame_qx'),
+      closable: false,
       done: (isSure) => isSure && this.model.doPassBattleMopUp(selected),
     });
   }
