@@ -59,7 +59,7 @@ export function deliverMails(player: Player): void {
 export const isWaiting = ({ type, isClaimed }: Mail): boolean => type === MailType.rewards && !isClaimed;
 
 const wordsOf = ({ text, count = 1, isHandedOver }: Mail): string => {
-  const merging = count > 1 ? `（共${count}封，已合并）` : '';
+  const merging = count > 1 ? `（共${count}封，奖励已合计）` : '';
   return text + merging + (isHandedOver ? '（已到期，物品自动领取）' : '');
 };
 
@@ -88,9 +88,10 @@ export function sendMail(player: Player, title: string, text: string, info = '',
   const box = kept(player);
   const kind = type ?? (info ? MailType.rewards : MailType.text);
   const isNew = !player.session;
-  // Of those whose time is over, one takes in the other, or the mail of who never comes back would grow for good.
+  // Once nobody is waited for any more, one takes in the other whatever it says, or that player's mail would grow for good.
+  const isForgotten = ({ time }: Mail): boolean => time + WAITING <= now();
   const equal = mailsOf(player).find(
-    (one) => isWaiting(one) && one.title === title && (one.text === text || isOver(one)),
+    (one) => isWaiting(one) && one.title === title && (one.text === text || isForgotten(one)),
   );
   if (equal && kind === MailType.rewards) {
     const isTold = equal.time === now();

@@ -61,7 +61,8 @@ function earn(): Player {
   pass((period(14).end - now()) / 3600 + 12);
   const player = new World().addPlayer();
   startNewPlayer(player, { nickname: '小将', sex: 1, role: 1 });
-  Object.assign(profileOf(player), { level: 40 });
+  // What the turns win is left to chance, and building costs silver.
+  Object.assign(profileOf(player), { level: 40, silver: 1_000_000 });
   enter(player);
   for (const [chargeId, pid] of [
     ['4', 0],
@@ -118,10 +119,13 @@ describe.each<[string, (player: Player) => Player]>([
     },
   ],
   [
-    'whose file is older than this rule, and whom others have met meanwhile',
+    'whose file is older than these rules, and whom others have met meanwhile',
     (player) => {
       player.session!.close();
-      const again = restart(player, (records) => delete records['rounds']);
+      const again = restart(player, (records) => {
+        delete records['rounds'];
+        delete records['constructionReached'];
+      });
       pass(WEEKS / 2);
       updateRedDots(again);
       pass(WEEKS / 2);

@@ -6,7 +6,7 @@ import { Slot } from '#data/Slot';
 import { rounds } from '../activities';
 import { amountsOf } from '../amounts';
 import { onceEach } from '../claims';
-import { daily } from '../core/clock';
+import { daily, today } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { light } from '../core/redDots';
 import type { Player, World } from '../core/state';
@@ -41,7 +41,17 @@ function builtToday({ world, id }: Player): number {
  * How often the player's guild has built on a day, as far as the player is concerned: the guild's own count may have begun anew
  * before what the player has left of the day is sent.
  */
-const reachedOf = daily('constructionReached', () => ({ times: 0 }));
+const reachedOf = daily('constructionReached', (player: Player) => ({ times: builtBefore(player) }));
+
+/** Players' files that are older than this count have only the guild's, which is read as it stands: it may be of another day. */
+function builtBefore({ world, id }: Player): number {
+  const { day, times = 0 } = (guildOf(world, id)?.records['guildConstruction'] ?? {}) as {
+    day?: string;
+    times?: number;
+  };
+  return day === today() ? times : 0;
+}
+
 function noteBuilt(player: Player): void {
   const reached = reachedOf(player);
   reached.times = Math.max(reached.times, builtToday(player));
