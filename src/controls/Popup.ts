@@ -70,6 +70,9 @@ function goOn(): void {
   if (read.size === 0 && notices.length > 0) timer.once(SETTLED, notices, goOn);
 }
 
+/** Whether something is open that the player reads and closes. */
+export const isReading = (): boolean => read.size > 0;
+
 /** Notices that come by themselves cover nothing that the player reads: this runs when no popup is open any more. */
 export function whenUncovered(act: () => void): void {
   if (read.size === 0 && notices.length === 0) act();

@@ -27,6 +27,7 @@ import { onPick } from '../lists';
 import { isOccupied } from '../page';
 import { CombatPower } from '../power/CombatPower';
 import { showPopup } from '../popups';
+import { RewardPopup } from '../rewards/RewardPopup';
 import { CitySubNavigationsItemRender } from './CitySubNavigationsItemRender';
 import { ContactBall } from './ContactBall';
 import { entries, type Entry } from './entries';
@@ -180,10 +181,12 @@ export class CityUserInfoView extends viewOf(
     this.#powerBefore ??= old;
     UpdateManager.instance.delayCall(this, this.tellPower, POWER_DELAY);
   }
-  /** Fights and new levels are not covered. */
+  /** It covers neither fights, rewards and new levels nor what a lesson points at. */
   protected tellPower(): void {
     const before = this.#powerBefore!;
-    if (isOccupied() || GlobalConst.UpLevel === 1) return this.announcePower(before);
+    const isCelebrating = GlobalConst.UpLevel === 1 || RewardPopup.current() !== undefined;
+    if (isOccupied() || isCelebrating || DataManager.userValue.step_point > 0)
+      return this.announcePower(before);
     this.#powerBefore = undefined;
     CombatPower.Show(DataManager.userValue.battleNum - before);
   }

@@ -10,6 +10,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { LayerManager } from '#managers/LayerManager';
 import { GuidePopup } from '#controls/GuidePopup';
+import { isReading } from '#controls/Popup';
 import { brushText, colors, ground, inkButton, inkText, kit } from '#controls/kit';
 import { GuideDescItemRender } from '#controls/rows/GuideDescItemRender';
 import { aimAt, aimAtCover, question, reveal } from './aim';
@@ -134,9 +135,9 @@ export class GuideOverlay extends viewOf(
     } else timer.loop(LOOK, this, this.look);
   }
 
-  /** A question comes first, and so does the fight that it may lead to. */
+  /** What is open is read first, and a question may lead to a fight. */
   protected speak(): void {
-    this.GuideBox.visible = !question() && !isFighting();
+    this.GuideBox.visible = !isReading() && !isFighting();
   }
 
   /** The lines pile up from below. After the last one the lesson goes on. */
@@ -162,9 +163,15 @@ export class GuideOverlay extends viewOf(
       GuidePopup.instance.onDelayGuide();
       return;
     }
+    // What the finger opens would cover a fight.
+    if (isFighting()) {
+      this.#seenAt = timer.now;
+      return this.#forget();
+    }
     const missing = timer.now - this.#seenAt;
     // A new level is celebrated first.
-    const isHeldUp = GlobalConst.UpLevel === 1 && !isFighting() && missing < LOST;
+    const isHeldUp = GlobalConst.UpLevel === 1 && missing < LOST;
+    if (isHeldUp && !isReading()) return this.#forget();
     const aim = isHeldUp ? undefined : aimAt(step.way, this);
     // What the player has just tapped may bring up the next one: nobody is sent back at once.
     if (aim && (aim.index <= this.#reached || missing >= PATIENCE)) {
@@ -174,7 +181,7 @@ export class GuideOverlay extends viewOf(
       return;
     }
     // The player decides alone how to answer.
-    if (isFighting() || question()) return this.#forget();
+    if (question()) return this.#forget();
     this.Circel.visible = this.Hand.visible = false;
     if (missing < PATIENCE || reveal(step.way)) return;
     const cover = aimAtCover(step.way, this);

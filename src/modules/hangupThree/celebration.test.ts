@@ -1,5 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { amount, experience } from '#content/items';
+import { GuidePopup } from '#controls/GuidePopup';
+import { find } from '#features/guide/aim';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { SocketConnection } from '#network/SocketConnection';
@@ -11,6 +13,8 @@ import { until } from '../../../test/gameServer';
 import { enterAgain } from '../../../test/global/player';
 
 const PRESENT = '升级奖励';
+/** Leads to the draws. */
+const LESSON = 10702;
 const NOTICE = '恭喜您升级！';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -72,7 +76,7 @@ test('several levels bring one present, as soon as the player is done with chat,
   expect(silver() - before).toBeLessThan(6000);
 });
 
-test('a fight that begins when the challenge closes is not covered', async () => {
+test('a fight that begins when the challenge closes is covered neither by a new level nor by a lesson', async () => {
   game.tapAll('挑战');
   rise();
   await until(() => DataManager.userValue.level === 4);
@@ -84,11 +88,13 @@ test('a fight that begins when the challenge closes is not covered', async () =>
     expect(shown()).toEqual([]);
     return battle.isBattle;
   });
+  GuidePopup.Show(LESSON);
   for (let turn = 0; turn < 20; turn += 1) {
     game.screen.pass(100);
     await new Promise(setImmediate);
-    if (battle.isBattle) expect(shown()).toEqual([]);
+    expect([battle.isBattle, ...shown(), find('GuidePopup/Circel')]).toEqual([true, undefined]);
   }
+  GuidePopup.Hide();
   ModuleManager.getViewByName('Battle')!.skipDialogue(true);
   await until(() => {
     game.screen.pass(400);
