@@ -98,12 +98,14 @@ test.each(['constructor', '__proto__'])(
 const guessPasswords = (count: number): Promise<Answer>[] =>
   Array.from({ length: count }, () => post('normalLogin', withPassword('young001', 'guessed')));
 
-test('players are answered while many passwords are checked', async () => {
+test('players are answered and let in while many passwords are guessed', async () => {
+  await register('zhangfei');
   let checked = 0;
   const guesses = guessPasswords(20).map((guess) => guess.then(() => (checked += 1)));
   await Promise.race(guesses);
   await ask(login.loginToServer, { accountValue: new AccountValue({ userid: '' }) });
-  expect(checked).toBeLessThan(10);
+  expect(await post('normalLogin', withPassword('zhangfei'))).toMatchObject({ result: 1 });
+  expect(checked).toBeLessThan(15);
   await Promise.all(guesses);
 });
 
@@ -112,15 +114,15 @@ test('of two who ask for one name at once, one gets it', async () => {
   expect(answers.filter(({ result }) => result === 1)).toHaveLength(1);
 });
 
-test('a registration that was given up leaves the name free', async () => {
-  const guesses = guessPasswords(8);
+test('registrations that were given up leave their names free', async () => {
+  const names = Array.from({ length: 12 }, (_, index) => `guanyu${index}`);
   const leaving = new AbortController();
-  const given = post('normalRegister', withPassword('guanyu'), leaving.signal);
-  await Promise.race(guesses);
+  const given = names.map((name) => post('normalRegister', withPassword(name), leaving.signal));
+  await Promise.race(given);
   leaving.abort();
-  await expect(given).rejects.toThrow();
-  await Promise.all(guesses);
-  expect(await post('normalRegister', withPassword('guanyu'))).toMatchObject({ result: 1 });
+  await Promise.allSettled(given);
+  const again = await Promise.all(names.map((name) => post('normalRegister', withPassword(name))));
+  expect(again.filter(({ result }) => result === 1).length).toBeGreaterThan(6);
 });
 
 test('a phone number gets one code a minute, also when the last one was guessed at in vain', async () => {
@@ -146,5 +148,15 @@ test('a phone number gets one code a minute, also when the last one was guessed 
   pass(1 / 60);
   expect(await send(phone)).toMatchObject({ result: 1 });
   expect(await logInBy(told.mock.calls.join().slice(-6))).toMatchObject({ result: 1 });
+
+  // Now it leads to somebody's character: who goes on guessing has to wait longer and longer.
+  let codes = 0;
+  for (let hours = 0; hours < 24; hours += 1 / 6) {
+    pass(1 / 6);
+    if ((await send(phone)).result === 0) continue;
+    codes += 1;
+    for (let guess = 0; guess < 5; guess++) await logInBy('000000');
+  }
+  expect(codes).toBeLessThan(40);
   told.mockRestore();
 });

@@ -14,6 +14,8 @@ export interface Account {
   keys: string[];
   /** Recognises what the phone logs in with when it needs no code. */
   phoneToken?: string;
+  /** Codes that were typed wrong since the last right one, and when the phone gets another one because of them. */
+  wrongCodes?: { count: number; next: number };
 }
 
 type Details = Partial<Pick<Account, 'password' | 'phone' | 'isGuest'>>;
@@ -78,16 +80,23 @@ const sharedPassword = async ({ username }: Account): Promise<string | undefined
   readyNames.includes(username) ? (readyHash ??= protect(signatureOf(readyPassword))) : undefined;
 
 /** A hash takes one of the few threads that also read the game's files, which mustn't wait for many logins. */
-const turns: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
+const THREADS = 2;
+let busy = 0;
+/** The last to come is the first to go on: behind hundreds who guess, a player would give up before it is their turn. */
+const waiting: (() => void)[] = [];
 
 /** Fails when nobody waits for it any more, so that nothing comes of a login or registration that was given up. */
 async function hashOf(password: string, salt: string, left?: AbortSignal): Promise<Buffer> {
-  const hash = turns.shift()!.then(() => {
+  if (busy < THREADS) busy += 1;
+  else await new Promise<void>((goOn) => waiting.push(goOn));
+  try {
     left?.throwIfAborted();
-    return promisify(scrypt)(password, salt, 32) as Promise<Buffer>;
-  });
-  turns.push(hash.catch(() => {}));
-  const result = await hash;
-  left?.throwIfAborted();
-  return result;
+    const hash = (await promisify(scrypt)(password, salt, 32)) as Buffer;
+    left?.throwIfAborted();
+    return hash;
+  } finally {
+    const next = waiting.pop();
+    if (next) next();
+    else busy -= 1;
+  }
 }
