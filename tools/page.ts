@@ -1,7 +1,17 @@
 import { cpSync } from 'node:fs';
 import type { Server } from 'node:http';
 import { join } from 'node:path';
-import { build, type BuildOptions, createServer, loadEnv, type Plugin, type ViteDevServer } from 'vite';
+import { stripVTControlCharacters } from 'node:util';
+import {
+  build,
+  type BuildOptions,
+  createLogger,
+  createServer,
+  loadEnv,
+  type Plugin,
+  type ViteDevServer,
+} from 'vite';
+import { readable } from '#server/core/log';
 import type { ServerOptions } from '#server/main';
 import { withLock } from './resources/lock';
 import { resourceFolder, root } from './resources/project';
@@ -24,6 +34,7 @@ export async function servePage(
     root,
     appType: 'mpa',
     plugins,
+    customLogger: readableLogger(),
     // Whoever reaches the server reads these, and neither players' accounts nor settings.
     // A page that follows no changes is there for pictures, which errors of other files mustn't cover.
     server: {
@@ -37,6 +48,16 @@ export async function servePage(
   });
   server.on('close', () => void vite.close());
   return vite;
+}
+
+/** Strangers choose the addresses that it names. */
+function readableLogger(): ReturnType<typeof createLogger> {
+  const logger = createLogger();
+  for (const level of ['info', 'warn', 'warnOnce', 'error'] as const) {
+    const tell = logger[level];
+    logger[level] = (text, options) => tell(readable(stripVTControlCharacters(text)), options);
+  }
+  return logger;
 }
 
 /** The page straight from its sources, for pictures while the game can't be built. */
