@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { amount, experience, inSilver, inSouls, list, masterOrder } from '#content/items';
 import rows from '#content/tables/JsonGuideNewSteps';
 import table from '#content/tables/JsonGuideNews';
+import { LoadBar } from '#controls/boot/LoadBar';
 import { GuidePopup } from '#controls/GuidePopup';
 import { HeroState } from '#data/HeroState';
 import { ResourceType } from '#data/ResourceType';
@@ -11,6 +12,7 @@ import type { Panel } from '#engine/Panel';
 import { find } from '#features/guide/aim';
 import { UpgradeMainPopup } from '#features/guide/UpgradeMainPopup';
 import { speaker } from '#framework/speaker';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -186,7 +188,7 @@ test('a lesson asks for nobody who can take a place when only a copy of a fighte
   GuidePopup.Hide();
 });
 
-test('what waits for a quiet moment comes up neither before the answer to a tap nor never', async () => {
+test('what waits for a quiet moment comes up neither before what a tap brings nor never', async () => {
   await obey();
   hidePopups();
   ModuleManager.closeAllModule();
@@ -203,6 +205,20 @@ test('what waits for a quiet moment comes up neither before the answer to a tap 
   GlobalModel.instance.doUpdateCharacter();
   game.screen.pass(400);
   expect(act).not.toHaveBeenCalled();
+  await comesUp();
+
+  // Nor while the screen that the player has asked for is still on its way.
+  act.mockClear();
+  let arrive = (): void => {};
+  const loading = LoadBar.instance.startLoad([
+    { desc: '', run: () => new Promise<void>((done) => (arrive = done)) },
+  ]);
+  await until(() => CustomPopUpManager.isShown('LoadBar'));
+  whenIdle(act);
+  game.screen.pass(2000);
+  expect(act).not.toHaveBeenCalled();
+  arrive();
+  await loading;
   await comesUp();
 });
 
