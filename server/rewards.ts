@@ -26,6 +26,7 @@ import {
 import { refuse } from './core/handlers';
 import { log } from './core/log';
 import { neededExp, profileOf, pushValues, resources } from './core/profile';
+import { updateRedDots } from './core/redDots';
 import type { Player } from './core/state';
 import { noteSpending } from './ledger';
 
@@ -151,8 +152,10 @@ function levelUp(player: Player): void {
     profile.level += 1;
     profile.max_exp = neededExp(profile.level);
   }
-  if (profile.level === level) pushValues(player, 'exp');
-  else pushValues(player, 'exp', 'max_exp', 'level');
+  if (profile.level === level) return pushValues(player, 'exp');
+  pushValues(player, 'exp', 'max_exp', 'level');
+  // A level may come without a request, and what it brings waits behind a red dot.
+  updateRedDots(player);
 }
 
 function stack(player: Player, kind: number, id: number, num: number): void {

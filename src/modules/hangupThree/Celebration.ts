@@ -1,7 +1,9 @@
 import { isOccupied } from '#controls/page';
 import { whenUncovered } from '#controls/Popup';
+import { showPopup } from '#controls/popups';
 import { RewardPopup } from '#controls/rewards/RewardPopup';
 import type { LevelPresentResponse } from '#data/messages/modules/hangupThree';
+import { Slot } from '#data/Slot';
 import { sound } from '#engine/Sound';
 import { timer } from '#engine/Timer';
 import { text } from '#helpers/text';
@@ -14,6 +16,8 @@ import type { HangupThreeModel } from './HangupThreeModel';
 /** Within this time the answer that brought a new level shows what else it brings, which is read first. */
 const REPLY = 300;
 
+const isPresentWaiting = (): boolean => DataManager.userValue.ext_icon[Slot.levelPresent] === 1;
+
 /** Celebrates new levels as soon as the player neither fights nor reads: first their present, then what they open. */
 export class Celebration {
   #model: HangupThreeModel;
@@ -21,13 +25,16 @@ export class Celebration {
   #isAwaited = false;
   /** What the server has given, until it is shown. */
   #present: LevelPresentResponse | undefined;
+  /** The level before the first one that is celebrated. */
+  #before: number | undefined;
 
   constructor(model: HangupThreeModel) {
     this.#model = model;
   }
 
-  await(): void {
+  await(before?: number): void {
     GlobalConst.UpLevel = 1;
+    this.#before ??= before;
     if (this.#isAwaited) return;
     this.#isAwaited = true;
     timer.once(REPLY, this, this.look);
@@ -38,7 +45,8 @@ export class Celebration {
       this.#isAwaited = false;
       if (isOccupied() || ModuleManager.getModuleByName('Contact')?.view?.stage) this.await();
       else if (this.#present) this.#show(this.#present);
-      else this.#model.doLevelPresent();
+      else if (isPresentWaiting()) this.#model.doLevelPresent();
+      else this.showNews();
     });
   }
 
@@ -50,17 +58,23 @@ export class Celebration {
 
   #show({ values, before }: LevelPresentResponse): void {
     this.#present = undefined;
-    if (!values.length) return this.giveUp();
+    if (!values.length) return this.showNews();
+    this.#before = undefined;
     sound.playSound(GameConfig.getSoundPath('levelup'));
     const { level } = DataManager.userValue;
     RewardPopup.Show(values, text('hangup_levelpresent'), text('hangup_levelpresenttips', level), {
       isOpen: true,
       isLevel: before,
     });
+    // Another level may have come since the server was asked.
+    if (isPresentWaiting()) this.await();
   }
 
-  /** What waits for the celebration goes on without it. */
-  giveUp(): void {
-    GlobalConst.UpLevel = 0;
+  /** Without a present the news come alone. */
+  showNews(): void {
+    const before = this.#before;
+    this.#before = undefined;
+    if (before === undefined) GlobalConst.UpLevel = 0;
+    else void showPopup('UpgradeMainPopup', before);
   }
 }

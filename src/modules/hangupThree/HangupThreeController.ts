@@ -125,7 +125,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     model.addEventListener(Const.CITY_LIST_RED, this, this.refreshRed);
     model.addEventListener(Const.GET_HANGUP_SXJL_EVENT, view, view.isSxJl);
     model.addEventListener(Const.LEVEL_PRESENT, view.celebration, view.celebration.onPresent);
-    model.addEventListener(Const.LEVEL_PRESENT_REFUSED, view.celebration, view.celebration.giveUp);
+    model.addEventListener(Const.LEVEL_PRESENT_REFUSED, view.celebration, view.celebration.showNews);
     model.addEventListener(Const.EXTIOC_ACC_EVENT, view, view.clearActivity);
     model.addEventListener(Const.SHOWCLEAR_BATTLE, view, view.isShowyHangupBattle);
   }
@@ -216,10 +216,10 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     for (const event of taskEvents) bus.addEventListener(event, view, view.onOpenGui);
   }
 
-  protected onPlayerLevelUp(): void {
+  protected onPlayerLevelUp(oldLevel: number): void {
     const { view } = this;
     FormationRedAlert.instance.upHeroList();
-    if (!ModuleManager.getModelByName('Battle')?.isBattle) view.playLevelUpAnim();
+    if (!ModuleManager.getModelByName('Battle')?.isBattle) view.playLevelUpAnim(oldLevel);
     view.clearActivity();
     view.userInfoView?.invalidNow();
     view.userInfoView?.limitImg();

@@ -220,8 +220,8 @@ export class HangupThreeView extends Scene {
   }
 
   /** Celebrates new levels; not before the player is done with what is open. */
-  playLevelUpAnim(): void {
-    this.celebration.await();
+  playLevelUpAnim(oldLevel?: number): void {
+    this.celebration.await(oldLevel);
   }
 
   // The challenge

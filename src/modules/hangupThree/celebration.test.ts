@@ -3,6 +3,7 @@ import { amount, experience } from '#content/items';
 import { GuidePopup } from '#controls/GuidePopup';
 import { find } from '#features/guide/aim';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { SocketConnection } from '#network/SocketConnection';
 import { neededExp, profileOf } from '#server/core/profile';
@@ -128,4 +129,11 @@ test.for([
   }
   await read(level + 1);
   expect(silver() - before).toBeLessThan(2000 * (level + 1));
+});
+
+test('a server that gives no presents still lets new levels be celebrated', async () => {
+  const { level } = DataManager.userValue;
+  GlobalModel.instance.dispatchEvent('playerLevelUp', [level - 1]);
+  await game.see(NOTICE);
+  expect(shown()).toEqual([NOTICE]);
 });
