@@ -197,13 +197,14 @@ export class GashaponView extends moduleWindow(
     const extra = DataManager.getJsonItem('JsonShopSummon', general)?.get_res.split(',')[2];
     const tips = extra ? [text('gashapon_ordinaryqualityequip'), text('gashapon_experiencegive', extra)] : [];
     const many = this.#planGeneral(TEN);
+    const counted = many.count === 1 ? text(one) : text(some, many.count);
     const isMain = !this.#isHeroes;
     this.GeneralRecruitmentOne.Data = { ...this.#planGeneral(1), caption: text(one), tips };
     this.GeneralRecruitmentTen.Data = {
       ...many,
       isMain,
       tips,
-      caption: many.count < TEN ? text(some, many.count) : text(ten),
+      caption: many.count < TEN ? counted : text(ten),
     };
   }
 

@@ -98,8 +98,8 @@ test('ordinary draws use up to ten items at a time, and equipment comes with exp
 
   give(player, amount('item', recruitOrder));
   await open();
-  await see('普通1次');
-  tapAll('普通1次');
+  await see('招募令：1/1');
+  tapAll('普通一次');
   await enjoy();
   expect(drawn()).toHaveLength(length + 4);
 

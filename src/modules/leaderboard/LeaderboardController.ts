@@ -17,6 +17,8 @@ export class LeaderboardController extends Controller<LeaderboardModel, Leaderbo
     if (instance.isModelType !== -1) this.model.type = instance.isModelType;
     instance.isModelType = -1;
     this.view.drawTabs();
+    // The rows of the ranking that was left last belong to another tab.
+    this.view.commitData();
     this.model.doRankl();
   }
 }
