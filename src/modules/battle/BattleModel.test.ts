@@ -107,6 +107,12 @@ it('shows stored battles with an outcome of their own, and only when no battle r
   model.checkBattleRecordCallback(new ActionResult({ result: false, msg: '战报已过期' }));
   enter();
   expect([model.isReplay, model.rewardValue]).toEqual([false, undefined]);
+
+  model.clear();
+  model.doCheckBattleRecord('8_1_4');
+  // Its answer is lost with the connection, and the player fights.
+  enter({ battleKey: '3_1_5' });
+  expect([model.isReplay, model.rewardValue]).toEqual([false, undefined]);
 });
 
 it('lets nothing of a battle reach the next one', () => {

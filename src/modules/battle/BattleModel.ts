@@ -76,6 +76,8 @@ export class BattleModel extends Model<BattleEvents> {
   /** The index of the course that was handed out last. */
   #played = 0;
   #asks = 0;
+  /** The key of the stored battle that was asked for. */
+  #askedFor: string | undefined;
   /** The key of the battle before. */
   #formerKey: string | undefined;
 
@@ -158,6 +160,7 @@ export class BattleModel extends Model<BattleEvents> {
       return;
     }
     this.isReplay = true;
+    this.#askedFor = battleKey;
     this.request(battle.CheckBattleRecord, { battleKey });
   }
   /** Asks for the result of a battle whose courses are all played. */
@@ -244,6 +247,9 @@ export class BattleModel extends Model<BattleEvents> {
   /** Takes a battle over; one that still runs is taken down first. */
   parseBattleData(record: BattleInfoResponse): void {
     this.#breakOff();
+    // A stored battle may have been lost with the connection, and this is one that the player fights.
+    if (this.#askedFor && this.#askedFor !== record.battleKey) this.isReplay = false;
+    this.#askedFor = undefined;
     const { id, nickname, step_point: step } = DataManager.userValue;
     this.isAttacker = !record.defPlayers.some(
       (user) => user.characterId === id && user.nickname === nickname,

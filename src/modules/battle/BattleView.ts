@@ -1,6 +1,5 @@
 import { playEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
-import { fit } from '#controls/items/itemCell';
 import { brushText, colors, ground, inkButton, inkText, outline } from '#controls/kit';
 import { box, caption, dialog, view } from '#engine/layout';
 import { sound } from '#engine/Sound';
@@ -34,8 +33,6 @@ import { UserInfo } from './ui/UserInfo';
 
 /** The part of the screen that fights take; windows stay open below it. */
 const STRIP = { y: 50, width: 640, height: 300 };
-/** The room between the two teams. */
-const MIDDLE = 116;
 const controlButton = { width: 62, height: 50, labelSize: 19, y: 273 };
 
 /** Battles that always take place on the same field. */
@@ -157,13 +154,7 @@ export class BattleView
     const isWave = battleType === BattleConst.BATTLE_TYPE_PASSFIGHT && battle.wave > 0;
     this.Field.BattleNum.text = isWave ? `第${battle.wave}波(${battle.wave}/5)` : '';
     // Armies have their leaders on the field.
-    for (const [label, users] of [
-      [this.Field.OwnName, ownerUsers],
-      [this.Field.EnemyName, enemyUsers],
-    ] as const) {
-      label.text = battle.isArmy ? '' : (users[0]?.nickname ?? '');
-      fit(label, MIDDLE, [20, 16]);
-    }
+    if (!battle.isArmy) this.Field.nameSides(ownerUsers[0]?.nickname, enemyUsers[0]?.nickname);
     const troops = battle.isArmy ? new Armies() : new SingleHeroes();
     this.#troops = this.Field.Fighters.addChild(troops);
     troops.muster(battle);
@@ -214,16 +205,19 @@ export class BattleView
   }
 
   flash(text: string): void {
-    const { BattleTips, Tips } = this;
+    const { BattleTips, Tips, Field } = this;
     Tips.text = text;
     // Whoever chooses a skill reads what it does.
-    Object.assign(BattleTips, this.#battle?.choosing.choice ? FLASH.above : FLASH.across);
+    const isAbove = this.#battle?.choosing.choice !== undefined;
+    Object.assign(BattleTips, isAbove ? FLASH.above : FLASH.across);
+    Field.makeRoom(isAbove ? 'above' : 'across');
     Tween.clear(BattleTips);
     Object.assign(BattleTips, { visible: true, alpha: 1 });
     const speed = this.#speed;
-    void glide(BattleTips, { alpha: 0 }, 250 / speed, undefined, 800 / speed).then(
-      () => (BattleTips.visible = false),
-    );
+    void glide(BattleTips, { alpha: 0 }, 250 / speed, undefined, 800 / speed).then(() => {
+      BattleTips.visible = false;
+      Field.makeRoom();
+    });
   }
 
   nextRound(): void {
@@ -367,7 +361,8 @@ export class BattleView
     Tween.clear(this.BattleTips);
     this.BattleTips.visible = false;
     this.Field.RoundLabel.text = '';
-    this.Field.OwnName.text = this.Field.EnemyName.text = '';
+    this.Field.makeRoom();
+    this.Field.nameSides();
     this.ActionTips.text = '';
     this.Controls.visible = this.BtnExit.visible = false;
     this.#troops = undefined;

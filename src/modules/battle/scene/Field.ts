@@ -1,10 +1,12 @@
 import { playEffect, stopEffect } from '#controls/fight/effects';
 import { glide } from '#controls/fight/motions';
+import { fit } from '#controls/items/itemCell';
 import { colors, inkText, outline } from '#controls/kit';
 import { box, dialog, image } from '#engine/layout';
 import type { Node } from '#engine/Node';
 import { Tween } from '#engine/Tween';
 import { viewOf } from '#engine/View';
+import { inTwoLines } from '#helpers/text';
 import { GameConfig } from '#managers/GameConfig';
 import type { Point } from './Troops';
 
@@ -12,6 +14,8 @@ import type { Point } from './Troops';
 const ORIGIN = { x: 320, y: -12 };
 /** The landscape is a little larger than the field, so that it can tremble. */
 const BEYOND = { x: -8, y: -8, width: 656, height: 316 };
+/** The room between the two teams. */
+const MIDDLE = 116;
 const DARKNESS = 0.55;
 const outlined = outline(3);
 
@@ -23,9 +27,9 @@ export class Field extends viewOf(
     image('Background', BEYOND),
     box('Overlay', { ...BEYOND, alpha: 0 }),
     inkText('RoundLabel', { centerX: 0, y: 8, fontSize: 18, ...outlined }),
-    inkText('OwnName', { centerX: 0, y: 32, color: colors.ink.good, ...outlined }),
-    inkText('EnemyName', { centerX: 0, y: 54, ...outlined }),
-    inkText('BattleNum', { centerX: 0, y: 78, fontSize: 18, color: colors.ink.number, ...outlined }),
+    inkText('BattleNum', { centerX: 0, y: 32, fontSize: 18, color: colors.ink.number, ...outlined }),
+    inkText('OwnName', { centerX: 0, bottom: 188, align: 'center', color: colors.ink.good, ...outlined }),
+    inkText('EnemyName', { centerX: 0, y: 124, align: 'center', ...outlined }),
     box('Fighters', ORIGIN),
     box('Effect', ORIGIN),
     box('Numbers', ORIGIN),
@@ -35,6 +39,24 @@ export class Field extends viewOf(
     // Until the landscape is there, nothing of the home screen shines through.
     this.graphics.rectangle(0, 0, 640, 300, '#120c08');
     this.Overlay.graphics.rectangle(0, 0, BEYOND.width, BEYOND.height, '#080503');
+  }
+
+  /** Writes who leads each side between the two teams; long names take two lines. */
+  nameSides(own = '', enemy = ''): void {
+    for (const [label, name] of [
+      [this.OwnName, own],
+      [this.EnemyName, enemy],
+    ] as const) {
+      Object.assign(label, { text: name, fontSize: 20 });
+      if (label.textWidth > MIDDLE) label.text = inTwoLines(name).join('\n');
+      fit(label, MIDDLE, [20, 18]);
+    }
+  }
+
+  /** Takes away what stands between the teams where a call to all is written. */
+  makeRoom(where?: 'above' | 'across'): void {
+    this.RoundLabel.alpha = where === 'above' ? 0 : 1;
+    this.OwnName.alpha = this.EnemyName.alpha = where === 'across' ? 0 : 1;
   }
 
   set landscape(name: string) {

@@ -12,6 +12,9 @@ export type Place = Point & { scale: number };
 
 /** Up to where large numbers and texts are still whole at the sides. */
 const WIDEST = 235;
+/** Where the teams end, from the middle of the field. */
+const MIDDLE = 60;
+const EDGE = 316;
 
 const inField = ({ x, y }: Point): Point => ({
   x: Math.min(Math.max(x, -WIDEST), WIDEST),
@@ -47,9 +50,13 @@ export function showSum(on: Node, speed: number, points: number, side: number): 
   floatNumber(on, at, speed, { points, sign: '-', isCrit: true, side });
 }
 
-/** A hero calls out a skill; in an army all of its side hears it. */
+const CALL = 44;
+
+/** A hero calls out a skill, beside what stands between the teams; in an army all of its side hears it. */
 export function showCall(on: Node, { x, y }: Point, speed: number, name: string): void {
-  floatText(on, inField({ x, y: y - 34 }), speed, name, 44);
+  const half = (Array.from(name).length * CALL) / 2;
+  const away = Math.min(Math.max(Math.abs(x), MIDDLE + half), EDGE - half);
+  floatText(on, { x: x < 0 ? -away : away, y: Math.max(HIGHEST, y - 34) }, speed, name, CALL);
 }
 export function showCallOfArmy(on: Node, side: number, speed: number, name: string): void {
   floatText(on, { x: side === 1 ? -160 : 160, y: 120 }, speed, name, 52);

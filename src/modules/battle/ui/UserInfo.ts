@@ -14,8 +14,8 @@ import { serverOf } from '../serverOf';
 
 const WIDTH = 640;
 /** Long names are written smaller, to stay clear of the middle. */
-const NAME = { width: 110, sizes: [24, 14] } as const;
-const PLATE = { width: 290, height: 100 };
+const NAME = { width: 126, sizes: [24, 16] } as const;
+const PLATE = { width: 320, height: 100 };
 /** Looks of players; lower numbers are heroes. */
 const FIRST_LOOK = 11110;
 const COME = 220;
@@ -79,7 +79,7 @@ export class UserInfo extends viewOf(
     Object.assign(Light1, { scale: 0.5, alpha: 0 });
     void glide(Atk, { x: 0 }, COME, ease.quadOut);
     void glide(Def, { x: WIDTH - PLATE.width }, COME, ease.quadOut);
-    void glide(StartAnim, { scale: 0.9, alpha: 1 }, COME, ease.quadOut, COME / 2);
+    void glide(StartAnim, { scale: 0.6, alpha: 1 }, COME, ease.quadOut, COME / 2);
     void glide(Light1, { alpha: 1 }, 30, undefined, COME * 1.5);
     void glide(Light1, { scale: 4, alpha: 0 }, 350, ease.quadOut, COME * 1.5 + 30);
     await glide<Node>(this, { alpha: 0 }, LEAVE, undefined, COME + STAY);
