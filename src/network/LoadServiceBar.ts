@@ -1,5 +1,6 @@
 import { speaker } from '#framework/speaker';
 import { UpdateManager } from '#managers/UpdateManager';
+import { isAnswerAwaited } from './routing';
 import { SocketConnection } from './SocketConnection';
 
 /** Quick answers never show the bar. */
@@ -27,9 +28,9 @@ function cover(): void {
 }
 
 const instance = {
-  /** Whether the player waits for an answer, also while that is too short for the bar. */
+  /** Whether the player waits for an answer, also while that is too short for the bar, or another one has taken it away. */
   get isAwaiting(): boolean {
-    return isAwaiting;
+    return isAwaiting || isAnswerAwaited();
   },
 
   /** Covers the screen unless an answer comes soon. Without `check` it does so at once, until `Hide` is called. */

@@ -1,6 +1,7 @@
 import type { Address, RequestAddress } from '#data/addresses/address';
 import type { Message } from '#data/codec';
 import { Logger } from '#engine/Logger';
+import { timer } from '#engine/Timer';
 import { ObjectTranslator } from './ObjectTranslator';
 import type { Response } from './Response';
 
@@ -11,6 +12,11 @@ export interface Receiver {
   /** An answer came that nobody can read. */
   unreadable(): void;
 }
+
+/** After this many milliseconds nobody waits for an answer any longer. */
+const PATIENCE = 15_000;
+/** What an answer leads to, such as the record of a fight, is here by then. */
+const CONSEQUENCES = 500;
 
 /** Pushes have no costs. */
 type Registered = Address & Partial<Pick<RequestAddress, 'costs'>>;
@@ -25,6 +31,7 @@ type Pair = Pick<Address, 'dest' | 'cmd'>;
 interface Asked {
   pair: Pair;
   value: Message | undefined;
+  since: number;
 }
 
 const protocolMap = new Map<string, Registration>();
@@ -32,6 +39,8 @@ const protocolMap = new Map<string, Registration>();
 const requestMap = new Map<string, Asked>();
 /** Those that have cost something, and whose answers were lost: they are answered again when the game is entered anew. */
 const lostMap = new Map<string, Asked>();
+
+let lastAnswer = -Infinity;
 
 const pairKey = ({ dest, cmd }: Pair): string => `${dest}-${cmd}`;
 const requestKey = (pair: Pair, sn: number): string => `${pairKey(pair)}-${sn}`;
@@ -51,9 +60,16 @@ export function removeCallback(address: Pair, receiver: Receiver): void {
 }
 
 export const expectReply = (pair: Pair, sn: number, value?: Message): unknown =>
-  requestMap.set(requestKey(pair, sn), { pair, value });
+  requestMap.set(requestKey(pair, sn), { pair, value, since: timer.now });
 
 export const isExpected = (pair: Pair, sn: number): boolean => requestMap.has(requestKey(pair, sn));
+
+const hasBar = (pair: Pair): boolean => protocolMap.get(pairKey(pair))?.address.bar === true;
+
+/** Whether the player waits for any answer, or for what the last one brings along. */
+export const isAnswerAwaited = (): boolean =>
+  timer.now - lastAnswer < CONSEQUENCES ||
+  [...requestMap.values()].some(({ pair, since }) => timer.now - since < PATIENCE && hasBar(pair));
 
 const isPaid = (pair: Pair): boolean => protocolMap.get(pairKey(pair))?.address.costs === true;
 
@@ -70,6 +86,7 @@ export function callback(response: Response): void {
   const key = requestKey(response, response.sn);
   const asked = requestMap.get(key) ?? lostMap.get(key);
   const isReply = requestMap.delete(key) || lostMap.delete(key);
+  if (isReply && hasBar(response)) lastAnswer = timer.now;
   const registration = protocolMap.get(pairKey(response));
   if (!registration) {
     Logger.log(`未注册协议${pairKey(response)}回调函数`);

@@ -215,6 +215,26 @@ describe('the waiting bar', () => {
     expect(heard).toEqual(['waiting', 'gold 100', 'bought 13: 0', 'done', 'gold 1']);
   });
 
+  test('goes with the first of two answers, but the player waits for the other and what it brings along', async () => {
+    const { instance } = LoadServiceBar;
+    const numbers = [1, 2].map((id) => {
+      model.request(stall.unknown, { id, type: 0, num: 0 });
+      return SocketManager.sn;
+    });
+    const awaited = numbers.map((sn) => {
+      SocketManager.callback(new Response({ ...stall.unknown, sn, time: 0, body: new Uint8Array() }));
+      timer.update(499);
+      const before = instance.isAwaiting;
+      timer.update(1);
+      return [before, instance.isAwaiting];
+    });
+    expect(awaited).toEqual([
+      [true, true],
+      [true, false],
+    ]);
+    await settle();
+  });
+
   test('waits for whoever showed it without a time-out', () => {
     LoadServiceBar.instance.Show(false);
     timer.update(20_000);

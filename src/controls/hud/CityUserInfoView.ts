@@ -13,6 +13,7 @@ import { HtmlTranslator } from '#helpers/HtmlTranslator';
 import { isOpen } from '#helpers/openConditions';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
@@ -184,7 +185,10 @@ export class CityUserInfoView extends viewOf(
   /** It covers neither fights, rewards and new levels nor what a lesson points at. */
   protected tellPower(): void {
     const before = this.#powerBefore!;
-    const isCelebrating = GlobalConst.UpLevel === 1 || RewardPopup.current() !== undefined;
+    const isCelebrating =
+      GlobalConst.UpLevel === 1 ||
+      RewardPopup.current() !== undefined ||
+      CustomPopUpManager.isShown('UpgradePopup');
     if (isOccupied() || isCelebrating || DataManager.userValue.step_point > 0)
       return this.announcePower(before);
     this.#powerBefore = undefined;
