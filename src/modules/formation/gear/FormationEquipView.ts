@@ -50,11 +50,18 @@ const slot = <const Slot extends number>(number: Slot) =>
   pieceSlot(number, { width: 276, ...placeOf(number), tappable: true }, ...(['Level', 'Refine'] as const));
 
 /** Around the picture of a piece that belongs to the same set as another one. */
+/** Bright gold can't be seen on paper. */
+const amber = [[1, 0, 0, 0, 0, 0, 0.55, 0, 0, 0, 0, 0, 0.1, 0, 0, 0, 0, 0, 1, 0]] as const;
 const glow = <const Slot extends number>(number: Slot) => {
   const { x, y } = placeOf(number);
   return image(`Glow${number}`, {
     skin: kit('select'),
-    ...{ x: x + 4, y: y + 5, width: 78, height: 78, tappable: false },
+    x: x + 2,
+    y: y + 3,
+    width: 82,
+    height: 82,
+    tappable: false,
+    filters: amber,
   });
 };
 const breathing = {
