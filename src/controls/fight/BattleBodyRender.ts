@@ -55,7 +55,7 @@ export class BattleBodyRender extends moving(
           inkNumberText('Relive', { right: 7, top: 12, fontSize: 18, ...outlined }),
           lifeBar('HpProgress', { left: 6, right: 6, bottom: 9, height: 16 }),
           box('HpLost', { bottom: 12, height: 10 }),
-          inkText('Hp', { centerX: 0, bottom: 5, fontSize: 18, color: '#ffffff', ...outlined }),
+          inkText('Hp', { centerX: 0, bottom: 7, fontSize: 16, color: '#ffffff', ...outline(2) }),
           goldBar('RageProgress', { left: 6, right: 6, bottom: 4, height: 6 }),
         ),
         image('Mark', { skin: kit('select'), left: -5, right: -5, top: -5, bottom: -5, visible: false }),
@@ -221,7 +221,7 @@ export class BattleBodyRender extends moving(
   #drawLife(): void {
     this.HpProgress.value = this.#share;
     this.Hp.text = `${StringHelper.formatNumber7(this.curHp)}/${StringHelper.formatNumber7(this.#maxHp)}`;
-    fit(this.Hp, 108, [18, 12]);
+    fit(this.Hp, 98, [16, 12]);
   }
 
   /** Only names that the game itself brings are sure to be known to the brush. */
