@@ -21,6 +21,8 @@ import { floorGuides } from './results/ways';
 const CELEBRATION_DELAY = 400;
 const RESUME_DELAY = 3000;
 const TUNES = 3;
+/** Lessons in whose fights the player stays; the last one has a result of another kind. */
+const lessonFights = [...floorGuides, 12603];
 /** Where the battle is noted that the player did not want to take up again. */
 const DECLINED = 'declinedBattle';
 
@@ -73,7 +75,7 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     const home = GlobalModel.instance.isZuqThreeView();
     home?.isShowyHangupBattle(false);
     // Nobody walks away from the fight of a lesson.
-    this.#isLesson = floorGuides.includes(DataManager.userValue.step_point);
+    this.#isLesson = lessonFights.includes(DataManager.userValue.step_point);
     if (this.#isLesson) home?.userInfoView?.isGuiBoxBool(true);
   }
 
