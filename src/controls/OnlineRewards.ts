@@ -70,6 +70,8 @@ export class OnlineRewards extends viewOf(
   /** Only who has asked for a reward shows it. */
   #isClaiming = false;
   #isWatching = false;
+  /** What was known when the last reward came: it says nothing of the next one. */
+  #claimed: typeof GlobalModel.instance.onlineRewardsInfo;
 
   override initUI(): void {
     this.RewardList.isCenter = true;
@@ -97,9 +99,14 @@ export class OnlineRewards extends viewOf(
     this.drawButtons();
   }
 
+  get #isReady(): boolean {
+    const info = GlobalModel.instance.onlineRewardsInfo;
+    return Boolean(info?.rewards) && info !== this.#claimed && secondsLeft(info!, info!.ctime) <= 0;
+  }
+
   protected drawButtons(): void {
     const info = GlobalModel.instance.onlineRewardsInfo;
-    const isReady = Boolean(info?.rewards) && secondsLeft(info!, info!.ctime) <= 0;
+    const isReady = this.#isReady;
     const hasAdvert = isReady && this.canDouble();
     this.NextAward.visible = Boolean(info?.rewards) && !isReady;
     this.ReceivePrize.visible = Boolean(info?.rewards);
@@ -118,6 +125,8 @@ export class OnlineRewards extends viewOf(
   protected onClaimed(values: ResourceValue[]): void {
     if (!this.#isClaiming) return;
     this.#isClaiming = false;
+    this.#claimed = GlobalModel.instance.onlineRewardsInfo;
+    this.drawButtons();
     RewardPopup.Show(values, text('gain_receivesuccess'), text('gain_getrewards'));
     GlobalModel.instance.doOnlineRewards();
   }
@@ -130,6 +139,7 @@ export class OnlineRewards extends viewOf(
   protected onWatched(type: number): void {
     if (type !== ADVERT || !this.#isWatching) return;
     this.#isWatching = false;
-    this.claim(1);
+    // A second tap may have started a second one.
+    if (this.#isReady) this.claim(1);
   }
 }
