@@ -23,7 +23,7 @@ import { Empty, named, push, request } from './address';
 export const hangupThree = named({
   getHangupInfo: request(3, 1, Empty, GetHangupInfoResponse),
   getHangupFloorInfo: request(3, 2, HangupFloorInfoRequest, HangupFloorInfoResponse),
-  hangupFloorFight: request(3, 3, HangupFloorFightRequest, ActionResult),
+  hangupFloorFight: request(3, 3, HangupFloorFightRequest, ActionResult, { costs: true }),
   getHangupFloorMopup: request(3, 4, HangupFloorMopupRequest, HangupFloorMopupResponse, { costs: true }),
   getHangupFloorGift: request(3, 5, HangupFloorGiftRequest, HangupFloorGiftResponse, { costs: true }),
   getHangupFloorStar: request(3, 6, HangupFloorStarRequest, HangupFloorStarResponse, { costs: true }),

@@ -8,6 +8,7 @@ import {
   type BattleInfoResponse,
   BattleRewardResponse,
   type BattleUserValue,
+  type PlayerOperateRequest,
   type PushBattleCourseResponse,
   type PushPlayerOperateResponse,
   type RepBattleCourseResponse,
@@ -178,9 +179,10 @@ export class BattleModel extends Model<BattleEvents> {
   readyBattleCallback(reply: ActionResult): void {
     if (ActionResultCheck.Check(reply)) Logger.log('战斗准备完毕成功！');
   }
-  playerOperateBattleCallback(reply: ActionResult): void {
+  playerOperateBattleCallback(reply: ActionResult, request?: PlayerOperateRequest): void {
     if (!isGranted(reply)) {
-      this.dispatchEvent(BattleConst.PLAYER_OPERATE_ERROR_EVENT);
+      // The player may be in another battle by now.
+      if (request?.battleKey === this.BattleKey) this.dispatchEvent(BattleConst.PLAYER_OPERATE_ERROR_EVENT);
       return;
     }
     this.dispatchEvent(BattleConst.PLAYER_OPERATE_EVENT);

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { amount, experience } from '#content/items';
 import { GuidePopup } from '#controls/GuidePopup';
 import { find } from '#features/guide/aim';
@@ -50,6 +50,16 @@ const rise = (levels = 1): void => {
 const shown = (): string[] => game.screen.texts().filter((text) => [PRESENT, NOTICE].includes(text));
 const silver = (): number => profileOf(game.player).silver;
 
+async function leaveFight(): Promise<void> {
+  const battle = ModuleManager.getModelByName('Battle')!;
+  ModuleManager.getViewByName('Battle')!.skipDialogue(true);
+  await until(() => {
+    game.screen.pass(400);
+    if (battle.isBattle && game.screen.texts().includes('确认')) game.screen.tap('确认');
+    return !battle.isBattle;
+  });
+}
+
 /** Reads and closes both notices, of which none follows again. */
 async function read(level: number): Promise<void> {
   await game.see(PRESENT);
@@ -96,12 +106,7 @@ test('a fight that begins when the challenge closes is covered neither by a new 
     expect([battle.isBattle, ...shown(), find('GuidePopup/Circel')]).toEqual([true, undefined]);
   }
   GuidePopup.Hide();
-  ModuleManager.getViewByName('Battle')!.skipDialogue(true);
-  await until(() => {
-    game.screen.pass(400);
-    if (battle.isBattle && game.screen.texts().includes('确认')) game.screen.tap('确认');
-    return !battle.isBattle;
-  });
+  await leaveFight();
   await read(DataManager.userValue.level);
 });
 
@@ -136,4 +141,23 @@ test('a server that gives no presents still lets new levels be celebrated', asyn
   GlobalModel.instance.dispatchEvent('playerLevelUp', [level - 1]);
   await game.see(NOTICE);
   expect(shown()).toEqual([NOTICE]);
+  game.screen.pass(1000);
+  game.tapAll('点击空白处关闭');
+});
+
+test('a fight that was asked for twice over a slow line begins once, and takes the challenge away', async () => {
+  GuidePopup.Hide();
+  await game.see('挑战');
+  const begun = vi.fn();
+  GlobalModel.instance.addEventListener('battleStart', begun, begun);
+  const home = ModuleManager.getModelByName('HangupThree')!;
+  const { floor } = home.curFloorValue!;
+  const heroes = ModuleManager.getViewByName('HangupThree')!.curFightHeroStr!;
+  game.tapAll('挑战');
+  await game.see('开始战斗');
+  for (let tap = 0; tap < 2; tap += 1) home.doHangupFloorFight(floor, 1, heroes);
+  await until(() => begun.mock.calls.length > 0);
+  expect(game.screen.texts()).not.toContain('开始战斗');
+  await leaveFight();
+  expect(begun).toHaveBeenCalledOnce();
 });

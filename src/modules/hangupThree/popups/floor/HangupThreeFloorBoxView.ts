@@ -18,6 +18,7 @@ import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import type { HangupThreeModel } from '../../HangupThreeModel';
 import { text } from '#helpers/text';
 import {
@@ -108,6 +109,8 @@ export class HangupThreeFloorBoxView extends popup(
     this.BtnFight.addEventListener('click', this, this.onBtnFight);
     this.BtnCheck.addEventListener('click', this, this.onBtnCheck);
     this.BtnNextFloor.addEventListener('click', this, this.onNextFloor);
+    // On a slow line it can be opened while the fight is on its way.
+    this.hear(GlobalModel.instance, 'battleStart', this.hide);
   }
 
   override onOpened(): void {
