@@ -159,11 +159,14 @@ test('the first of a ranking is liked once a day', async () => {
   await see('等级：120');
   const { gold } = DataManager.userValue;
   tapAll('点赞');
-  await see('为榜首点赞，获得奖励');
-  tapAll('beside');
   await see('已赞');
   expect(DataManager.userValue.gold).toBe(gold + 10);
   tapAll('已赞');
   expect(said.at(-1)).toBe('今日已为该榜首点过赞');
+  // Opened again, it shows nothing of the ranking that was left.
+  tapAll('战力');
+  await see('战力：32.2万');
+  tapAll('beside', '排行榜');
+  expect(screen.texts()).not.toContain('战力：32.2万');
   expect(() => other.ask(leaderboard.Rankl, { type: 99 })).toThrow();
 });

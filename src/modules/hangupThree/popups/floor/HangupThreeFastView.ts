@@ -1,6 +1,7 @@
 import { GuidePopup } from '#controls/GuidePopup';
 import { HItemListRender } from '#controls/items/strips';
 import {
+  buttonLooks,
   claimButton,
   colors,
   dialogPaper,
@@ -109,6 +110,7 @@ export class HangupThreeFastView extends popup(
     this.Vip.text = `VIP${vip}`;
     const price = text('common_gold') + StringHelper.formatNumber(this.#price);
     this.CostNum.visible = floor.cnum > 0;
+    Object.assign(this.BtnMopup, buttonLooks[floor.cnum > 0 ? 'claim' : 'waiting']);
     showGoldPrice(this.CostNum, this.#price ? price : text('hangup_free'), this.#price);
     this.FixRewards.setData(hourlyIncome(swept), '', REWARD.width);
     this.RandRewards.setData(undefined, drops.rand_drop, REWARD.width);
