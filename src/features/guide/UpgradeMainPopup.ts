@@ -31,7 +31,7 @@ const ROW = 70;
 const MOST_ROWS = 6;
 /** Where they begin, below the level, and how far below them the way out is at least. */
 const LIST_TOP = -30;
-const BELOW_LIST = 60;
+const BELOW_LIST = 8;
 /** Whoever taps just then has not seen it yet. */
 const ENTRANCE = 700;
 
