@@ -8,6 +8,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HeroPage } from './develop/HeroPage';
+import { showHero } from './develop/heroRows';
 import { canTrain, refusalToTrain } from './develop/tabs';
 import { Entries } from './Entries';
 import type { FormationModel } from './FormationModel';
@@ -51,6 +52,9 @@ export class FormationView extends Scene {
     });
     this.BtnRestraint.addEventListener('click', this, () => showPopup('RestraintPopup'));
     this.BtnSetUp.addEventListener('click', this, () => showPopup('CustomizedPopup'));
+    this.HeroNameBox.addEventListener('click', this, () => {
+      if (this.hero?.heroValue) showHero(this.hero.heroValue);
+    });
     this.Reca.addEventListener('click', this, () => showPopup('RaceShowPopup'));
     this.BtnHero.addEventListener('click', this, this.replaceHeros);
   }

@@ -98,8 +98,8 @@ export const hero = box(
   }),
   hbox(
     'HeroNameBox',
-    { left: 60, top: 12, height: 36, gap: 10, align: 'middle' },
-    heading('HeroName'),
+    { left: 60, top: 12, height: 36, gap: 10, align: 'middle', tappable: true },
+    heading('HeroName', { underline: true }),
     label('AdvancedName', { fontSize: 20 }),
   ),
   hbox(
