@@ -71,6 +71,14 @@ export const isOccupied = (): boolean =>
   LoadServiceBar.instance.isAwaiting ||
   CustomPopUpManager.isShown('LoadBar');
 
+/** For notices: nothing is read, fought or awaited any more, wherever the player is. */
+export function whenUnoccupied(act: () => void): void {
+  whenUncovered(() => {
+    if (isOccupied()) timer.once(SETTLED, act, whenUnoccupied, [act]);
+    else act();
+  });
+}
+
 /** Whether fights (also one that was cut off), answers, lessons, new levels or other notices come before hints and offers. */
 export const isBusy = (): boolean =>
   GlobalConst.UpLevel === 1 ||

@@ -14,7 +14,8 @@ import { UICustomEffect } from '#managers/UICustomEffect';
 import { GuidePopup } from '../GuidePopup';
 import { fit } from '../items/itemCell';
 import { brushText, closeHint, ground, kit, paperText } from '../kit';
-import { popup, whenUncovered } from '../Popup';
+import { whenUnoccupied } from '../page';
+import { popup } from '../Popup';
 import { showPopup } from '../popups';
 import { rewardList, showRewards } from './rewardList';
 
@@ -167,7 +168,8 @@ export class RewardPopup extends popup(
     super.hide();
     if (!isOpen) return;
     speaker.hideMap();
-    whenUncovered(() => void showPopup('UpgradeMainPopup', isLevel));
+    // A question may come first, which leads to a fight.
+    whenUnoccupied(() => void showPopup('UpgradeMainPopup', isLevel));
   }
 
   #tellStory(): void {

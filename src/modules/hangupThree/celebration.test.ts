@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { amount, experience } from '#content/items';
 import { GuidePopup } from '#controls/GuidePopup';
+import { whenUncovered } from '#controls/Popup';
 import { find } from '#features/guide/aim';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -160,4 +161,21 @@ test('a fight that was asked for twice over a slow line begins once, and takes t
   expect(game.screen.texts()).not.toContain('开始战斗');
   await leaveFight();
   expect(begun).toHaveBeenCalledOnce();
+});
+
+test('a fight that is taken up between the present and the news of a level is not covered', async () => {
+  const home = ModuleManager.getModelByName('HangupThree')!;
+  const heroes = ModuleManager.getViewByName('HangupThree')!.curFightHeroStr!;
+  rise();
+  await game.see(PRESENT);
+  whenUncovered(() => home.doHangupFloorFight(home.curFloorValue!.floor, 1, heroes));
+  game.tapAll('点击空白处关闭');
+  const battle = ModuleManager.getModelByName('Battle')!;
+  for (let turns = 0; turns < 20; turns += Number(battle.isBattle)) {
+    game.screen.pass(50);
+    await new Promise(setImmediate);
+    expect(shown()).toEqual([]);
+  }
+  await leaveFight();
+  await game.see(NOTICE);
 });
