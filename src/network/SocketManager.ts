@@ -1,7 +1,15 @@
 import type { Message } from '#data/codec';
 import { Logger } from '#engine/Logger';
 import { Request } from './Request';
-import { callback, expectReply, isExpected, isHeartbeat, registerCallback, removeCallback } from './routing';
+import {
+  callback,
+  expectReply,
+  isExpected,
+  isHeartbeat,
+  isUnderWay,
+  registerCallback,
+  removeCallback,
+} from './routing';
 import { SocketChatConnection } from './SocketChatConnection';
 import { SocketConnection } from './SocketConnection';
 
@@ -20,6 +28,7 @@ export const SocketManager = {
   removeCallback,
   callback,
   isExpected,
+  isUnderWay,
 
   /** Sends a message to the game server. Gives its number, or 0 when it could not be sent. */
   sendMessage(dest: number, cmd: number, value?: Message): number {

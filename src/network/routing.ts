@@ -64,6 +64,10 @@ export const expectReply = (pair: Pair, sn: number, value?: Message): unknown =>
 
 export const isExpected = (pair: Pair, sn: number): boolean => requestMap.has(requestKey(pair, sn));
 
+/** Whether any request at this address has no answer yet. */
+export const isUnderWay = (pair: Pair): boolean =>
+  [...requestMap.values()].some((asked) => pairKey(asked.pair) === pairKey(pair));
+
 const hasBar = (pair: Pair): boolean => protocolMap.get(pairKey(pair))?.address.bar === true;
 
 /** Whether the player waits for any answer, or for what the last one brings along. */

@@ -12,6 +12,8 @@ import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView'
 const guidedSteps = [10001, 10401];
 const DIFFICULTY = 1;
 
+const isFighting = (): boolean => ModuleManager.getModelByName('Battle')?.isBattle === true;
+
 /** The way from the home screen to the fight on the player's floor. */
 export class Challenge {
   #model: HangupThreeModel;
@@ -30,7 +32,7 @@ export class Challenge {
     if (guidedSteps.includes(step)) GuidePopup.instance.onDelayGuide();
     const { hangupValue, curFloorValue } = this.#model;
     if (step === 0) {
-      if (ModuleManager.getModelByName('Battle')?.isBattle)
+      if (isFighting() || this.#model.awaitsFight)
         return speaker.toast(DataManager.GetLanguage('common_zzzdz'));
       // Whoever only has the gift left to claim has met the lord already.
       if (
@@ -55,6 +57,7 @@ export class Challenge {
     const isTelling = !DataManager.initialDialogue;
     if (!this.#isWanted || isTelling) return;
     this.#isWanted = false;
+    if (isFighting()) return;
     HangupThreeFloorBoxView.Show(this.#model, DIFFICULTY);
     this.#presentLord();
   }

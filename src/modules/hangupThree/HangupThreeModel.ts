@@ -30,6 +30,7 @@ import type { TextKey } from '#data/content';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { SocketManager } from '#network/SocketManager';
 import { HangupThreeConst as Const, type HangupThreeEvents } from './HangupThreeConst';
 import { sortPassRewards } from './passRewards';
 
@@ -81,6 +82,10 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
     this.lineUp = cpid;
     const token = EncodeHelper.SignKey([cpid, DataManager.userValue.id, floor, difficulty].join(''));
     this.request(hangupThree.hangupFloorFight, { floor, difficulty, cpid, token });
+  }
+  /** Whether the player has asked for a fight that is still on its way. */
+  get awaitsFight(): boolean {
+    return SocketManager.isUnderWay(hangupThree.hangupFloorFight);
   }
   doHangupFloorMopup(floor: number, difficulty = 1): void {
     this.request(hangupThree.getHangupFloorMopup, { floor, difficulty });

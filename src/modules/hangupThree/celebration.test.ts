@@ -157,6 +157,9 @@ test('a fight that was asked for twice over a slow line begins once, and takes t
   game.tapAll('挑战');
   await game.see('开始战斗');
   for (let tap = 0; tap < 2; tap += 1) home.doHangupFloorFight(floor, 1, heroes);
+  game.said.length = 0;
+  ModuleManager.getViewByName('HangupThree')!.onClickBtnNewEvent();
+  expect(game.said).toHaveLength(1);
   await until(() => begun.mock.calls.length > 0);
   expect(game.screen.texts()).not.toContain('开始战斗');
   await leaveFight();
