@@ -1,4 +1,5 @@
 import { ClaimState } from '#data/ClaimState';
+import { storage } from '#engine/Storage';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
@@ -26,8 +27,19 @@ export function provideGuide(make: () => Promise<Overlay>): void {
 
 /** Nobody is led through more of them at a stretch; the others wait as tasks. */
 const IN_A_ROW = 2;
-/** Lessons that begin by themselves, each as soon as the player has nothing else to do. */
-let following: number[] = [];
+/** Lessons that begin by themselves, each as soon as the player has nothing else to do; also after a restart. */
+const following = {
+  get key(): string {
+    return `lessons${DataManager.userValue.id}`;
+  },
+  get lessons(): number[] {
+    const kept = storage.getItem(this.key);
+    return kept ? kept.split(',').map(Number) : [];
+  },
+  set lessons(lessons: readonly number[]) {
+    storage.setItem(this.key, lessons.join());
+  },
+};
 /** Steps that the server has not heard of. */
 const untold: [done: number, next: number][] = [];
 /** The player has left a lesson: in this run of the game none begins unasked any more. */
@@ -55,14 +67,14 @@ export const GuidePopup = {
   /** Starts a lesson with the given step. */
   Show(step: number): void {
     if (!isLesson(step)) return;
-    following = [];
+    following.lessons = [];
     begin(step, 0);
   },
 
   /** Ends the lesson that runs. */
   Hide(): void {
     if (!instance.isShow) return;
-    following = [];
+    following.lessons = [];
     stop();
     report(0, 0);
   },
@@ -76,13 +88,14 @@ export const GuidePopup = {
   /** Starts lessons that nobody has asked for, one after the other. */
   follow(steps: readonly number[]): void {
     if (isUnwanted) return;
-    following = [...following, ...steps].slice(0, IN_A_ROW);
+    following.lessons = [...new Set([...following.lessons, ...steps])].slice(0, IN_A_ROW);
     whenIdle(startFollowing);
   },
 
   /** Goes on where the player was when the game ended. */
   resume(): void {
     const { step_point: step } = DataManager.userValue;
+    if (following.lessons.length) whenIdle(startFollowing);
     if (step === 0 || instance.isShow) return;
     if (isLesson(step)) begin(step, 0);
     else if (rowOf(step)) void showPopup('DialoguePopup', step);
@@ -147,8 +160,8 @@ function stop(): void {
 }
 
 function startFollowing(): void {
-  following = following.filter((lesson) => !isLearnt(lesson));
-  const next = following.shift();
+  const [next, ...others] = following.lessons.filter((lesson) => isLesson(lesson) && !isLearnt(lesson));
+  following.lessons = others;
   if (!next) return;
   begin(next, 0);
   whenIdle(startFollowing);

@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { amount, experience } from '#content/items';
 import { GuidePopup } from '#controls/GuidePopup';
 import { whenUncovered } from '#controls/Popup';
+import { timer } from '#engine/Timer';
 import { find } from '#features/guide/aim';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -74,6 +75,17 @@ async function read(level: number): Promise<void> {
   game.screen.pass(4000);
   expect(shown()).toEqual([]);
 }
+
+test('a lesson that waited for a quiet moment when the page was closed comes after the restart', async () => {
+  vi.spyOn(timer, 'once').mockReturnValueOnce(undefined);
+  GuidePopup.follow([LESSON]);
+  GuidePopup.resume();
+  await until(() => {
+    game.screen.pass(400);
+    return DataManager.userValue.step_point === LESSON;
+  });
+  GuidePopup.Hide();
+});
 
 test('several levels bring one present, as soon as the player is done with chat, mail and friends', async () => {
   ModuleManager.openByClass('Contact');
