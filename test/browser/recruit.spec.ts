@@ -14,7 +14,7 @@ test('a new guest draws the free hero, takes it into the team, dresses it and wi
   );
   await player.tap('BtnBuy');
   await player.tap('免费');
-  for (const notice of ['恭喜您获得以下物品', '恭喜您升级！']) {
+  for (const notice of ['恭喜您获得以下物品', '升级奖励', '恭喜您升级！']) {
     await player.waitFor(notice);
     await player.idle();
     await player.tap('点击空白处关闭');
