@@ -2,11 +2,13 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { RequestAddress } from '#data/addresses/address';
 import { createCharacter } from '#data/addresses/createCharacter';
 import { login } from '#data/addresses/login';
+import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
 import type { Message } from '#data/codec';
 import type { ActionResult } from '#data/messages/common';
 import { AccountValue, EnterValue, type LoginValue } from '#data/messages/modules/login';
 import { settings } from '#data/settings';
 import { signatureOf } from '#data/signature';
+import { SocketConnection } from '#network/SocketConnection';
 import { SocketService } from '#network/SocketService';
 import { type GameServer, startGameServer } from '../../test/gameServer';
 import { pass } from '../core/clock';
@@ -56,28 +58,29 @@ const register = async (username: string) => (await post('normalRegister', withP
 const logIn = (userid: string, privateKey: string, token = signatureOf(privateKey)): Promise<Reply> =>
   ask(login.loginToServer, { accountValue: new AccountValue({ userid, privateKey, token, serverid: 1 }) });
 
+async function characterOf({ userid, privatekey }: Answer['data'], nickname: string): Promise<number> {
+  expect((await logIn(userid, privatekey)).loginValue).toMatchObject({ status: 1 });
+  const loginToken = signatureOf(userid + privatekey);
+  const made = await ask(createCharacter.createCharacter, {
+    userid,
+    loginToken,
+    serverId: 1,
+    sex: 1,
+    role: 1,
+    nickname,
+    status: 1,
+  });
+  return made.characterId!;
+}
+
+const enterAs = (userid: string, key: string, characterId: number): Promise<Reply> =>
+  ask(login.enterGame, {
+    enterValue: new EnterValue({ userid, characterId, serverId: 1, loginToken: signatureOf(userid + key) }),
+  });
+
 test('only the owner of an account reaches its character', async () => {
   const [own, other] = [await register('liubei'), await register('caocao')];
   const isGranted = async (reply: Promise<Reply>): Promise<unknown> => (await reply).actionResult?.result;
-  const characterOf = async ({ userid, privatekey }: typeof own, nickname: string): Promise<number> => {
-    expect((await logIn(userid, privatekey)).loginValue).toMatchObject({ status: 1 });
-    const loginToken = signatureOf(userid + privatekey);
-    const made = await ask(createCharacter.createCharacter, {
-      userid,
-      loginToken,
-      serverId: 1,
-      sex: 1,
-      role: 1,
-      nickname,
-      status: 1,
-    });
-    return made.characterId!;
-  };
-  const enterAs = (userid: string, key: string, characterId: number): Promise<Reply> =>
-    ask(login.enterGame, {
-      enterValue: new EnterValue({ userid, characterId, serverId: 1, loginToken: signatureOf(userid + key) }),
-    });
-
   const first = await characterOf(other, '曹操');
   const second = await characterOf(own, '刘备');
   expect(await isGranted(logIn(other.userid, own.privatekey))).toBe(false);
@@ -159,4 +162,16 @@ test('a phone number gets one code a minute, also when the last one was guessed 
   }
   expect(codes).toBeLessThan(40);
   told.mockRestore();
+});
+
+test('whoever comes first on a new day begins with the first day of the events', async () => {
+  for (const name of ['昨日客', '今日客']) {
+    const account = await register(name);
+    await enterAs(account.userid, account.privatekey, await characterOf(account, name));
+    const event = { pid: 1064, activityId: 1064, isTotal: 0, day: 1 };
+    expect(await ask(sevenDayCompetition.accSevenConTestInfo, event)).toMatchObject({ day: 1 });
+    SocketConnection.instance.disconnect();
+    await server.connect();
+    pass(24);
+  }
 });

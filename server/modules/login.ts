@@ -10,6 +10,7 @@ import { startGrownPlayer } from '../players/grownPlayer';
 import { startNewPlayer } from '../players/newPlayer';
 import { officeIn } from '../players/ranks';
 import { nameProblem } from '../players/strangers';
+import { settleSeasons } from '../seasons';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
 
 /** The tutorial begins with the gift for new characters. */
@@ -94,6 +95,8 @@ function characterOf(world: World, { account: { userid }, serverId }: Visitor): 
 }
 
 function addCharacter(world: World, { account: { userid }, serverId }: Visitor): Player {
+  // Contests that are over would count the newcomer among their players.
+  settleSeasons(world);
   const player = world.addPlayer();
   charactersOf(world).list.push({ id: player.id, userid, serverId });
   return player;
