@@ -20,6 +20,7 @@ import towerFloors from '#content/tables/JsonTower';
 import tasks from '#content/tables/JsonEverydayTask';
 import chests from '#content/tables/JsonEverydayTaskGift';
 import { global } from '#data/addresses/global';
+import { mail } from '#data/addresses/mail';
 import { puList } from '#data/addresses/puList';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { JoinBy } from '#data/guild';
@@ -36,7 +37,7 @@ import { joinLadder } from './ladder';
 import { deleteMails, mailsOf, sendMail } from './mail';
 import { payments } from './modules/globalPurchases';
 import { startNewPlayer } from './players/newPlayer';
-import { merged } from './rewards';
+import { merged, settling } from './rewards';
 import { countTask } from './tasks';
 import { holdFloor } from './towerFloors';
 
@@ -216,6 +217,20 @@ test('a letter waits for who is away and seven days more; then the player gets w
     deleteMails(player, ({ title }) => title !== '赛季奖励' && title !== '捷报');
     expect([profileOf(player).gold - gold, letters()]).toEqual([gained, left]);
   }
+});
+
+test('what a contest brings while an equal letter is claimed waits in a letter of its own', () => {
+  const player = new World().addPlayer();
+  startNewPlayer(player, { nickname: '小将', sex: 1, role: 1 });
+  const settle = (): void => sendMail(player, '赛季奖励', '', inGold(7));
+  settle();
+  settling.push(settle);
+  askAs(player, mail.mailreward, { pid: mailsOf(player)[0]!.pid });
+  settling.splice(settling.indexOf(settle), 1);
+  expect(mailsOf(player).map(({ info, isClaimed }) => [info, isClaimed])).toEqual([
+    [inGold(7), false],
+    [inGold(7), true],
+  ]);
 });
 
 test('what is paid in the last minutes of a day counts for that day, though it is delivered on the next', () => {

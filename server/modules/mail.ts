@@ -6,7 +6,17 @@ import { handle, refuse } from '../core/handlers';
 import { light, updateRedDots } from '../core/redDots';
 import { answered, entering } from '../core/Session';
 import { record } from '../core/state';
-import { deleteMails, deliverMails, emptyOldMails, isWaiting, mailsOf, mailValue, sendMail } from '../mail';
+import {
+  deleteMails,
+  deliverMails,
+  emptyOldMails,
+  hasNews,
+  isWaiting,
+  mailsOf,
+  mailValue,
+  markRead,
+  sendMail,
+} from '../mail';
 import { give } from '../rewards';
 
 const greeted = record('greeting', () => ({ isDone: false }));
@@ -38,27 +48,27 @@ answered.push((player) => {
   updateRedDots(player);
 });
 
-light(Slot.mail, (player) => mailsOf(player).some(isWaiting));
+light(Slot.mail, hasNews);
 
-handle(mail.mail, (_request, player) => ({
-  values: mailsOf(player).map((one) => new MailValue(mailValue(one))),
-}));
+handle(mail.mail, (_request, player) => {
+  markRead(player);
+  return { values: mailsOf(player).map((one) => new MailValue(mailValue(one))) };
+});
 
 handle(mail.mailreward, ({ pid }, player) => {
   const claimed = mailsOf(player).find((one) => one.pid === pid && isWaiting(one));
   if (!claimed) return refuse('没有可领取的奖励');
-  const values = give(player, claimed.info);
+  // First, since a contest that ends just now would put its rewards into a letter that still waits.
   claimed.isClaimed = true;
-  return { values };
+  return { values: give(player, claimed.info) };
 });
 handle(mail.mailallreward, (_request, player) => {
   const waiting = mailsOf(player).filter(isWaiting);
   if (!waiting.length) refuse('没有可领取的奖励');
   return {
     values: waiting.flatMap((one) => {
-      const values = give(player, one.info);
       one.isClaimed = true;
-      return values;
+      return give(player, one.info);
     }),
   };
 });
