@@ -25,6 +25,8 @@ interface Mail {
   count?: number;
   /** The player had not taken out what was in it when its time was over, and got it then. */
   isHandedOver?: boolean;
+  /** The player has not opened the mail since then. */
+  isUnread?: boolean;
 }
 
 const DAY = 24 * 3600;
@@ -46,7 +48,8 @@ export function mailsOf(player: Player): Mail[] {
 /** Takes all out of the letters whose time is over. They stay a while longer, and tell what came of it. */
 export function emptyOldMails(player: Player): string {
   const old = mailsOf(player).filter((mail) => isWaiting(mail) && isOver(mail));
-  for (const mail of old) Object.assign(mail, { isClaimed: true, isHandedOver: true, time: now() });
+  for (const mail of old)
+    Object.assign(mail, { isClaimed: true, isHandedOver: true, isUnread: true, time: now() });
   if (old.length) tell(player, old[0]!);
   return list(...old.map(({ info }) => info));
 }
@@ -57,6 +60,14 @@ export function deliverMails(player: Player): void {
 }
 
 export const isWaiting = ({ type, isClaimed }: Mail): boolean => type === MailType.rewards && !isClaimed;
+
+/** Whether there is something to take out, or to read of what came by itself. */
+export const hasNews = (player: Player): boolean =>
+  mailsOf(player).some((mail) => isWaiting(mail) || mail.isUnread);
+
+export function markRead(player: Player): void {
+  for (const mail of mailsOf(player)) if (mail.isUnread) mail.isUnread = false;
+}
 
 const wordsOf = ({ text, count = 1, isHandedOver }: Mail): string => {
   const merging = count > 1 ? `（共${count}封，奖励已合计）` : '';

@@ -96,6 +96,7 @@ export class MailListItemRender extends viewOf(
     Object.assign(this.MailItemList, { repeatY: rows, top: rows > 1 ? 0 : 42 });
     this.MailItemList.array = rewards;
     this.IfReceived.visible = isClaimed;
+    this.IfReceived.centerY = rows > 1 ? 0 : -18;
     // The stamp lies over them.
     this.MailItemList.alpha = isClaimed ? 0.4 : 1;
     this.Receive.visible = waits;

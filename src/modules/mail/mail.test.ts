@@ -7,7 +7,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { amountsOf } from '#server/amounts';
-import { isWaiting, mailsOf, MailType, sendMail } from '#server/mail';
+import { deleteMails, isWaiting, mailsOf, MailType, sendMail } from '#server/mail';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
@@ -89,6 +89,21 @@ test('the mail opens at its top again, where the new letters are', async () => {
   ModuleManager.CloseShowView();
   open();
   await until(() => MailList.scrollPosition === 0);
+});
+
+test('a red dot leads to the goods of old letters that came by themselves, until the mail is opened', async () => {
+  const isRed = (): boolean => DataManager.userValue.ext_icon[Slot.mail] === 1;
+  const { gold } = DataManager.userValue;
+  ModuleManager.CloseShowView();
+  deleteMails(game.player, () => true);
+  sendMail(game.player, '旧赏', '久候多时。', inGold(70));
+  mailsOf(game.player)[0]!.time -= 7 * 24 * 3600;
+  GlobalModel.instance.doPlayerTitle();
+  await until(() => DataManager.userValue.gold >= gold + 70 && isRed());
+  GlobalModel.instance.gotoModuleType = 1;
+  game.open('Contact');
+  await game.see('旧赏');
+  await until(() => !isRed());
 });
 
 test('letters stand by what can be done with them, the newest first', () => {
