@@ -13,7 +13,7 @@ export default {
   // Equipment
   formation_newdsp: '{0}（{1}品）',
   formation_newswzsx: '总属性',
-  formation_newzbgj: '物攻 {0}',
+  formation_newzbgj: '攻击 {0}',
   formation_newzbxl: '生命 {0}',
   formation_newzbwf: '物防 {0}',
   formation_newzbff: '法防 {0}',

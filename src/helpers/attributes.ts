@@ -1,9 +1,11 @@
+import { heroStats } from '#data/heroStats';
 import { DataManager } from '#managers/DataManager';
 import { StringHelper } from './StringHelper';
+import { text } from './text';
 
 const PERCENT = 2;
 
-/** One attribute as players read it: "物攻" and "60", or "暴击" and "12.5%". */
+/** One attribute as players read it: "攻击" and "60", or "暴击" and "12.5%". */
 export interface Attribute {
   name: string;
   value: string;
@@ -15,6 +17,10 @@ export function attributeOf(id: number | string, value: number | string): Attrib
   return row && { name: StringHelper.unicodeDecode(row.display), value: shown(Number(value), row.num_type) };
 }
 
+/** The name of a stat that a hero has or wins alone: there, attack is the physical one only. */
+export const heroStatName = (id: number): string =>
+  id === heroStats.pattack ? text('formation_newgj', '') : (attributeOf(id, 0)?.name ?? '');
+
 /** Reads what tables write as two numbers "id,value", joined by "|". */
 export const pairsIn = (text = ''): (readonly [id: number, value: number])[] =>
   text === '' ? [] : text.split('|').map((pair) => pair.split(',').map(Number) as [number, number]);
@@ -22,7 +28,7 @@ export const pairsIn = (text = ''): (readonly [id: number, value: number])[] =>
 export const attributesIn = (text: string): Attribute[] =>
   pairsIn(text).flatMap(([id, value]) => attributeOf(id, value) ?? []);
 
-/** "物攻+60", or with something else between name and value. */
+/** "攻击+60", or with something else between name and value. */
 export const attributeText = ({ name, value }: Attribute, between = '+'): string => name + between + value;
 
 /** The same for all attributes of a table's text, each on a line of its own unless `separator` says otherwise. */

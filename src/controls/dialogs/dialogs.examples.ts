@@ -20,7 +20,7 @@ const rules = [
 const attributes = (count: number) =>
   Array.from({ length: count }, (_, index) =>
     Object.assign(new FormationPropertyData(), {
-      desc: `全体强化达到${(index + 1) * 10}级：生命+${(index + 1) * 1200}，物攻+${(index + 1) * 80}`,
+      desc: `全体强化达到${(index + 1) * 10}级：生命+${(index + 1) * 1200}，攻击+${(index + 1) * 80}`,
       state: Number(index < 2),
     }),
   );

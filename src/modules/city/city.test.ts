@@ -133,7 +133,7 @@ test('books are studied and arts are trained for the strength of the whole line-
   await see('疾行术');
   const soldiers = troops();
   await tap('Upgrade');
-  await see('物攻：3');
+  await see('攻击：3');
   expect(troops()).toBe(soldiers - 50);
   await tap('beside');
 });

@@ -8,7 +8,7 @@ import { attributeOf, attributeText } from '#helpers/attributes';
 export const gainsOf = ({ formation_att }: TableRow<'JsonTemperaments'>, level: number) =>
   formation_att.split('|').map((gain) => ({ gain, level }));
 
-/** What a tactic brings from a level on: "LV:3物攻+12". */
+/** What a tactic brings from a level on: "LV:3攻击+12". */
 export class TacticGain extends viewOf(
   dialog('TacticGain', { width: 276, height: 34 }, paperText('Attribute', { left: 10, centerY: 0 })),
 ) {

@@ -21,7 +21,7 @@ import type { HeroInfo } from '#data/messages/hero';
 import { box, caption, checkBox, each, image } from '#engine/layout';
 import type { Label } from '#engine/Label';
 import { viewOf } from '#engine/View';
-import { attributeOf, pairsIn } from '#helpers/attributes';
+import { heroStatName, pairsIn } from '#helpers/attributes';
 import { numbered } from '#helpers/parts';
 import { priceAt } from '#helpers/prices';
 import { text } from '#helpers/text';
@@ -38,7 +38,7 @@ const FIXED = 7002;
 /** Its flag among the red dots. */
 const FLAG = 11;
 
-const side = { width: 250, height: 104, top: 172 };
+const side = { width: 238, height: 104, top: 172 };
 const answer = { bottom: 8, width: 200, height: 62 };
 
 /** Rolls a hero's character anew; the player keeps the old one or takes the new one. */
@@ -155,7 +155,7 @@ function showCharacter(lines: readonly Label[], character = ''): void {
   const traits = pairsIn(character);
   lines.forEach((line, index) => {
     const [attribute = 0, percent = 0] = traits[index] ?? [];
-    const name = attributeOf(attribute, 0)?.name;
+    const name = heroStatName(attribute);
     if (name) line.text = `${name} ${percent > 0 ? '+' : ''}${percent}%`;
     else line.text = index === 0 ? text('formation_chanoattrlabel') : '';
     line.color = colors.paper[name ? (percent > 0 ? 'good' : 'bad') : 'soft'];

@@ -4,7 +4,7 @@ import type { FoodValue } from '#data/messages/food';
 import type { HeroIntimacyData } from '#data/popupRecords';
 import { dialog, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
-import { attributeOf } from '#helpers/attributes';
+import { heroStatName } from '#helpers/attributes';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 
@@ -23,7 +23,7 @@ export class FormationIntimacyAttrItemRender extends viewOf(
   override commitData(): void {
     const { level, attrId, value, curLevel } = this.Data;
     this.Level.text = text('develop_favourLevel', level);
-    this.AttrName.text = attributeOf(attrId, value)?.name ?? '';
+    this.AttrName.text = heroStatName(attrId);
     this.Num.text = `+${value}`;
     this.Num.color = colors.paper.good;
     this.alpha = curLevel < level ? 0.5 : 1;

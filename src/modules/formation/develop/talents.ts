@@ -8,7 +8,7 @@ export interface Talent {
   /** The advance that awakens it. */
   level: number;
   name: string;
-  /** "物攻+120" */
+  /** "攻击+120" */
   gain: string;
 }
 
