@@ -105,6 +105,8 @@ export class GashaponView extends moduleWindow(
     this.GeneralRecruitmentOne.Draw.addEventListener('click', this, this.takeGeneral, [1]);
     this.GeneralRecruitmentTen.Draw.addEventListener('click', this, this.takeGeneral, [TEN]);
     this.AdvertisementTen.addEventListener('click', this, this.takeForAdverts);
+    for (const change of ['UpdatePushResources', 'ForMationEvent'] as const)
+      this.hear(GlobalModel.instance, change, this.invalidNow);
   }
 
   get #pool() {

@@ -96,8 +96,8 @@ test('ordinary draws use up to ten items at a time, and equipment comes with exp
   await enjoy();
   expect([owned(recruitOrder), drawn().length]).toEqual([0, length + 3]);
 
+  // What arrives while the player looks counts at once.
   give(player, amount('item', recruitOrder));
-  await open();
   await see('招募令：1/1');
   tapAll('普通一次');
   await enjoy();
