@@ -95,7 +95,7 @@ function resultOf(player: Player, day: number): Result {
   const known = resultsOf(player).results[day];
   if (known) return known;
   const others = ranking(player.world, day).filter(({ id }) => id !== player.id);
-  return { place: 0, score: rules[day]!.score(player), best: others.slice(0, PLACES) };
+  return { place: 0, score: 0, best: others.slice(0, PLACES) };
 }
 
 /** A day ends for all at once: whoever comes back later is ranked by what everybody had reached then. */

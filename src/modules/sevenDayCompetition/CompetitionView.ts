@@ -78,6 +78,8 @@ export class CompetitionView extends modulePage(
     if (!contest) return;
     this.tests.text = StringHelper.unicodeDecode(contest.desc);
     this.pm.text = text('sevenDayCo_wdpm', accCon.rank || text('sevenDayCo_none'));
+    // Who was not there on a day that is over has reached nothing on it.
+    this.cs.visible = accCon.ctime >= 0 || accCon.rank > 0 || accCon.num > 0;
     this.cs.text = StringHelper.stringFormat(StringHelper.unicodeDecode(contest.value_lab), [
       StringHelper.formatNumber(accCon.num),
     ]);

@@ -39,7 +39,7 @@ test('a day ranks the players, pays by mail when it is over, and the seventh end
   const resultOn = (day: number) =>
     askAs(game.player, sevenDayCompetition.accSevenConTestInfo, { ...key, day });
   expect([1, 3].map((day) => resultOn(day).rank)).toEqual([0, 1]);
-  expect(resultOn(1).num).toBe(profileOf(game.player).level);
+  expect(resultOn(1).num).toBe(0);
 
   pass(24 * 6);
   for (const prepare of entering) prepare(game.player);
