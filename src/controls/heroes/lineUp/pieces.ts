@@ -14,7 +14,7 @@ import { colors, ground, heading, kit, paperText, qualityColor, qualitySkin, sof
 const LINE = 26;
 /** Narrow slots leave room for the names. */
 const iconIn = (width: number): number => (width < 200 ? 56 : 68);
-const textIn = (width: number): number => iconIn(width) + 18;
+const textIn = (width: number): number => iconIn(width) + (width < 200 ? 18 : 24);
 
 /** A piece with its picture, its name and lines about it; `showPiece` fills it. */
 export const pieceSlot = <const Slot extends number, const Lines extends readonly string[]>(

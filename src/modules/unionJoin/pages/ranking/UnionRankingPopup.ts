@@ -18,12 +18,12 @@ export default class UnionRankingPopup extends askingPage(
     dialog(
       'UnionRankingPopup',
       { left: 0, right: 0, top: 0, bottom: 0 },
-      view('Podium', Podium, { left: 0, top: 0 }),
+      view('Podium', Podium, { left: 0, top: 10 }),
       backButton({ right: 0, top: 0 }),
       list('MiList', {
         left: 2,
         right: 2,
-        top: 170,
+        top: 180,
         bottom: 64,
         itemRender: UnionRankingRender,
         repeatX: 1,
