@@ -115,6 +115,9 @@ export class RewardPopup extends popup(
   ) {
     if (!values?.length) return;
     GlobalModel.instance.isTarget = options.isTarget ?? false;
+    // A late answer may take the place of the present for a new level, whose notice still follows.
+    const { isOpen = false, isLevel = 0 } = this.current()?.Data.options ?? {};
+    if (isOpen) Object.assign(options, { isOpen, isLevel });
     this.open({ values: mergeRewards(values), title, text, options });
   }
   /** For what comes by itself, such as a late payment: the player reads it after what is open now. */

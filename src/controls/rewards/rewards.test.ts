@@ -4,6 +4,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { loadContent } from '../../../test/content';
 import { Screen } from '../../../test/screen';
 import { GuidePopup } from '../GuidePopup';
+import { providePopup } from '../popups';
 import { RewardDisplayPopup } from './RewardDisplayPopup';
 import { RewardPopup } from './RewardPopup';
 import { RewardPopup2 } from './RewardPopup2';
@@ -86,6 +87,16 @@ it('goes on with the tutorial that has waited, and only then with the story of a
   expect(instance).toMatchObject({ isFbMax: false, isTarget: true });
   RewardPopup.Show(valuesOf('6,12071,1'));
   expect(instance.isTarget).toBe(false);
+});
+
+it('leads to the notice of a new level also when other rewards have taken the place of its present', () => {
+  const notice = { Show: vi.fn(), Hide() {}, current() {} };
+  providePopup('UpgradeMainPopup', notice);
+  RewardPopup.Show(valuesOf('6,12071,1'), '升级奖励', '', { isOpen: true, isLevel: 7 });
+  RewardPopup.Show(valuesOf('9,99901,5'));
+  RewardPopup.Hide();
+  screen.pass(1000);
+  expect(notice.Show.mock.calls).toEqual([[7]]);
 });
 
 it('tells of rewards in passing', () => {
