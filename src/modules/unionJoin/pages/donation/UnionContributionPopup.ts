@@ -134,7 +134,7 @@ export default class UnionContributionPopup extends askingPage(
     });
   }
 
-  /** 0 not reached, 1 to be claimed, 2 claimed. */
+  /** One of `ClaimState`. */
   #stateOf = (goal: number): number => this.#goal(goal)?.isGet ?? ClaimState.open;
   #settle(goal: number, state: number): void {
     const shown = this.#goal(goal);
