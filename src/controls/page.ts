@@ -53,7 +53,7 @@ export function whenHome(act: () => void): void {
 
 function isHome(): boolean {
   const window = ModuleManager.showingWindow?.owner as Module | undefined;
-  return !isPageShown() && (!window || window.name === 'Formation');
+  return !isPageShown() && !ModuleManager.showModulePopup && (!window || window.name === 'Formation');
 }
 
 /** For what can wait: the player is back on the home screen, and has nothing left to read, to learn or to fight. */

@@ -1,5 +1,5 @@
 import { goTo } from '#controls/goTo';
-import { whenIdle } from '#controls/page';
+import { whenHome, whenIdle } from '#controls/page';
 import { whenUncovered } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
@@ -95,12 +95,12 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     this.model.fooltTopNum = 5 * gifts.filter(({ star }) => star % 5 === 0).length;
   }
 
-  /** What came of a purchase whose answer was lost with the connection is read first. */
+  /** It covers nothing that the player has open. What came of a purchase whose answer was lost with the connection is read first. */
   protected offerOfflineReward(): void {
     if (HangupThreeOfflinePopup.current()) this.view.openOfflinePopup();
     else if (!this.#isOffering) {
       this.#isOffering = true;
-      whenUncovered(() => this.#offerOfflineReward());
+      whenHome(() => this.#offerOfflineReward());
     }
   }
   #offerOfflineReward(): void {
