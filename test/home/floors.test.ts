@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { follow } from '#controls/sources/ways';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { profileOf } from '#server/core/profile';
 import { winFloor } from '#server/floors';
@@ -45,7 +46,7 @@ test('who goes from a reward to the fight that brings more leaves nothing open b
   press('点击空白处关闭');
 });
 
-test('the way to a fight stays open when none can begin', () => {
+test('the way to a fight stays open until one begins', () => {
   const { model, said } = home;
   const fight = vi.spyOn(model, 'doHangupFloorFight').mockImplementation(() => {});
   expect(press('挑战')).toEqual(expect.arrayContaining(['新野前营', '查看详情']));
@@ -54,7 +55,10 @@ test('the way to a fight stays open when none can begin', () => {
   expect(press('开始战斗')).toContain('守关武将');
   expect([fight.mock.calls.length, said.length]).toEqual([0, 1]);
   DataManager.isMathQueue = false;
-  expect(press('开始战斗')).not.toContain('新野前营');
+  expect(press('开始战斗')).toContain('守关武将');
+  GlobalModel.instance.dispatchEvent('battleStart');
+  home.screen.pass(800);
+  for (const text of ['新野前营', '守关武将']) expect(home.screen.texts()).not.toContain(text);
   expect(fight).toHaveBeenCalledExactlyOnceWith(661161, 1, expect.stringMatching(/^\d+,1\|\d+,2/));
   fight.mockRestore();
 });

@@ -7,6 +7,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { GlobalModel } from '#managers/GlobalModel';
 import type { HangupThreeModel } from '../../HangupThreeModel';
 import {
   enemyPower,
@@ -87,9 +88,8 @@ export class HangupThreeFightPopup extends popup(
   ),
   { life: 'kept' },
 ) {
-  /** `started` runs when the player fights from here. */
-  static Show = (model: HangupThreeModel, difficulty: number, started?: () => void) =>
-    HangupThreeFightPopup.open({ model, difficulty, started });
+  static Show = (model: HangupThreeModel, difficulty: number) =>
+    HangupThreeFightPopup.open({ model, difficulty });
   declare Data: FloorChallenge;
 
   override initUI(): void {
@@ -98,6 +98,7 @@ export class HangupThreeFightPopup extends popup(
 
   override initEvent(): void {
     this.BtnFight.addEventListener('click', this, this.onBtnFight);
+    this.hear(GlobalModel.instance, 'battleStart', this.hide);
   }
 
   override onOpened(): void {
@@ -128,6 +129,6 @@ export class HangupThreeFightPopup extends popup(
   }
 
   protected onBtnFight(): void {
-    fightFloor(this);
+    fightFloor(this.Data);
   }
 }

@@ -109,7 +109,6 @@ export class HangupThreeFloorBoxView extends popup(
     this.BtnFight.addEventListener('click', this, this.onBtnFight);
     this.BtnCheck.addEventListener('click', this, this.onBtnCheck);
     this.BtnNextFloor.addEventListener('click', this, this.onNextFloor);
-    // On a slow line it can be opened while the fight is on its way.
     this.hear(GlobalModel.instance, 'battleStart', this.hide);
   }
 
@@ -159,12 +158,12 @@ export class HangupThreeFloorBoxView extends popup(
   }
 
   protected onBtnFight(): void {
-    fightFloor(this);
+    fightFloor(this.Data);
   }
 
   protected onBtnCheck(): void {
     const { model, difficulty } = this.Data;
-    HangupThreeFightPopup.Show(model, difficulty, () => this.hide());
+    HangupThreeFightPopup.Show(model, difficulty);
   }
 
   protected onNextFloor(): void {

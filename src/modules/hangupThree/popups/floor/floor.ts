@@ -12,8 +12,6 @@ import type { HangupThreeModel } from '../../HangupThreeModel';
 export interface FloorChallenge {
   model: HangupThreeModel;
   difficulty: number;
-  /** Runs when the player fights. */
-  started?: () => void;
 }
 
 type FloorPopup = PopupMembers & { Data: FloorChallenge };
@@ -38,15 +36,12 @@ export async function showEnemy(place: FrameAnimation, heroId: number | undefine
   if (look && (await loadFigure(place, standing(look), scale))) place.play();
 }
 
-/** Lets the current team fight the player's floor. The popup stays when no fight can begin. */
-export function fightFloor(popup: FloorPopup): void {
-  const { model, difficulty, started } = popup.Data;
+/** Lets the current team fight the player's floor. Popups stay until the fight begins, so that no tap falls through meanwhile. */
+export function fightFloor({ model, difficulty }: FloorChallenge): void {
   const { curFloorValue } = model;
   if (!curFloorValue) return;
   HeroFightSelectPopup.Show(undefined, (heroes) => {
     model.doHangupFloorFight(curFloorValue.floor, difficulty, BattleHelper.getFightHeroListStr(heroes));
-    popup.hide();
-    started?.();
   });
 }
 
