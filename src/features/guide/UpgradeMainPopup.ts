@@ -20,6 +20,7 @@ import {
   outline,
   softText,
 } from '#controls/kit';
+import { levelNews } from '#controls/levelNews';
 import { popup } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
 import { lead } from './lead';
@@ -127,6 +128,7 @@ export class UpgradeMainPopup extends popup(
     super.close();
     UpgradePopup.Show(before);
     lead(before);
+    levelNews.unreadAbove = undefined;
   }
 
   /** A story that has waited for the notice is told now. */

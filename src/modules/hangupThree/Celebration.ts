@@ -1,3 +1,4 @@
+import { levelNews } from '#controls/levelNews';
 import { isOccupied } from '#controls/page';
 import { whenUncovered } from '#controls/Popup';
 import { showPopup } from '#controls/popups';
@@ -40,6 +41,12 @@ export class Celebration {
     timer.once(REPLY, this, this.look);
   }
 
+  /** The page may have been closed before the player had read the news. */
+  resume(): void {
+    const { unreadAbove: before } = levelNews;
+    if (before && before < DataManager.userValue.level) this.await(before);
+  }
+
   protected look(): void {
     whenUncovered(() => {
       this.#isAwaited = false;
@@ -59,12 +66,14 @@ export class Celebration {
   #show({ values, before }: LevelPresentResponse): void {
     this.#present = undefined;
     if (!values.length) return this.showNews();
+    const unreadAbove = Math.min(before, this.#before ?? before);
+    levelNews.unreadAbove = unreadAbove;
     this.#before = undefined;
     sound.playSound(GameConfig.getSoundPath('levelup'));
     const { level } = DataManager.userValue;
     RewardPopup.Show(values, text('hangup_levelpresent'), text('hangup_levelpresenttips', level), {
       isOpen: true,
-      isLevel: before,
+      isLevel: unreadAbove,
     });
     // Another level may have come since the server was asked.
     if (isPresentWaiting()) this.await();
@@ -74,7 +83,11 @@ export class Celebration {
   showNews(): void {
     const before = this.#before;
     this.#before = undefined;
-    if (before === undefined) GlobalConst.UpLevel = 0;
-    else void showPopup('UpgradeMainPopup', before);
+    if (before === undefined) {
+      GlobalConst.UpLevel = 0;
+      return;
+    }
+    levelNews.unreadAbove = before;
+    void showPopup('UpgradeMainPopup', before);
   }
 }

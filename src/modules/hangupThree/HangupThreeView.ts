@@ -89,6 +89,7 @@ export class HangupThreeView extends Scene {
     this.onOpenGui();
     if (this.#isReady) return;
     this.#isReady = true;
+    this.celebration.resume();
     void greet();
   }
 

@@ -2,8 +2,11 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { amount, experience } from '#content/items';
 import { GuidePopup } from '#controls/GuidePopup';
 import { whenUncovered } from '#controls/Popup';
+import { RewardPopup } from '#controls/rewards/RewardPopup';
+import { HangupLeaveValue } from '#data/messages/modules/login';
 import { timer } from '#engine/Timer';
 import { find } from '#features/guide/aim';
+import { UpgradeMainPopup } from '#features/guide/UpgradeMainPopup';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -14,6 +17,9 @@ import { give } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { enterAgain } from '../../../test/global/player';
+import { HangupThreeConst } from './HangupThreeConst';
+import type { HangupThreeModel } from './HangupThreeModel';
+import type { HangupThreeView } from './HangupThreeView';
 
 const PRESENT = '升级奖励';
 /** Leads to the draws. */
@@ -193,4 +199,37 @@ test('a fight that is taken up between the present and the news of a level is no
   }
   await leaveFight();
   await game.see(NOTICE);
+  game.screen.pass(1000);
+  game.tapAll('点击空白处关闭');
+});
+
+test('news that were open when the page was closed come again after the restart, until they are read', async () => {
+  const { celebration } = ModuleManager.getViewByName('HangupThree') as HangupThreeView;
+  const { level } = DataManager.userValue;
+  rise();
+  await game.see(PRESENT);
+  RewardPopup.Hide();
+  await game.see(NOTICE);
+  UpgradeMainPopup.Hide();
+  celebration.resume();
+  await game.see(NOTICE);
+  expect(game.screen.texts()).toEqual(expect.arrayContaining([`${level}级`, `${level + 1}级`]));
+  game.screen.pass(1000);
+  game.tapAll('点击空白处关闭');
+  celebration.resume();
+  game.screen.pass(4000);
+  expect(shown()).toEqual([]);
+});
+
+test('the income of the time away covers no open chat', async () => {
+  ModuleManager.openByClass('Contact');
+  const { userValue } = DataManager;
+  userValue.gj = new HangupLeaveValue({ mtime: 3600, reward: '' });
+  (ModuleManager.getModelByName('HangupThree') as HangupThreeModel).dispatchEvent(
+    HangupThreeConst.GET_HANGUP_OFFLINE_EVENT,
+  );
+  game.screen.pass(2000);
+  expect(game.screen.texts()).not.toContain('离线奖励');
+  ModuleManager.CloseShowView();
+  await game.see('离线奖励');
 });
