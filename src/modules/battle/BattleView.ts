@@ -198,6 +198,7 @@ export class BattleView
     this.BtnSpeed.label = `X${model?.timeStep ?? 1}`;
     this.ActionTips.text = choice ? '' : (choosing?.tip ?? '');
     if (choosing) this.SkillBox.draw(choice, choosing, this.#battle?.isArmy);
+    this.Field.RoundLabel.visible = isRunning;
     this.Field.OwnName.visible = this.Field.EnemyName.visible = isRunning && !choice;
     this.TimeLine.visible = !choice && !this.#battle?.isArmy;
     this.ActionHeads.visible = !choice;

@@ -14,8 +14,8 @@ import type { Point } from './Troops';
 const ORIGIN = { x: 320, y: -12 };
 /** The landscape is a little larger than the field, so that it can tremble. */
 const BEYOND = { x: -8, y: -8, width: 656, height: 316 };
-/** The room between the two teams. */
-const MIDDLE = 116;
+/** How wide names between the two teams are, which touch no card. */
+const MIDDLE = 108;
 const DARKNESS = 0.55;
 const outlined = outline(3);
 

@@ -13,6 +13,8 @@ import type { Skill } from '../playback/targets';
 const SIZE = 48;
 const PITCH = 55;
 const PLACES = 6;
+/** Two skills leave room for their words beside the pictures. */
+const FEW = { count: 2, pitch: 118, text: 62 };
 /** Where the description hides nobody who matters: armies have their leaders in the middle, and guards behind. */
 const BETWEEN_HEROES = 260;
 const BEHIND_ARMY = 8;
@@ -26,18 +28,29 @@ class SkillSlot extends viewOf(
     image('SkillFrame', { width: SIZE, height: SIZE }),
     image('SkillIcon', { width: SIZE, height: SIZE }),
     image('SkillSelect', { skin: kit('select'), left: -3, right: -3, top: -3, bottom: -3 }),
-    inkText('SkillRageLabel', { centerX: 0, y: -6, fontSize: 18, color: colors.ink.bad, ...outline(3) }),
-    inkText('SkillName', { centerX: 0, bottom: -2, ...outline(3) }),
+    inkText('SkillRageLabel', { fontSize: 18, color: colors.ink.bad, ...outline(3) }),
+    inkText('SkillName', { ...outline(3) }),
   ),
 ) {
-  draw(skill: Skill, isSelected: boolean, canPay: boolean): void {
+  draw(skill: Skill, isSelected: boolean, canPay: boolean, isBeside: boolean): void {
     this.SkillFrame.skin = GameConfig.getFrameImagePath(`item_frame_${skill.quality}`);
     this.SkillIcon.skin = GameConfig.getSkillImagePath(skill.skill_icon);
     this.SkillSelect.visible = isSelected;
     this.SkillName.text = StringHelper.unicodeDecode(skill.name);
-    fit(this.SkillName, PITCH, [18, 13]);
+    fit(this.SkillName, isBeside ? FEW.text : PITCH, [isBeside ? 20 : 18, 13]);
     this.SkillRageLabel.text = skill.comsume_rage > 0 ? DataManager.GetLanguage('battle_ragelabel') : '';
+    this.#placeWords(isBeside);
     this.filters = canPay ? undefined : ColorHelper.GetGrayScaleFilter();
+  }
+
+  #placeWords(isBeside: boolean): void {
+    const { SkillName, SkillRageLabel } = this;
+    this.width = isBeside ? FEW.pitch - 8 : SIZE;
+    for (const word of [SkillName, SkillRageLabel])
+      word.x = isBeside ? SIZE + 6 : (SIZE - word.textWidth) / 2;
+    SkillRageLabel.y = isBeside ? 24 : -6;
+    if (!isBeside) SkillName.y = SIZE + 2 - SkillName.height;
+    else SkillName.y = SkillRageLabel.text ? 0 : (SIZE - SkillName.height) / 2;
   }
 }
 
@@ -50,7 +63,7 @@ export class SkillBox extends viewOf(
     'SkillBox',
     { width: 640, height: 300, passThrough: true, visible: false },
     box('Slots', { x: 12, y: 248, passThrough: true }),
-    inkText('Tip', { y: 262, fontSize: 18, color: colors.ink.number }),
+    inkText('Tip', { y: 251, fontSize: 18, color: colors.ink.number }),
     box(
       'Detail',
       { y: 34, width: 120, height: 208, tappable: false },
@@ -76,7 +89,7 @@ export class SkillBox extends viewOf(
   override initUI(): void {
     for (let place = 0; place < PLACES; place++) {
       const slot = SkillSlot.create();
-      Object.assign(slot, { name: `Skill${place}`, x: place * PITCH });
+      Object.assign(slot, { name: `Skill${place}` });
       slot.addEventListener('mousedown', this, this.#onPress, [place]);
       slot.addEventListener('mousemove', this, this.#onDrag);
       slot.addEventListener('mouseup', this, this.#onDrop);
@@ -94,13 +107,16 @@ export class SkillBox extends viewOf(
       return;
     }
     const { skills, selected, fighter } = choice;
+    const isBeside = skills.length <= FEW.count;
+    const pitch = isBeside ? FEW.pitch : PITCH;
     for (const [place, slot] of this.#slots.entries()) {
       const skill = skills[place];
+      slot.x = place * pitch;
       slot.visible = skill !== undefined;
-      if (skill) slot.draw(skill, place === selected, fighter.attr.rage >= skill.comsume_rage);
+      if (skill) slot.draw(skill, place === selected, fighter.attr.rage >= skill.comsume_rage, isBeside);
     }
-    this.Tip.x = this.Slots.x + skills.length * PITCH + 6;
-    this.Tip.text = skills.length <= 2 ? choosing.tip : '';
+    this.Tip.x = this.Slots.x + skills.length * pitch + 4;
+    this.Tip.text = isBeside ? choosing.tip.replace('，', '，\n') : '';
     this.#drawDetail(skills[selected]);
   }
 

@@ -39,6 +39,11 @@ class LeaderPlate extends viewOf(
     inkSoftText('Server', { y: 70, fontSize: 16 }),
   ),
 ) {
+  override initUI(): void {
+    // The fighters come in behind it; their names don't shine through these.
+    this.graphics.rectangle(0, 0, PLATE.width, PLATE.height, '#120c08');
+  }
+
   /** The other side's plate is mirrored. */
   draw(user: BattleUserValue | undefined, side: number): void {
     const edge = side === 1 ? 'left' : 'right';

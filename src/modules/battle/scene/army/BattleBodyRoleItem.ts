@@ -5,6 +5,8 @@ import { sizes } from './formation';
 import { pieceBody, pieceOf } from './piece';
 
 const SIZE = sizes.leader;
+/** Keeps names off the pieces. */
+const GAP = 5;
 
 /** The player who leads an army, in front of it. */
 export class BattleBodyRoleItem extends pieceOf(
@@ -35,6 +37,6 @@ export class BattleBodyRoleItem extends pieceOf(
     Name.text = nickname;
     const behind = Math.max(0, (SIZE - Name.width) / 2);
     Name.x = isOwn ? behind : SIZE - Name.width - behind;
-    Name.y = isOwn ? SIZE : -Name.height;
+    Name.y = isOwn ? SIZE + GAP : -Name.height - GAP;
   }
 }
