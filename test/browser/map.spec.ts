@@ -40,9 +40,10 @@ test('heroes of the map are beaten and won over, and provinces raided', async ()
   await page.evaluate(() =>
     fetch('/dev/pass', { method: 'POST', body: new URLSearchParams({ hours: '0.2' }) }),
   );
-  await player.tap('九州');
   await player.tap('免费');
   await player.tap('点击空白处关闭');
+  await player.idle();
+  await player.tap('九州');
   await player.idle();
   await player.tap('探险');
   await player.idle();
