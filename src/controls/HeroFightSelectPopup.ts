@@ -4,7 +4,7 @@ import { speaker } from '#framework/speaker';
 import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { ModuleManager } from '#managers/ModuleManager';
+import { isFighting } from '#managers/isFighting';
 import { GuidePopup } from './GuidePopup';
 
 /**
@@ -32,10 +32,9 @@ export const HeroFightSelectPopup = {
 /** Whether a fight can begin now; if not, the player reads why. */
 export function canFight(): boolean {
   const isWaiting = DataManager.isMathQueue;
-  const isFighting = ModuleManager.getModelByName('Battle')?.isBattle;
-  if (isWaiting || isFighting)
+  if (isWaiting || isFighting())
     speaker.toast(DataManager.GetLanguage(isWaiting ? 'common_ltbztzz' : 'common_zzzdz'));
-  return !isWaiting && !isFighting;
+  return !isWaiting && !isFighting();
 }
 
 function currentTeam(): HeroSelectData[] {

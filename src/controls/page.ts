@@ -3,6 +3,7 @@ import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { LayerManager } from '#managers/LayerManager';
+import { isFighting } from '#managers/isFighting';
 import { ModuleManager } from '#managers/ModuleManager';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { type PopupClass, type PopupMembers, whenUncovered } from './Popup';
@@ -67,9 +68,7 @@ function lookAgain(act: () => void): void {
 
 /** Whether the player fights, or waits for an answer or for a screen that is still being fetched. */
 export const isOccupied = (): boolean =>
-  ModuleManager.getModelByName('Battle')?.isBattle === true ||
-  LoadServiceBar.instance.isAwaiting ||
-  CustomPopUpManager.isShown('LoadBar');
+  isFighting() || LoadServiceBar.instance.isAwaiting || CustomPopUpManager.isShown('LoadBar');
 
 /** For notices: nothing is read, fought or awaited any more, wherever the player is. */
 export function whenUnoccupied(act: () => void): void {

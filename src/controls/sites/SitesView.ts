@@ -6,7 +6,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
-import { ModuleManager } from '#managers/ModuleManager';
+import { isFighting } from '#managers/isFighting';
 import { Countdown } from '../Countdown';
 import { CustomAlert } from '../CustomAlert';
 import { backTo } from '../hall/hall';
@@ -250,8 +250,8 @@ export class SitesView extends moduleWindow(
   /** By then the player may have left it, or collected it. Fights are not covered: the site still shines after them. */
   #settleUp(): void {
     const { info, isCollecting } = this.model;
-    const isFighting = ModuleManager.getModelByName('Battle')?.isBattle;
-    if (this.stage && isComplete(info?.own) && !isCollecting && !isFighting) SiteResultPopup.Show(this.model);
+    if (this.stage && isComplete(info?.own) && !isCollecting && !isFighting())
+      SiteResultPopup.Show(this.model);
   }
 
   protected visit(place: Place): void {

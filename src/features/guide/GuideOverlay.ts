@@ -1,3 +1,4 @@
+import { isFighting } from '#managers/isFighting';
 import { ease } from '#engine/Ease';
 import { animation, box, caption, dialog, each, image, label } from '#engine/layout';
 import type { Node } from '#engine/Node';
@@ -14,7 +15,7 @@ import { isReading } from '#controls/Popup';
 import { brushText, colors, ground, inkButton, inkText, kit } from '#controls/kit';
 import { GuideDescItemRender } from '#controls/rows/GuideDescItemRender';
 import { aimAt, aimAtCover, question, reveal } from './aim';
-import { isFighting, steps } from './steps';
+import { steps } from './steps';
 
 /** How often it looks where its target is now, and whether that can be tapped. */
 const LOOK = 100;

@@ -3,6 +3,7 @@ import type { HeroUpData } from '#data/teams';
 import type { Node } from '#engine/Node';
 import type { Tab } from '#engine/Tab';
 import { DataManager } from '#managers/DataManager';
+import { isFighting } from '#managers/isFighting';
 import { ModuleManager } from '#managers/ModuleManager';
 import { ableToJoin, filterHeroes } from '#controls/heroes/filters';
 import { canRise } from '#controls/heroes/LevelUp';
@@ -25,8 +26,6 @@ const gone =
   (...names: string[]) =>
   (): boolean =>
     !names.some(find);
-
-export const isFighting = (): boolean => ModuleManager.getModelByName('Battle')?.isBattle === true;
 
 /** Back from a page about one hero to the line-up, from wherever the player is. */
 const toLineUp: readonly Target[] = ['HeroPage/BtnBack', toFormation];

@@ -8,6 +8,7 @@ import { speaker } from '#framework/speaker';
 import { platform } from '#managers/apis/platform';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
+import { isFighting } from '#managers/isFighting';
 import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { ActionResultCheck } from '#network/ActionResultCheck';
@@ -71,6 +72,7 @@ export const session = {
   disAndReConnect(): void {
     if (isOffline) return hideWaiting();
     disconnect();
+    // Its record is there: the player can watch it to its end without the server.
     if (isFighting()) return endGame('战斗断开');
     if (DataManager.userValue.step_point > 0 && speaker.endGuide()) return endGame('指引断开');
     // Before the first entry the player is still on the way in.
@@ -126,9 +128,6 @@ export const session = {
     session.returnLogout(true);
   },
 };
-
-/** The record of a fight is there: the player can watch it to its end without the server. */
-const isFighting = (): boolean => ModuleManager.getModelByName('Battle')?.isBattle ?? false;
 
 function disconnect(): void {
   isInside = false;

@@ -3,7 +3,7 @@ import { showPopup } from '#controls/popups';
 import { Logger } from '#engine/Logger';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
-import { ModuleManager } from '#managers/ModuleManager';
+import { isFighting } from '#managers/isFighting';
 import type { HangupThreeModel } from './HangupThreeModel';
 import { HangupThreeFightPopup } from './popups/floor/HangupThreeFightPopup';
 import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView';
@@ -11,8 +11,6 @@ import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView'
 /** Steps of the tutorial in which the player is led to the challenge. */
 const guidedSteps = [10001, 10401];
 const DIFFICULTY = 1;
-
-const isFighting = (): boolean => ModuleManager.getModelByName('Battle')?.isBattle === true;
 
 /** The way from the home screen to the fight on the player's floor. */
 export class Challenge {

@@ -16,6 +16,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
+import { isFighting } from '#managers/isFighting';
 import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { reportsPlayers } from '#platform/channels';
@@ -219,7 +220,7 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
   protected onPlayerLevelUp(oldLevel: number): void {
     const { view } = this;
     FormationRedAlert.instance.upHeroList();
-    if (!ModuleManager.getModelByName('Battle')?.isBattle) view.playLevelUpAnim(oldLevel);
+    if (!isFighting()) view.playLevelUpAnim(oldLevel);
     view.clearActivity();
     view.userInfoView?.invalidNow();
     view.userInfoView?.limitImg();

@@ -49,9 +49,9 @@ const placeOf = (number: number) => ({ x: number % 2 ? 0 : 284, y: number < 3 ? 
 const slot = <const Slot extends number>(number: Slot) =>
   pieceSlot(number, { width: 276, ...placeOf(number), tappable: true }, ...(['Level', 'Refine'] as const));
 
-/** Around the picture of a piece that belongs to the same set as another one. */
 /** Bright gold can't be seen on paper. */
 const amber = [[1, 0, 0, 0, 0, 0, 0.55, 0, 0, 0, 0, 0, 0.1, 0, 0, 0, 0, 0, 1, 0]] as const;
+/** Around the picture of a piece that belongs to the same set as another one. */
 const glow = <const Slot extends number>(number: Slot) => {
   const { x, y } = placeOf(number);
   return image(`Glow${number}`, {
@@ -75,14 +75,19 @@ const breathing = {
 /** After these the hero wears other equipment, or is worth more by it or by halos. */
 const changes = {
   model: [
-    ...[FormationConst.HERO_EQUIP_SUCCESS_EVENT, FormationConst.HERO_EQUIP_ONE_LEVEL_EVENT],
-    ...[FormationConst.HERO_HALO_SUCCESS_EVENT, FormationConst.HERO_HALO_UNLOAD_SUCCESS_EVENT],
+    FormationConst.HERO_EQUIP_SUCCESS_EVENT,
+    FormationConst.HERO_EQUIP_ONE_LEVEL_EVENT,
+    FormationConst.HERO_HALO_SUCCESS_EVENT,
+    FormationConst.HERO_HALO_UNLOAD_SUCCESS_EVENT,
   ],
   game: [
-    ...(['equipStrengthSuccess', 'equipRefineSuccess', 'equipEnchantSuccess'] as const),
-    ...(['equipGemStoneSuccess', 'getHaloUpLevelSuccesEvent'] as const),
+    'equipStrengthSuccess',
+    'equipRefineSuccess',
+    'equipEnchantSuccess',
+    'equipGemStoneSuccess',
+    'getHaloUpLevelSuccesEvent',
   ],
-};
+} as const;
 
 /** What a hero is worth and which equipment it wears, on a page of its own. */
 export class FormationEquipView extends viewOf(
