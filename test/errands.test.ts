@@ -13,6 +13,7 @@ import { heroesOf } from '#server/belongings/heroes';
 import { now, pass } from '#server/core/clock';
 import { profileOf } from '#server/core/profile';
 import { fights } from '#server/fights';
+import { winFloor } from '#server/floors';
 import { errandsOf } from '#server/modules/expedition';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { pushHeroes, take } from '#server/rewards';
@@ -182,6 +183,10 @@ test('one tap trains all heroes level after level, until the stars are used', as
   });
   expect(DataManager.userValue.silver).toBe(silver - 3000);
   expect([spare().hp, spare().pattack]).toEqual([hp + 50, pattack + 5]);
+  // A floor that is won above brings more of them.
+  winFloor(player);
+  GlobalModel.instance.dispatchEvent('gained');
+  await see('6/4');
 });
 
 test('a young player does a first errand and a first training, and nothing that was not earned', () => {

@@ -6,6 +6,7 @@ import type { Made, View, ViewClass } from '#engine/View';
 import type { Model } from '#framework/Model';
 import { text } from '#helpers/text';
 import { partOf } from '#helpers/parts';
+import { GlobalModel } from '#managers/GlobalModel';
 import { keepAsking } from './Popup';
 import { RewardPopup } from './rewards/RewardPopup';
 
@@ -28,7 +29,7 @@ export interface AskingPage<Info = unknown> extends View {
   model: Model;
   /** What the question says, where it says anything. */
   wish(): object;
-  /** Asks for it. It does so by itself whenever it comes on display; call it when a time is over. */
+  /** Asks for it. It does so by itself whenever it comes on display and after gains; call it when a time is over. */
   ask(): void;
   /** Takes what the server says. Override it for what follows from that beside the drawing. */
   take(info: Info): void;
@@ -58,6 +59,7 @@ export function askingPage<Info extends Message, B extends ViewClass>(
     constructor(made: Made) {
       super(made);
       keepAsking(this, this.ask);
+      this.hear(GlobalModel.instance, 'gained', this.ask);
       partOf(this, 'BtnClose')?.addEventListener('click', this, this.close);
     }
 

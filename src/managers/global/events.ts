@@ -11,6 +11,8 @@ export interface GlobalEvents {
   EnterGameRequestCompleteEvent: [];
   /** A new day has begun, or answers were missed: what is on display asks for its data again. */
   askAgain: [];
+  /** A fight is over, the player has reached a level, or a purchase was delivered: what is open may say more now. */
+  gained: [];
   /** The game was entered again after a lost connection, and all that it holds of the player is up to date. */
   reEntered: [];
   /** The connection was lost in this battle, and it can be resumed. */

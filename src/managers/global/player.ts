@@ -176,6 +176,7 @@ function wearTitle(curTitle: number): void {
 }
 
 export function openPlayer(): void {
+  model.addEventListener('playerLevelUp', player, () => model.dispatchEvent('gained'));
   model.register(global.pushResource, player.pushResourcesCallBack);
   model.register(global.pushPlayerExt, takeRedDots);
   model.register(global.pushPlayerBattleNum, ({ battleNum }) => {

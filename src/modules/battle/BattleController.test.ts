@@ -42,11 +42,14 @@ it.each([
   [new BattleRewardResponse({ isWin: false }), false],
   [new BattleRewardResponse({ isWin: true }), true],
 ])('tells the game how the battle ended while all of it can still be read', (result, won) => {
+  const gained = vi.fn();
+  game.once('gained', undefined, gained);
   enter();
   if (result) module.model!.rewardValue = result;
   leave(false);
   expect(finished.mock.calls).toEqual([[won, true, '3_1001_1']]);
   expect(module.model).toMatchObject({ isBattle: false, isFailJump: true, rewardValue: undefined });
+  expect(gained).toHaveBeenCalledOnce();
 });
 
 it('plays the old music again after the battle', () => {

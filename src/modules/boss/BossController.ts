@@ -8,8 +8,7 @@ export class BossController extends Controller<BossModel, BossView> {
     const { model, view } = this;
     model.addEventListener('getBossSuccess', view, view.invalidNow);
     model.addEventListener('getBossRankSuccess', view, view.showRanking);
-    // Others attack the bosses meanwhile.
-    GlobalModel.instance.addEventListener('battleFinish', model, model.doGetBoss);
+    view.hear(GlobalModel.instance, 'gained', this.refresh, this);
   }
 
   override refresh(): void {

@@ -17,7 +17,7 @@ export class DailyTreasureController extends Controller<DailyTreasureModel, Dail
     const { model, view } = this;
     model.addEventListener('changed', this, this.onChange);
     model.addEventListener('swept', this, this.onSwept);
-    view.hear(GlobalModel.instance, 'monthlyBuyCard', this.refresh, this);
+    view.hear(GlobalModel.instance, 'gained', this.refresh, this);
     view.addEventListener('removed', this, () => timer.clear(this, this.guide));
   }
 

@@ -13,8 +13,8 @@ export class ExploreController extends Controller<ExploreModel, ExploreView> {
     model.addEventListener('levied', RewardPopup2, RewardPopup2.Show);
     model.addEventListener('bought', this, () => speaker.toast(text('explore_gmcg')));
     model.addEventListener('used', this, () => speaker.toast(text('explore_sycg')));
-    // What is bought may raise the player's VIP level, and with it the number of levies.
-    view.hear(GlobalModel.instance, 'monthlyBuyCard', model.doExplore, model);
+    // A higher VIP level brings more levies.
+    view.hear(GlobalModel.instance, 'gained', this.refresh, this);
   }
 
   override refresh(): void {

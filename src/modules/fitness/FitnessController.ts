@@ -1,4 +1,5 @@
 import { Controller } from '#framework/Controller';
+import { GlobalModel } from '#managers/GlobalModel';
 import type { FitnessModel } from './FitnessModel';
 import type { FitnessView } from './FitnessView';
 
@@ -8,6 +9,8 @@ export class FitnessController extends Controller<FitnessModel, FitnessView> {
     view.hear(model, 'changed', view.invalidNow);
     view.hear(model, 'trained', view.showTrained);
     view.hear(model, 'refused', view.stop);
+    // Floors that are won above it bring stars.
+    view.hear(GlobalModel.instance, 'gained', model.doFitness, model);
   }
 
   override refresh(): void {

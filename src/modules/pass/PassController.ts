@@ -12,6 +12,8 @@ export class PassController extends Controller<PassModel, PassView> {
     view.addEventListener('removed', view, view.clear);
     // It may arrive when the popup that sells it is closed again.
     view.hear(GlobalModel.instance, 'monthlyBuyCard', this.refresh, this);
+    // Fights go on above the screen, and bring levels.
+    view.hear(GlobalModel.instance, 'playerLevelUp', this.refresh, this);
     for (const change of ['battlePassInfoEvent', 'battlePassGetEvent', 'battlePassRewEvent'] as const)
       model.addEventListener(change, view, view.invalidNow);
     model.addEventListener('battlePassRewEvent', view, view.closePopup);

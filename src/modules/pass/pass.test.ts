@@ -3,6 +3,7 @@ import { RewardStatus } from '#data/messages/modules/pass';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { profileOf, pushValues } from '#server/core/profile';
 import { payments } from '#server/modules/globalPurchases';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
@@ -21,6 +22,9 @@ test('reached tiers pay once, and the super pass pays for all of them when it is
   await game.see('获得以下奖励');
   game.tapAll('beside');
   expect(DataManager.userValue.ext_icon[Slot.battlePass]).toBe(0);
+  profileOf(game.player).level = 75;
+  pushValues(game.player, 'level');
+  await game.see('领取');
 
   game.tapAll('解锁超级通行证');
   const { gold } = DataManager.userValue;
@@ -28,8 +32,8 @@ test('reached tiers pay once, and the super pass pays for all of them when it is
   await game.see('确认支付');
   game.tapAll('确认支付');
   await game.see('超级通行证已开通');
-  // Fifteen tiers up to level 70, 80 gold each.
-  expect(DataManager.userValue.gold - gold).toBe(15 * 80);
+  // Sixteen tiers up to level 75, 80 gold each.
+  expect(DataManager.userValue.gold - gold).toBe(16 * 80);
   game.tapAll('beside');
   expect(game.screen.texts()).not.toContain('解锁超级通行证');
 });

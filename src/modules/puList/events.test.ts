@@ -11,6 +11,7 @@ import { capacitiesOf } from '#server/belongings/things';
 import { pass } from '#server/core/clock';
 import { handlerOf } from '#server/core/handlers';
 import { profileOf } from '#server/core/profile';
+import { winFloor } from '#server/floors';
 import { invitedBy } from '#server/modules/globalPlayer';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startNewPlayer } from '#server/players/newPlayer';
@@ -229,6 +230,10 @@ test('a complete team, the gold of won floors and staying online are paid once',
   expect(gold()).toBe(before + 200);
   game.tapAll('领取元宝');
   expect(game.said.splice(0)).toEqual(['还没有元宝，先去闯关吧']);
+  // A floor is won above the open page.
+  winFloor(game.player);
+  GlobalModel.instance.dispatchEvent('gained');
+  await game.see('5/200');
 
   await open(1065, '在线奖励');
   for (const minutes of [1, 5, 15, 30, 60]) {

@@ -20,6 +20,7 @@ import { startFeature } from '../../../test/feature';
 import { askAs } from '../../../test/otherPlayer';
 import { promised } from '../../../test/promised';
 import periodPackages from './periodPackages.examples';
+import type { PuListView } from './PuListView';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
 
@@ -140,8 +141,14 @@ describe.each([
     await game.see('98元自选');
     game.tapAll('购买');
     await vi.waitFor(() => expect(game.said).toContain('请先点击加号，选好奖励'));
+    // A fight ends above the hub while the player chooses.
+    const { page } = ModuleManager.getViewByName('PuList') as unknown as PuListView;
+    const { Data } = page!;
+    GlobalModel.instance.dispatchEvent('gained');
+    game.tapAll('Add');
+    await vi.waitFor(() => expect(page!.Data).not.toBe(Data));
     // The fourth takes the place of the first.
-    game.tapAll('Add', '成长丹', '招募令', '转生丹', '破境丹', '确定');
+    game.tapAll('成长丹', '招募令', '转生丹', '破境丹', '确定');
     await buy(['元宝x980', '招募令x30', '转生丹x100', '破境丹x5'], 0, ['购买', '确认支付']);
     await game.see('已购买');
 

@@ -1,6 +1,7 @@
 import type { ResourceValue } from '#data/messages/common';
 import { Controller } from '#framework/Controller';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { Outcome, type SevenDayModel } from './SevenDayModel';
 import type { SevenDayView } from './SevenDayView';
 
@@ -10,6 +11,7 @@ export class SevenDayController extends Controller<SevenDayModel, SevenDayView> 
   override initialize(): void {
     const { model, view } = this;
     view.addEventListener('removed', this, this.onviewRemove);
+    view.hear(GlobalModel.instance, 'gained', this.onGained, this);
     model.addEventListener('accSevenCarnivalUpSuu', view, view.invalidNow);
     model.addEventListener('accSevenCarnivalUpSuuNo', view, view.closeButton);
     model.addEventListener('accSevenCarnivaGetlUpSuu', this, this.onClaimed);
@@ -22,6 +24,12 @@ export class SevenDayController extends Controller<SevenDayModel, SevenDayView> 
     const { pid = 0, activityId = 0, isTotal = 0, ctime = 0 } = entry ?? {};
     model.pdi(pid, activityId, isTotal, model.sDay || ctime);
     model.doAccSevenCarnival(model.sDay);
+  }
+
+  /** Fights and purchases that are made over the screen may have brought what it asks for. */
+  protected onGained(): void {
+    this.view.keepTab();
+    this.refresh();
   }
 
   protected onviewRemove(): void {

@@ -56,6 +56,8 @@ export class SevenDayView extends modulePage(
   declare model: SevenDayModel;
   #page: View | undefined;
   #isFresh = true;
+  /** So many of the next answers leave the tab open. */
+  #kept = 0;
   #time = new Countdown(
     this,
     (seconds) => (this.time.text = text('sevenDayCa_sysj', StringHelper.formatTime2(seconds))),
@@ -72,12 +74,24 @@ export class SevenDayView extends modulePage(
     if (!sevenCarni) return;
     this.dayList.visible = this.Tabs.visible = true;
     this.#nameTabs();
-    this.onCommanderTab(0);
+    if (this.#kept > 0 && this.#page) this.redraw();
+    else this.onCommanderTab(0);
+    this.#kept = Math.max(0, this.#kept - 1);
     if (this.dayList.selectedIndex < 0) this.dayList.scrollToIndex(Math.max(0, sevenCarni.day - 1));
     if (this.#isFresh) ControlsHelper.startListAnimation(this.dayList, 0);
     this.#isFresh = false;
     if (sevenCarni.remainTime > 0) this.#time.start(sevenCarni.remainTime);
     else this.#end();
+  }
+
+  /** One more answer is on its way that leaves the tab open. */
+  keepTab(): void {
+    this.#kept += 1;
+  }
+
+  protected redraw(): void {
+    this.#page?.invalidNow();
+    this.fiveRad();
   }
 
   /** Reward sets are named after what they ask for. Without payments there is no top-up tab. */
@@ -142,9 +156,8 @@ export class SevenDayView extends modulePage(
   }
 
   rewReturn(rewards: readonly ResourceValue[]): void {
-    this.fiveRad();
+    this.redraw();
     RewardPopup.Show(rewards, text('sevenDayCa_qtkh'), text('sevenDayCa_jl'));
-    this.#page?.invalidNow();
   }
 
   /** The server doesn't tell of the day: the event is over. */
@@ -165,6 +178,7 @@ export class SevenDayView extends modulePage(
     this.#page?.destroy();
     this.#page = undefined;
     this.#isFresh = true;
+    this.#kept = 0;
     this.#time.stop();
     this.dayList.selectedIndex = -1;
   }

@@ -3,11 +3,14 @@ import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
 import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
 import { amount, inSilver, list } from '#content/items';
 import { heroesOf } from '#server/belongings/heroes';
 import { pass } from '#server/core/clock';
 import { mailsOf } from '#server/mail';
+import { profileOf, pushValues } from '#server/core/profile';
 import { startGrownPlayer } from '#server/players/grownPlayer';
+import { startNewPlayer } from '#server/players/newPlayer';
 import { give, take } from '#server/rewards';
 import { askAs } from '../../../test/otherPlayer';
 import { startFeature } from '../../../test/feature';
@@ -72,6 +75,31 @@ test('each day is claimed once, and then the event is over', async () => {
   for (const silver of [1, 1]) give(game.player, inSilver(silver));
   const letters = mailsOf(game.player).filter(({ title }) => title === '七日狂欢');
   expect(letters).toEqual([expect.objectContaining({ info: expect.stringMatching(/^\d+,\d+,\d+/) })]);
+});
+
+test('what is paid or reached while the day is open can be claimed at once', async () => {
+  ModuleManager.CloseShowView();
+  await game.enterAs((player) => startNewPlayer(player, { nickname: '新人甲', sex: 1, role: 1 }));
+  GlobalModel.instance.doGetPuList();
+  await until(() => DataManager.PuList!.some(({ activityId, ctime }) => activityId === 1062 && ctime === 1));
+  game.open('SevenDayCarnival');
+  await game.see('登录即可领取');
+  game.tapAll('充值福利');
+  GlobalModel.instance.doRecharge('4', 128, 0);
+  await game.see('确认支付');
+  game.tapAll('确认支付');
+  await game.see('128/6');
+  game.tapAll('beside');
+  await game.see('领取');
+  await claim();
+  expect(game.screen.texts()).toContain('已领取');
+
+  game.tapAll('步步高升');
+  expect(game.screen.texts()).not.toContain('领取');
+  profileOf(game.player).level = 5;
+  pushValues(game.player, 'level');
+  await game.see('领取');
+  expect(game.screen.texts()).toContain('主公达到 5 级');
 });
 
 test('what can be claimed stands first, what was claimed last', () => {

@@ -10,6 +10,8 @@ import type { UnionView } from './UnionView';
 export class UnionController extends Controller<UnionModel, UnionView> {
   override initialize(): void {
     this.view.hear(GlobalModel.instance, 'unionPushEvent', this.onChange, this);
+    // A new level opens it.
+    this.view.hear(GlobalModel.instance, 'gained', this.view.invalidNow);
   }
 
   override refresh(): void {

@@ -124,9 +124,13 @@ export default class GiftOptionalView extends activityPage(
     const { desc = '', endTime, optionalGear } = this.Data;
     this.Desc.text = desc;
     this.#left.start(secondsLeft(this.Data, endTime));
+    // What the player has chosen stays until it is bought.
+    const rows = this.GiftList.array as readonly Gift[];
+    const isKept = ({ gearId, buyNum }: AccOptionalGear, row: Gift): boolean =>
+      row.gear.gearId === gearId && row.gear.buyNum === buyNum;
     showRows(
       this.GiftList,
-      optionalGear.map((gear): Gift => ({ gear, chosen: [] })),
+      optionalGear.map((gear): Gift => rows.find((row) => isKept(gear, row)) ?? { gear, chosen: [] }),
     );
   }
 

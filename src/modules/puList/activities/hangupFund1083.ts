@@ -47,7 +47,6 @@ export default class OneMillionFloorView extends activityPage(
   override initEvent(): void {
     hearCells(this.oneList, 'claim', this, this.onGet);
     this.buy.addEventListener('click', this, this.onbuy);
-    this.hear(GlobalModel.instance, 'hangup_floor_event', this.ask);
   }
 
   override commitData(): void {
