@@ -5,6 +5,8 @@ import { ServerRedGiftValue } from '#data/messages/player';
 import type { Amount } from '../amounts';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
+import { later } from '../core/later';
+import { entering } from '../core/Session';
 import { type Player, record } from '../core/state';
 import { serverOf } from '../players/characters';
 import { give } from '../rewards';
@@ -72,6 +74,15 @@ handle(global.redBagReceive, ({ redgiftPid }, player) => {
   const values = give(player, inGold(gold));
   return { giftStatus: CLAIMED, remainTime: remainingOf(redgiftPid), values };
 });
+
+/** The client asks for the list when it enters, and then whenever it hears of a new one. */
+function tellOfNext(player: Player): void {
+  later(player, EVERY - (now() % EVERY), () => {
+    player.push(global.pushServerRedGift, { pushType: 1 });
+    tellOfNext(player);
+  });
+}
+entering.push(tellOfNext);
 
 /** Lets an envelope fall over the home screens of everybody but its giver. */
 export function dropEnvelope(giver: Player, what: Amount[]): void {

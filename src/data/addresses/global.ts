@@ -322,7 +322,7 @@ export const global = named({
     costs: true,
   }),
   shareReward: request(50, 78, Empty, ShareRewardResponse, { costs: true }),
-  redBag: request(50, 79, Empty, ServerRedGiftInfoResponse),
+  redBag: request(50, 79, Empty, ServerRedGiftInfoResponse, { bar: false }),
   redBagReceive: request(50, 80, ServerRedGiftGetRequest, ServerRedGiftGetResponse, { costs: true }),
   dropRedGet: request(50, 81, GetDropRedRewRequest, GetDropRedRewResponse, { costs: true }),
   marquee: request(50, 82, Empty, MarqueeInfoResponse),

@@ -1,3 +1,4 @@
+import { activityCategories } from '#data/activityCategories';
 import { global } from '#data/addresses/global';
 import type { ActionResult } from '#data/messages/common';
 import type { PlayerBagNumRequest, PlayerNameRequest, PlayerNameResponse } from '#data/messages/player';
@@ -10,6 +11,7 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
+import { SocketConnection } from '#network/SocketConnection';
 import { keep, model, onGranted } from './model';
 import { signed } from './signed';
 
@@ -145,7 +147,10 @@ function takeResource({ type = '', value = '' }: PushResourceValue): void {
   if (typeof old !== 'number') return;
   fields[type] = Number(value);
   if (!Object.hasOwn(changes, type) || fields[type] === old) return;
-  if (type === 'level') GlobalConst.UpLevel = 1;
+  if (type === 'level') {
+    GlobalConst.UpLevel = 1;
+    renewActivities();
+  }
   model.dispatchEvent(changes[type as keyof typeof changes], [old]);
 }
 
@@ -162,6 +167,12 @@ export function hidePaidEntries(): void {
 
 function takeRedDots({ values }: PushPlayerExtResponse): void {
   for (const { order, value } of values) player.redChange(order, value);
+  if (values.some(({ order }) => activityCategories.some(({ slot }) => slot === order))) renewActivities();
+}
+
+/** The list tells which activity lights its category, or has opened with a new level. It comes with each entry, too. */
+function renewActivities(): void {
+  if (DataManager.PuList && SocketConnection.instance.isConnected) model.request(global.getPuList);
 }
 
 function wearTitle(curTitle: number): void {

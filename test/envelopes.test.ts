@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest';
+import { GlobalModel } from '#managers/GlobalModel';
+import { pass } from '#server/core/clock';
+import { startGrownPlayer } from '#server/players/grownPlayer';
+import { startFeature } from './feature';
+
+const timers = vi.spyOn(globalThis, 'setTimeout');
+await startFeature(startGrownPlayer);
+const { instance: game } = GlobalModel;
+const open = () => game.redBag?.redValues.filter(({ giftStatus }) => giftStatus === 1) ?? [];
+
+test('a player who has opened all envelopes hears of the next one', async () => {
+  game.doRedBag();
+  await vi.waitUntil(() => open().length === 2);
+  for (const { redgiftPid } of open()) game.doRedBagReceive(redgiftPid);
+  await vi.waitUntil(() => open().length === 0);
+  const minutes = timers.mock.calls.filter(([, ms = 0]) => ms > 60_000 && ms <= 600_000);
+  pass(1 / 6);
+  for (const [act] of minutes) (act as () => void)();
+  await vi.waitUntil(() => open().length === 1);
+  expect(open()).toHaveLength(1);
+});
