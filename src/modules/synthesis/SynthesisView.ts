@@ -46,6 +46,7 @@ import { numbered } from '#helpers/parts';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { FusionShow } from './FusionShow';
 import { resultOf } from './results';
 import { SynthesisBatchView } from './SynthesisBatchView';
@@ -189,6 +190,7 @@ export class SynthesisView extends moduleWindow(
       SynthesisBatchView.Show(this.model, this.#kind),
     );
     this.FjBtn.addEventListener('click', this, () => BreakdownPopup.Show(this.#kind));
+    this.hear(GlobalModel.instance, 'resolveEvent', this.onResolved);
   }
 
   /** Every opening begins with empty places. */
@@ -213,6 +215,11 @@ export class SynthesisView extends moduleWindow(
     this.Recast.reset();
     this.hcsb();
     this.#draw();
+  }
+
+  /** What was given up lies in no place any more. */
+  protected onResolved(_values: unknown, isDone: number): void {
+    if (isDone) this.check();
   }
 
   clear(): void {

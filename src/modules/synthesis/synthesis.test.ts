@@ -302,3 +302,21 @@ test.for([
   tapAll('synthesisSubmit');
   expect(said.splice(0)).toEqual(['同品质的材料不足五件']);
 });
+
+test('heroes that are given up meanwhile lie in no place any more', async () => {
+  pushHeroes(
+    player,
+    Array.from({ length: FUSED }, () => addHero(player, 10001)),
+  );
+  await vi.waitFor(() => owned());
+  game.open('Synthesis');
+  tapAll('一键添加');
+  await see('合成后必得一名蓝色武将');
+  tapAll('FjBtn', '快速放入', 'BtnXj');
+  await see('献祭后可获得以下资源');
+  tapAll('BtnXj');
+  await see('获得以下资源');
+  tapAll('beside', 'beside');
+  await see('放入五名同品质的武将，合成一名更高品质的武将');
+  owned();
+});
