@@ -68,7 +68,7 @@ export const city = named({
   }),
   getTrainingGroundInfoArraying: request(35, 22, upDrillTemperRequest, ActionResult),
   getSupportInfo: request(35, 23, Empty, GetPointHeroUpInfoResponse),
-  getSupportInfoArraying: request(35, 24, ChangePointHeroUpRequest, ActionResult),
+  getSupportInfoArraying: request(35, 24, ChangePointHeroUpRequest, ActionResult, { costs: true }),
   getBlacksmithUpgrade: request(35, 25, IronmakingRequest, IronmakingResponse, { costs: true }),
   getBlacksmithInfo: request(35, 26, Empty, GetSmithyRoomInfoResponse),
   getBlacksmithMake: request(35, 27, SmithyDrawAndMakeRequest, SmithyDrawAndMakeResponse, { costs: true }),

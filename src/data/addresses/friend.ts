@@ -25,8 +25,8 @@ export const friend = named({
   getFriendSearch: request(29, 7, FriendSearchInfoRequest, FriendSearchInfoResponse),
   getFriendRecommand: request(29, 8, Empty, FriendSearchInfoResponse),
   getFriendApplyInfo: request(29, 11, Empty, FriendApplyInfoResponse),
-  getFriendAPPly: request(29, 12, FriendApplyRequest, FriendApplyResponse),
+  getFriendAPPly: request(29, 12, FriendApplyRequest, FriendApplyResponse, { costs: true }),
   getFriendBlack: request(29, 13, Empty, FriendBlackInfoResponse),
   getFriendBlackRemove: request(29, 14, FriendBlackRemoveRequest, ActionResult),
-  getFriendRefuse: request(29, 15, FriendApplyRefuseRequest, ActionResult),
+  getFriendRefuse: request(29, 15, FriendApplyRefuseRequest, ActionResult, { costs: true }),
 });

@@ -343,7 +343,7 @@ export const global = named({
   // Other players
   getChatRecord: request(50, 93, ChatRecordRequest, ChatRecordResponse),
   getChatRecordFamily: request(50, 94, ChatRecordFamilyRequest, ChatRecordFamilyResponse),
-  getFriendAdd: request(50, 95, FriendAddRequest, ActionResult),
+  getFriendAdd: request(50, 95, FriendAddRequest, ActionResult, { costs: true }),
   addPlayerBlack: request(50, 96, FriendBlackAddRequest, ActionResult),
   familyApply: request(50, 97, FamilyApplyRequest, ActionResult),
 

@@ -49,10 +49,12 @@ test('a stationed hero passes a share of its attributes to the line-up, as long 
   expect(chosen.join()).toContain(stationed!.heroValue!.heroName);
   await checkTold();
 
-  tapAll('下阵');
+  screen.tap('下阵', 2);
   await see('派遣武将驻守，为上阵武将助阵');
   expect(strength()).toEqual(alone);
   expect(DataManager.getHeroByPid(stationed!.heroValue!.pid)!.state).toBe(HeroState.Idle);
+  await checkTold();
+  expect(said).toEqual([]);
   tapAll('beside');
 });
 

@@ -76,11 +76,15 @@ test('somebody is found, asked, accepts, gets a gift and is blocked', async () =
 test('applications light their dots until the last one is answered', async () => {
   expect(DataManager.userValue.ext_icon[Slot.friendApplications]).toBe(1);
   const before = own().friends.length;
-  await tap('好友申请', '同意');
+  await tap('好友申请');
+  // The second half of a double tap is no second answer.
+  game.screen.tap('同意', 2);
+  await game.see('申请数量：1/50');
   expect(DataManager.userValue.ext_icon[Slot.friendApplications]).toBe(1);
-  await tap('拒绝');
-  expect(own().friends).toHaveLength(before + 1);
+  game.screen.tap('拒绝', 2);
   await game.see('没有好友申请');
+  expect(game.said).not.toContain('该申请已失效');
+  expect(own().friends).toHaveLength(before + 1);
   expect(DataManager.userValue.ext_icon[Slot.friendApplications]).toBe(0);
 });
 

@@ -6,6 +6,7 @@ import { LabelAlert } from '#controls/LabelAlert';
 import { onPick } from '#controls/lists';
 import { type Sale, SaleRender } from '#controls/purchase/SaleRender';
 import { hasGold, UseItemAlert } from '#controls/sources/UseItemAlert';
+import { TapGuard } from '#controls/TapGuard';
 import { modulePage, pageLayout } from '#controls/window';
 import type { ResourceValue } from '#data/messages/common';
 import type { CommodityInfo } from '#data/messages/modules/mysteriousShop';
@@ -66,6 +67,8 @@ export class MysteriousShopView extends modulePage(
   ),
 ) {
   declare model: MysteriousShopModel;
+  /** After the last free refresh the button costs gold: the second of two hasty taps must not pay. */
+  #guard = new TapGuard();
   #free = countdownLabel(this.Time, () => this.model.doMysteriousShop(this.model.shopType));
 
   override initEvent(): void {
@@ -135,7 +138,7 @@ export class MysteriousShopView extends modulePage(
 
   protected refreshGoods(): void {
     const { MysteryShopInfos: infos, shopType } = this.model;
-    if (!infos) return;
+    if (!infos || !this.#guard.pass()) return;
     const { refreshNumFree, refreshNumToday, maxRefreshNumToday, refreshNeedGold } = infos;
     if (refreshNumFree === 0 && refreshNumToday >= maxRefreshNumToday) {
       LabelAlert.Show(text('mystery_limit'));

@@ -31,10 +31,15 @@ test('goods are bought once, and others come for free until gold is asked for', 
   model.doBuyMysterious(3, 8);
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['您已经购买过该商品']));
 
-  for (const label of ['免费刷新 4/5', '免费刷新 3/5', '免费刷新 2/5', '免费刷新 1/5', '50元宝刷新']) {
+  for (const label of ['免费刷新 4/5', '免费刷新 3/5', '免费刷新 2/5', '免费刷新 1/5']) {
     tapAll('BtnBuy');
     await see(label);
   }
+  // Whoever taps twice doesn't pay for what the first tap had for free.
+  screen.tap('BtnBuy');
+  await vi.waitFor(() => expect(model.MysteryShopInfos!.refreshNumFree).toBe(0));
+  screen.tap('BtnBuy');
+  await see('50元宝刷新');
   expect(screen.texts()).not.toContain('已购');
   expect(DataManager.userValue.gold).toBe(gold - price);
   tapAll('BtnBuy');
