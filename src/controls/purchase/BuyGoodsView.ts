@@ -126,10 +126,11 @@ export class BuyGoodsView extends popup(
     RewardPopup.Show(values, GetLanguage('shop_buysuccess'), GetLanguage('shop_getgoods'));
   }
 
-  /** Leaves no rest that would take another tap. */
+  /** Leaves no rest that would take another tap; where a most is sold at once, only before that one. */
   protected goToEnd(): void {
     const { count, maximum } = this.#stepper;
-    if (count + steps.Add10 >= maximum) this.#stepper.count = maximum;
+    const end = this.Data.most < UNLIMITED ? this.Data.most : maximum;
+    if (count + steps.Add10 >= end) this.#stepper.count = maximum;
   }
 
   get #row(): TableRow<'JsonShop'> {

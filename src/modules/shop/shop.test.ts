@@ -34,6 +34,15 @@ test('goods are bought up to their limit for the currency of their page, and are
   await open(2, '成长丹');
 });
 
+test('ten more are ten more, up to what is left', async () => {
+  await open(1, '成长丹');
+  tapAll('成长丹', '+10', '+10', '+10', '+10');
+  expect(can('41')).toBe(true);
+  tapAll('+10');
+  expect(can('50')).toBe(true);
+  tapAll('取消');
+});
+
 test('every page can be reached, also one that has no tab', async () => {
   for (const [page, owned] of [
     [1, '持有元宝：5000000'],
