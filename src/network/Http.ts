@@ -39,6 +39,9 @@ export const Http = {
     void sendNext();
   },
 
+  /** Whether it still waits for those before it. */
+  isQueued: (name: string): boolean => queue.some((call) => call.name === name),
+
   /** Whoever asked no longer waits: what was not sent yet never is, and an answer is dropped. */
   cancel(name: string): void {
     queue.splice(0, queue.length, ...queue.filter((call) => call.name !== name));

@@ -63,6 +63,22 @@ test.for([
   await player.sees('账号或密码错误');
 });
 
+test('a login waits for its turn behind a notice that never comes', async () => {
+  const { sendHttp } = host;
+  let giveUp = (): void => {};
+  host.sendHttp = (call) =>
+    call.url.includes('/notice?')
+      ? new Promise((_, reject) => (giveUp = () => reject(new Error('timeout'))))
+      : sendHttp(call);
+  await player.tap('ChannelButton');
+  await player.tap('RecomServerBtn');
+  await logIn('young001', 'sanguo02');
+  waitInVain();
+  giveUp();
+  await player.sees('账号或密码错误');
+  host.sendHttp = sendHttp;
+});
+
 test.for([
   ['refuses connections', { url: 'ws://localhost:1' }, 4],
   ['hangs up', { isCut: true }, 1],
@@ -95,6 +111,26 @@ test('a game server that stays away leaves the choice of another one', async () 
   await player.tap('RecomServerBtn');
   // Each server has a notice of its own.
   await player.tap('好的');
+});
+
+test('a notice keeps players out until the operator takes it back', async () => {
+  const { sendHttp } = host;
+  let notice = '{"result":1,"content":"维护中","reward":"0#1"}';
+  host.sendHttp = (call) => (call.url.includes('/notice?') ? Promise.resolve(notice) : sendHttp(call));
+  await player.tap('ChannelButton');
+  await player.tap('RecomServerBtn');
+  await player.tap('好的');
+  await player.tap('开始游戏');
+  await player.sees('维护中');
+  await player.tap('好的');
+  notice = '{"result":0}';
+  // The first tap asks anew.
+  await player.tap('开始游戏');
+  await until(() => DataManager.Notice === undefined);
+  await player.tap('开始游戏');
+  await player.tap('BtnAccount');
+  await player.tap('点击空白处关闭');
+  host.sendHttp = sendHttp;
 });
 
 test('who has closed the login of a channel can open it again', async () => {

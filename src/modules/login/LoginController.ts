@@ -230,6 +230,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
       storage.setItem('udid', udid);
     }
     this.#hasTriedAgain = this.#isTold = false;
+    // However long they take, the user centre has answered.
+    this.model.watchdog.rest();
     void featuresStarted().then(() => this.requestLoginSocket());
   }
 

@@ -1,3 +1,4 @@
+import { isClosed } from '#controls/AnnouncementPopup';
 import { AccountValue } from '#data/messages/modules/login';
 import { storage } from '#engine/Storage';
 import { secrets } from '#engine/StorageSecrets';
@@ -180,7 +181,12 @@ export class UserCentreModel extends ServerListModel {
     this.requestHttp('http_do_notice', { ...client(), serverid: serverId });
   }
   protected doHttpNoticeCallBack(reply: TextReply): void {
-    if (typeof reply === 'string' || reply.result !== 1) return;
+    if (typeof reply === 'string') return;
+    if (reply.result !== 1) {
+      // The server that kept players out is open again, or another one was chosen.
+      if (isClosed(DataManager.Notice)) DataManager.Notice = undefined;
+      return;
+    }
     DataManager.Notice = { ...reply, content: reply.content ?? '' };
     this.dispatchEvent(LoginConst.NOTICE_SUCCESS, [DataManager.Notice]);
   }
@@ -228,10 +234,13 @@ export class UserCentreModel extends ServerListModel {
 
   #logIn(name: string, form: Parameters): void {
     LoadServiceBar.instance.Show(false);
-    this.watchdog.watch(() => {
+    const giveUp = (): void => {
+      // What the operator tells was asked for first, and may come from a server that is down.
+      if (Http.isQueued(name)) return this.watchdog.watch(giveUp);
       Http.cancel(name);
       this.#noAnswer();
-    });
+    };
+    this.watchdog.watch(giveUp);
     this.requestHttp(name, form);
   }
 
