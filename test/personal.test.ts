@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showPopup } from '#controls/popups';
+import { TargetPopup } from '#features/guide/TargetPopup';
 import { CreatePopup } from '#features/personal/CreatePopup';
 import { PersonalFeedbackPopup } from '#features/personal/PersonalFeedbackPopup';
 import { PersonalGNamePopup } from '#features/personal/PersonalGNamePopup';
@@ -60,6 +61,22 @@ test('a name is paid for once, and one that stays the same is not sent', async (
   }
   // The first one was free.
   expect(gold - data.userValue.gold).toBe(100);
+});
+
+test('only who has named a friend reads that the gift for it has come', async () => {
+  const friend = player.world.addPlayer().id;
+  for (const [recommender, words] of [
+    [0, []],
+    [friend, ['推荐人绑定成功，开局礼包已到账']],
+  ] as const) {
+    data.playName = data.userValue.nickname;
+    game.doPlayerName(recommender ? data.playName : '', recommender ? 0 : 11112, recommender);
+    await new Promise<void>((done) => game.once('UpdatePushResources', undefined, done));
+    await showPopup('TargetPopup', 1);
+    screen.pass(600);
+    TargetPopup.Hide();
+    expect(said.splice(0).filter((text) => text.includes('推荐人'))).toEqual(words);
+  }
 });
 
 test('a new name alone changes nothing; it goes where its price stands', async () => {

@@ -90,9 +90,11 @@ handle(global.familyApply, ({ pid, type }, player) => {
   needFreedom(player);
   if (guild.members.length >= roomOf(guild)) refuse('该军团人数已满');
   if (!isFit(profileOf(player), guild)) refuse('union_tjbz');
-  if (guild.applyType === JoinBy.consent) {
+  const isAsked = guild.applyType === JoinBy.consent;
+  if (isAsked) {
     apply(world, guild, id);
     afterwards(world, ANSWER, () => admit(world, guild));
   } else join(world, guild, id);
   showOthers(player, guild);
+  return { msg: isAsked ? '申请已发送，请等待军团答复' : '' };
 });

@@ -1,6 +1,5 @@
 import { global } from '#data/addresses/global';
 import type { PushFamilyApplyResponse } from '#data/messages/push';
-import { isGranted } from '#framework/Model';
 import { speaker } from '#framework/speaker';
 import { placeName } from '#helpers/guild';
 import { text } from '#helpers/text';
@@ -138,8 +137,9 @@ export function openOthers(): void {
   );
 
   model.register(global.familyApply, (reply, request) => {
-    // The row has turned already; only a refusal turns it back.
-    if (!isGranted(reply) && request) model.dispatchEvent('GunionApplyEvent', [request.pid, request.type]);
+    // A row of the guilds has turned already, and only a refusal turns it back; who applies elsewhere reads that it has arrived.
+    if (!ActionResultCheck.Check(reply, true) && request)
+      model.dispatchEvent('GunionApplyEvent', [request.pid, request.type]);
   });
   model.register(global.pushFamilyApply, others.pushFamilyApp);
 

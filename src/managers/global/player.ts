@@ -44,7 +44,7 @@ export const player = {
     // Who only names a recommender sends the name that it has.
     const isRenamed = request.fashionId === 0 && name !== userValue.nickname;
     if (isRenamed) userValue.ext_First[FREE_RENAME] = 0;
-    DataManager.ifRecommendNumber = 1;
+    if (request.recCode > 0) DataManager.ifRecommendNumber = 1;
     if (request.fashionId > 0) {
       userValue.fashionId = request.fashionId;
       model.dispatchEvent('PersonalPlayerEvent', [5]);

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { chat } from '#data/addresses/chat';
+import { JoinBy } from '#data/guild';
 import { chatRecord, content, PushMessageValue } from '#data/messages/chat';
 import { ActionResult, RoleValue } from '#data/messages/common';
 import { DataManager } from '#managers/DataManager';
@@ -162,10 +163,13 @@ test('a line that looks for members leads into their guild, whose talk goes and 
   await game.see('发送');
   await answered();
   const recruiter = strangers[1]!;
-  const { name } = guildOf(player.world, recruiter.id)!;
+  const guildOfOthers = guildOf(player.world, recruiter.id)!;
+  guildOfOthers.applyType = JoinBy.consent;
+  const { name } = guildOfOthers;
   recruit(player.world, recruiter);
   await game.see(`${name}军团招人，有意者速来！\u00a0\u00a0申请加入`);
   game.tapAll('OtherLabel');
+  await vi.waitUntil(() => game.said.includes('申请已发送，请等待军团答复'));
   await game.see('军团');
   expect(profileOf(player).family_name).toBe(name);
   game.tapAll('军团');
