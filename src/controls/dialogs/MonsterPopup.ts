@@ -12,12 +12,12 @@ import { popup } from '../Popup';
 
 const STAY = 3000;
 
-/** Presents the lord of the floor that the player stands at, and goes by itself. */
+/** Presents the lord of the floor that the player stands at, and goes by itself, with a tap or when the fight begins. */
 export class MonsterPopup extends popup(
   viewOf(
     dialog(
       'MonsterPopup',
-      { width: 640, height: 936, tappable: false },
+      { width: 640, height: 936 },
       image('Rays', {
         skin: kit('rays'),
         x: 320,
@@ -35,6 +35,8 @@ export class MonsterPopup extends popup(
         brushText('Name', { centerX: 0, top: 22, fontSize: 44 }),
         inkText('LabText', { left: 40, right: 40, top: 86, wrap: true, align: 'center', leading: 8 }),
       ),
+      // What lies below can't be seen, so no tap may reach it.
+      box('Close', { left: 0, right: 0, top: -100, bottom: -100, tappable: true }),
       animation('ani1', {
         tracks: {
           Rays: {
@@ -55,6 +57,10 @@ export class MonsterPopup extends popup(
   }
   /** The hero's id. */
   declare Data: number;
+
+  override initEvent(): void {
+    this.hear(GlobalModel.instance, 'battleStart', this.hide);
+  }
 
   override commitData(): void {
     const hero = DataManager.getJsonItem('JsonHero', this.Data)!;

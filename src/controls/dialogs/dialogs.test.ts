@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { HangupFloorInfoResponse, HangupHeroValue } from '#data/messages/modules/hangupThree';
 import { GlobalModel } from '#managers/GlobalModel';
+import { LayerManager } from '#managers/LayerManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { loadContent } from '../../../test/content';
 import { Screen } from '../../../test/screen';
@@ -68,5 +69,16 @@ it.each([
   screen.pass(400);
   expect(screen.texts().slice(0, 1)).toEqual(shown);
   screen.pass(4000);
+  expect(screen.texts()).toEqual([]);
+});
+
+it.each([
+  ['a tap', () => screen.tap('Close')],
+  ['the fight', () => GlobalModel.instance.dispatchEvent('battleStart')],
+])('%s ends the presentation of a lord', (_what, act) => {
+  MonsterPopup.open(10247, LayerManager.root);
+  screen.pass(400);
+  act();
+  screen.pass(400);
   expect(screen.texts()).toEqual([]);
 });

@@ -34,6 +34,9 @@ test('the lord of a floor is presented, and a story told before and after the fi
   await see('擒贼先擒王，末将愿打头阵！');
   tapAll('DialogueFrame');
   await until(() => MonsterPopup.current() !== undefined);
+  screen.pass(400);
+  // Its presentation hides the buttons below, so they take no taps.
+  expect(() => screen.tap('开始战斗')).toThrow();
   screen.pass(4000);
   expect(MonsterPopup.current()).toBeUndefined();
   tapAll('开始战斗');
