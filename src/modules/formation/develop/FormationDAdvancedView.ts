@@ -3,6 +3,7 @@ import { celebrate } from '#controls/gear/celebrate';
 import { showGrowth } from '#controls/growth';
 import { nameOf } from '#controls/heroes/HeroCell';
 import { costLine, plainButton, qualityColor } from '#controls/kit';
+import { hidePopups } from '#controls/Popup';
 import { pulse } from '#controls/pulse';
 import { FormationRedAlert } from '#controls/redDots/FormationRedAlert';
 import { TapGuard } from '#controls/TapGuard';
@@ -157,7 +158,8 @@ export class FormationDAdvancedView extends viewOf(
   }
   protected goToNextForm(): void {
     const [view, place] = [formationView(), this.#place];
-    view?.closeDevelopPopup();
+    // The hero may be trained above what tells of it.
+    hidePopups();
     view?.onSelectHead(place);
     view?.openPage(page.form);
   }

@@ -20,7 +20,10 @@ export class FormationDCueHeroPopup extends FormationDevelopPopup {
   protected override register(popup: FormationDCueHeroPopup | undefined): void {
     GlobalModel.instance.isFormationBool = popup === undefined;
     const view = formationView();
-    if (view) view.cueDevelopPopup = popup;
+    if (!view) return;
+    view.cueDevelopPopup = popup;
+    // The hero may be the one of the page below.
+    if (!popup) view.developPopup?.showView?.commitData();
   }
 
   protected override heads(): FormationDHeadData[] {

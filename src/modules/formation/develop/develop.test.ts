@@ -16,6 +16,7 @@ import type { FormationView } from '../FormationView';
 import { kind, page } from '../training';
 import { formationModel } from './formation';
 import type { FormationDUpgradeView } from './FormationDUpgradeView';
+import type { FormationEvolveView } from './FormationEvolveView';
 import { stats } from '#controls/heroes/stats';
 
 const game = await startFeature(startGrownPlayer, 'Formation');
@@ -92,6 +93,31 @@ test.each([
   await vi.waitFor(() => expect(hero(0).reliveLevel).toBe(reliveLevel + 1));
   await settled();
   expect(said).toEqual([]);
+});
+
+test('from the advances of a hero whose name was tapped, the way to the next form is clear', async () => {
+  await open(1, kind.advance);
+  tapAll('beside', 'HeroNameBox');
+  await see('武将详情');
+  tapAll('BtnCultivate');
+  await see('前往进化');
+  tapAll('前往进化');
+  await see('进化后属性');
+  expect(screen.texts()).not.toContain('武将详情');
+
+  // What the hero learns above the page is seen there.
+  tapAll('Card1');
+  await see('武将详情');
+  tapAll('BtnCultivate');
+  await see('前往进化');
+  const owned = heroWith(player, hero(1).pid)!;
+  owned.advance += 1;
+  await tell(owned);
+  tapAll('beside');
+  await settled();
+  tapAll('beside');
+  expect((view().developPopup!.showView as FormationEvolveView).Relive1.text).toBe(`+${owned.advance}`);
+  tapAll('BtnBack');
 });
 
 test('what a step takes is counted anew as soon as the player owns more of it', async () => {

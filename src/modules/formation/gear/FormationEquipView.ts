@@ -157,7 +157,7 @@ export class FormationEquipView extends viewOf(
     const hero = this.Data?.heroValue;
     this.Card.Data = hero;
     for (const [label, caption, stat] of stats)
-      this[label].text = text(caption) + StringHelper.formatNumber(hero?.[stat] ?? 0);
+      this[label].text = text(caption) + StringHelper.formatNumber7(hero?.[stat] ?? 0);
     for (const [label, caption, rate] of rates)
       this[label].text = text(caption) + (hero ? `${hero[rate] / 100}%` : '0');
     this.BtnReplace.visible = hero !== undefined;

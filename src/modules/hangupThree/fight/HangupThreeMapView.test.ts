@@ -1,6 +1,7 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { beforeAll, expect, test, vi } from 'vitest';
+import type { BattleBodyRender } from '#controls/fight/BattleBodyRender';
 import { HeroInfo, HeroValue } from '#data/messages/hero';
 import { HangupFloorInfoResponse, HangupHeroValue, HangupValue } from '#data/messages/modules/hangupThree';
 import { host } from '#engine/host';
@@ -69,6 +70,21 @@ test('an hour of fights leaves memory, nodes and timers as they were', async () 
   await play(2000);
   expect([timer.pending, Tween.count]).toEqual([0, 0]);
 }, 60_000);
+
+test('a hero that has grown shows the life that it has now', () => {
+  const heroValue = new HeroValue({ id: 10184, level: 9, hp: 800 });
+  vi.spyOn(DataManager, 'getTeamHeros').mockReturnValue([new HeroInfo({ teamPos: 1, heroValue })]);
+  const stage = new Stage(640, 1136);
+  const view = stage.addChild(HangupThreeMapView.create<HangupThreeMapView>());
+  const heros = [new HangupHeroValue({ id: 10010, level: 8 })];
+  view.settle({ curFloorValue: new HangupFloorInfoResponse({ heros }), gotoRew() {} } as never);
+  stage.update(1100);
+  heroValue.hp = 910;
+  view.upBattleRender();
+  const [card] = view.BattleScene.children as BattleBodyRender[];
+  expect(card!.Hp.text).toBe('910/910');
+  view.removeSelf();
+});
 
 const first = new HangupValue({ gid: 661001 });
 test.for([

@@ -55,7 +55,10 @@ export class HangupThreeMapView
   upBattleRender(): void {
     for (const hero of team()) {
       const index = this.#fight.heroes.findIndex(({ upPos }) => upPos === hero.upPos);
-      this.#cards.heroes[index]?.setHero(hero);
+      const card = this.#cards.heroes[index];
+      card?.setHero(hero);
+      card?.setMaxHp(hero.hp);
+      card?.setHp(hero.hp);
     }
   }
 
@@ -100,6 +103,8 @@ export class HangupThreeMapView
 
   /** What the enemies leave behind rises where they stood. */
   win(): void {
+    // They may have put something on.
+    this.upBattleRender();
     const gains = gainsOf(this.model);
     for (const [index, gain] of gains.entries()) {
       this.model.gotoRew(gain);
