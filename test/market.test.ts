@@ -13,7 +13,7 @@ import { payments } from '#server/modules/globalPurchases';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { paidOf } from '#server/purchases';
 import { startFeature } from './feature';
-import { otherPlayer } from './otherPlayer';
+import { askAs, otherPlayer } from './otherPlayer';
 
 const { loseAnswer, player, said, screen, see, tapAll } = await startFeature(startGrownPlayer);
 const { player: other, ask: asked } = otherPlayer(player.world, '过路人');
@@ -188,4 +188,15 @@ test('the pass is paid once and halves the fee, also before its goods arrive', a
   GlobalModel.instance.dispatchEvent('askAgain');
   await see('剩余29天');
   payments.seconds = 0;
+});
+
+test('the pass shows that it holds, also when the money was taken elsewhere', async () => {
+  pass(24 * 40);
+  await showPopup('TradeCardPopup');
+  GlobalModel.instance.dispatchEvent('askAgain');
+  await see('￥30');
+  askAs(player, global.recharge, { chargeId: '12', money: 30, params: 6002, pid: 0, token: '' });
+  await see('购买成功');
+  tapAll('beside');
+  await see('剩余30天');
 });

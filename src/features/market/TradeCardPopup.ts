@@ -123,6 +123,8 @@ export class TradeCardPopup extends popup(
     keepAsking(this, () => instance.doUpdateCharacter());
     // It holds from its payment on.
     this.hear(instance, 'rechargeTaken', () => instance.doUpdateCharacter());
+    // Where a platform takes the money, nothing else tells of it.
+    this.hear(instance, 'monthlyBuyCard', () => instance.doUpdateCharacter());
     this.hear(instance, 'RefreshUserData', this.commitData);
   }
 
@@ -148,7 +150,7 @@ export class TradeCardPopup extends popup(
 
   protected buy(): void {
     const charge = this.#charge;
-    if (charge) GlobalModel.instance.doRecharge(charge.id, charge.price, PASS, 0, this.#offer!.name);
+    if (charge) GlobalModel.instance.doRecharge(charge.id, 0, PASS, 0, this.#offer!.name);
   }
 
   get #offer() {

@@ -3,7 +3,7 @@ import { ResourceValue } from '#data/messages/common';
 import type { RechargeResponse } from '#data/messages/recharge';
 import { ResourceType } from '#data/ResourceType';
 import { speaker } from '#framework/speaker';
-import { bonusOf } from '#helpers/charges';
+import { bonusOf, priceOf } from '#helpers/charges';
 import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { platform } from '#managers/apis/platform';
@@ -24,7 +24,10 @@ let lastPurchase = { text: '', time: 0 };
 
 /** Real money and adverts. */
 export const purchases = {
-  /** The road of every purchase; "monthlyBuyCard" tells when it was delivered. `name` is for the platform. */
+  /**
+   * The road of every purchase; "monthlyBuyCard" tells when it was delivered. Cards name no `money`: the server knows what
+   * they cost. `name` is for the platform.
+   */
   doRecharge(chargeId: string | number, money: number, params: number, pid = 0, name = ''): void {
     if (!GameConfig.isPay) return speaker.toast('充值已关闭');
     const text = [chargeId, money, params, pid].join();
@@ -43,7 +46,8 @@ export const purchases = {
           speaker.toast(DataManager.GetLanguage('recharge_offline'));
         model.request(global.recharge, { ...order, token: signed(chargeId, money, params) });
       };
-      speaker.pay({ money, name: name || goodsOf(order.chargeId, money), done });
+      const price = money || (priceOf(order.chargeId) ?? 0);
+      speaker.pay({ money: price, name: name || goodsOf(order.chargeId, price), done });
     }
   },
 

@@ -111,8 +111,7 @@ export default class MonthlyCardView extends activityPage(
     if (!this.Data) return;
     const { kind, name, params } = cards[type]!;
     const { [`${kind}PayId` as const]: charge = '', [`${kind}State` as const]: state } = this.Data;
-    if (state === ClaimState.open)
-      return GlobalModel.instance.doRecharge(charge, priceOf(charge) ?? 0, params, 0, text(name));
+    if (state === ClaimState.open) return GlobalModel.instance.doRecharge(charge, 0, params, 0, text(name));
     this.claim(
       puList.accMonthCardGet,
       { type },
