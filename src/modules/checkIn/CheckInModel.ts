@@ -49,7 +49,8 @@ export class CheckInModel extends Model<Events> {
     const days = reply.values.sort((a, b) => a.id - b.id);
     const future = days.findIndex(({ state }) => state === DayState.future);
     this.signData = reply;
-    this.day = days.at(future - 1)?.id ?? 0;
+    // On the last day none is to come.
+    this.day = days.at(Math.max(future, 0) - 1)?.id ?? 0;
     this.dispatchEvent('checkInUpSuccessEvent');
   }
 

@@ -49,6 +49,15 @@ test('days are signed once, missed ones are made up for gold after the free ones
   await game.see('可补签');
   game.tapAll('签到');
   await game.see('签到成功');
+
+  // The last day can be claimed again by an advert like all others.
+  game.tapAll('beside');
+  pass(24 * 21);
+  game.open('CheckIn');
+  await game.see('可签到');
+  game.tapAll('签到');
+  await game.see('签到成功');
+  expect(game.screen.texts()).toContain('再领一次');
 });
 
 test('missed days that a card makes free go on into the next calendar until they are used', () => {
@@ -66,4 +75,15 @@ test('missed days that a card makes free go on into the next calendar until they
   expect(free()).toBe(4);
   pass(24 * 30);
   expect(free()).toBe(4);
+});
+
+test('the last day of a calendar can be signed, and the next one begins on the day after', () => {
+  const { player } = otherPlayer(new World(), '有恒人');
+  const days = () => askAs(player, checkIn.checkIn, {}).values;
+  const last = days().length;
+  pass(24 * (last - 1));
+  askAs(player, checkIn.signNorma, { day: last, isPatch: 0 });
+  expect(() => askAs(player, checkIn.signNorma, { day: 1, isPatch: 0 })).toThrow();
+  pass(24);
+  askAs(player, checkIn.signNorma, { day: 1, isPatch: 0 });
 });

@@ -15,9 +15,16 @@ export default class TurntableAccView extends chestTurntable(
   },
   ({ proNum }) => proNum,
 ) {
+  override initUI(): void {
+    // Its turns have no price: one line in the middle tells how many were made.
+    this.YbuyNum1.centerX = 0;
+  }
+
   override commitData(): void {
     super.commitData();
-    this.TurntabNum.text = text('puList_newsycs', this.Data.num);
+    const { num, proNum } = this.Data;
+    this.TurntabNum.text = text('puList_newsycs', num);
+    this.YbuyNum1.text = text('puList_zpljcs', proNum);
   }
 
   override canTurn(count: number): boolean {
