@@ -4,6 +4,7 @@ import type { ActionResult } from '#data/messages/common';
 import { isGranted, type Model } from '#framework/Model';
 import { BattleHelper } from '#helpers/BattleHelper';
 import { EncodeHelper } from '#helpers/EncodeHelper';
+import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { HeroFightSelectPopup } from './HeroFightSelectPopup';
@@ -92,6 +93,12 @@ export class FightRequest<
       this.#team = { cpid: BattleHelper.getFightHeroListStr(heroes), teamPid };
       this.fightOn(values);
     });
+  }
+
+  /** Takes what nobody defends. No heroes are sent for it, and it can be had while another fight runs. */
+  take(values: Omit<Values<Request>, keyof FightMessage>): void {
+    this.#team = { cpid: '', teamPid: DataManager.getCurHeroTeam()?.teamInfo?.pid ?? 0 };
+    this.fightOn(values);
   }
 
   /** Another fight for the heroes who were sent last, whatever the current team is by now. */

@@ -203,9 +203,10 @@ export class MineSeePopup extends popup(
     const { model, spot } = this.Data;
     const { regionId, pageId, pagePos } = spot;
     if (pid && !model.mine?.fightNum) return buyAttack(model);
+    if (!pid) return model.fight.take({ regionId, pageId, pagePos, pid });
     model.fight.send({ regionId, pageId, pagePos, pid });
     // The fight is to be seen.
-    if (pid) this.hide();
+    this.hide();
   }
 }
 

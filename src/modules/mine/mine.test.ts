@@ -50,9 +50,11 @@ test('what a mine brings over night is what its holder reads, is told and gets',
   tapAll('Mine0');
   await see('占领');
   tapAll('占领');
-  // The player leaves another mine for it.
+  // The player leaves another mine for it. Nobody defends it, so no heroes are sent.
   await see('提示');
+  const sent = vi.spyOn(model(), 'request');
   tapAll('确定');
+  expect(sent).toHaveBeenCalledWith(mine.getOccupyMine, expect.objectContaining({ pid: 0, cpid: '' }));
   await vi.waitFor(() => expect(said).toContain('占领成功'));
   expect(mailsOf(player)[0]).toMatchObject({ title: '更换矿场', info: output });
   await see('我的矿场：赤铜矿');
