@@ -42,7 +42,9 @@ class SeatHero extends HeroCell {
 
   override commitData(): void {
     this.drawHero(this.Data && heroOf(this.Data.shown));
-    if (!this.Data) this.write(text('union_zxwsb'), colors.ink.soft);
+    if (!this.Data) return this.write(text('union_zxwsb'), colors.ink.soft);
+    this.Relive.text = text('union_dsj', this.Data.shown.heroLevel);
+    this.Relive.color = colors.ink.text;
   }
 }
 
