@@ -20,6 +20,12 @@ test('who reaches the development server reads the sources of the page, and no o
   for (const path of ['package.json', 'package.json?raw', 'package.json?import&url', 'tools/page.ts?raw'])
     expect(await answerTo(path), path).toBe(403);
 
+  // Every other query would be kept for good as one more file.
+  for (const query of ['1', 't=1', 'import&2'])
+    expect(await answerTo(`src/engine/Ease.ts?${query}`), query).toBe(200);
+  const known = [...vite.environments.client.moduleGraph.idToModuleMap.keys()];
+  expect(known.filter((id) => id.includes('Ease.ts?'))).toEqual([]);
+
   // The terminal names the address, and must not obey it.
   await answerTo('package.json?import&raw&url=%1b%5b2J%E2%80%AE');
   expect(told.mock.calls.at(-1)!.join()).toContain(String.raw`package.json?raw&url=\u{202e}`);

@@ -33,7 +33,7 @@ export async function servePage(
   const vite = await createServer({
     root,
     appType: 'mpa',
-    plugins,
+    plugins: [plainAddresses, ...(plugins ?? [])],
     customLogger: readableLogger(),
     // Whoever reaches the server reads these, and neither players' accounts nor settings.
     // A page that follows no changes is there for pictures, which errors of other files mustn't cover.
@@ -49,6 +49,21 @@ export async function servePage(
   server.on('close', () => void vite.close());
   return vite;
 }
+
+/**
+ * Sources have one address each, whatever the page adds to it to get a changed one anew. A file of its own would be kept for
+ * every query that strangers think of, until the server has no memory left.
+ */
+const plainAddresses: Plugin = {
+  name: 'plain-addresses',
+  configureServer({ middlewares }) {
+    middlewares.use((request, _response, next) => {
+      const [path = '', query = ''] = request.url!.split('?', 2);
+      if (path.lastIndexOf('/') > 0) request.url = path + (/\bimport\b/.test(query) ? '?import' : '');
+      next();
+    });
+  },
+};
 
 /** Strangers choose the addresses that it names. */
 function readableLogger(): ReturnType<typeof createLogger> {

@@ -55,8 +55,12 @@ const withPassword = (username: string, typed = 'geheim') => {
 
 const register = async (username: string) => (await post('normalRegister', withPassword(username))).data;
 
-const logIn = (userid: string, privateKey: string, token = signatureOf(privateKey)): Promise<Reply> =>
-  ask(login.loginToServer, { accountValue: new AccountValue({ userid, privateKey, token, serverid: 1 }) });
+const logIn = (
+  userid: string,
+  privateKey: string,
+  { token = signatureOf(privateKey), serverid = 1 } = {},
+): Promise<Reply> =>
+  ask(login.loginToServer, { accountValue: new AccountValue({ userid, privateKey, token, serverid }) });
 
 async function characterOf({ userid, privatekey }: Answer['data'], nickname: string): Promise<number> {
   expect((await logIn(userid, privatekey)).loginValue).toMatchObject({ status: 1 });
@@ -84,10 +88,23 @@ test('only the owner of an account reaches its character', async () => {
   const first = await characterOf(other, '曹操');
   const second = await characterOf(own, '刘备');
   expect(await isGranted(logIn(other.userid, own.privatekey))).toBe(false);
-  expect(await isGranted(logIn(own.userid, own.privatekey, 'forged'))).toBe(false);
+  expect(await isGranted(logIn(own.userid, own.privatekey, { token: 'forged' }))).toBe(false);
   expect(await isGranted(enterAs(own.userid, other.privatekey, second))).toBe(false);
   expect(await isGranted(enterAs(own.userid, own.privatekey, first))).toBe(false);
   expect(await isGranted(enterAs(own.userid, own.privatekey, second))).toBe(true);
+});
+
+test('an account has characters only on servers that there are', async () => {
+  const { userid, privatekey } = (await post('normalLogin', withPassword('grown001', 'sanguo01'))).data;
+  for (const [serverid, result] of [
+    [-1, false],
+    [0, false],
+    [24, false],
+    [23, true],
+  ] as const)
+    expect((await logIn(userid, privatekey, { serverid })).actionResult, `${serverid}`).toMatchObject({
+      result,
+    });
 });
 
 test.each(['constructor', '__proto__'])(

@@ -11,6 +11,7 @@ import { startNewPlayer } from '../players/newPlayer';
 import { officeIn } from '../players/ranks';
 import { nameProblem } from '../players/strangers';
 import { settleSeasons } from '../seasons';
+import { serverNames } from '../servers';
 import { type Account, findAccount, hasKey } from './userCentreAccounts';
 
 /** The tutorial begins with the gift for new characters. */
@@ -36,6 +37,8 @@ handleEntry(login.loginToServer, ({ accountValue }, session) => {
   const account = findAccount(session.world, { userid });
   if (!account || !hasKey(account, key) || token !== signatureOf(key))
     return refuse('登录已过期，请重新登录');
+  // Each one brings another character.
+  if (!serverNames[serverId - 1]) return refuse('该服务器不存在');
   const visitor = { account, key, serverId };
   visitors.set(session, visitor);
   session.account = userid;
