@@ -53,10 +53,10 @@ test('the longer writing takes, the more seldom it happens', () => {
     .fn<(state: string) => void>()
     .mockImplementationOnce(() => void vi.advanceTimersByTime(100));
   const world = new World({ read: () => undefined, write, close() {} });
-  const player = world.addPlayer();
-  world.save();
-  bagOf(player).size = 60;
-  world.save();
+  for (let newcomers = 0; newcomers < 5; newcomers += 1) {
+    world.addPlayer();
+    world.save();
+  }
   vi.advanceTimersByTime(1900);
   expect(write).toHaveBeenCalledOnce();
   vi.advanceTimersByTime(100);

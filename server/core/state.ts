@@ -104,6 +104,7 @@ export class World implements Owner {
   #saving: ReturnType<typeof setTimeout> | undefined;
   /** How long it took the last time, in milliseconds. */
   #took = 0;
+  #written = -Infinity;
   #isUrgent = false;
 
   constructor(store?: Store) {
@@ -128,15 +129,19 @@ export class World implements Owner {
     return player;
   }
 
-  /** The current request is answered when all is written: a device would keep what the server has lost in a crash. */
+  /**
+   * The current request is answered when all is written: a device would keep what the server has lost in a crash. Of many who
+   * come at once to a server that writes long, only the first waits for it.
+   */
   saveFirst(): void {
     this.#isUrgent = true;
   }
 
   /** Runs by itself after every request, before its answer is sent. */
   save(): void {
-    if (this.#isUrgent) this.saveNow();
-    else this.#saveLater(Math.max(SAVE_DELAY, this.#took * PAUSES));
+    const pause = this.#took * PAUSES;
+    if (this.#isUrgent && performance.now() >= this.#written + pause) this.saveNow();
+    else this.#saveLater(Math.max(SAVE_DELAY, pause));
   }
 
   saveNow(): void {
@@ -151,7 +156,8 @@ export class World implements Owner {
     try {
       this.#store.write(state);
       this.#saved = state;
-      this.#took = performance.now() - start;
+      this.#written = performance.now();
+      this.#took = this.#written - start;
     } catch (error) {
       log.error(`The players' progress can't be saved: ${String(error)}`);
       this.#saveLater(RETRY_DELAY);

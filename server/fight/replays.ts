@@ -11,6 +11,8 @@ export interface Stored {
 
 /** So many can be shown again although nothing names them. */
 const FRESH = 50;
+/** The latest of those that records name. All players' would be most of what is kept, and of what takes long to write. */
+const MOST = 2000;
 const storedOf = record('fights', (_world: World) => ({ next: 1, fights: [] as Stored[] }));
 
 const KEYS = /\d+_\d+_\d+/g;
@@ -53,5 +55,7 @@ function forgetUnnamed(world: World): void {
   ];
   const named = new Set(records.flatMap((one) => JSON.stringify(one).match(KEYS) ?? []));
   const firstFresh = stored.fights.length - FRESH;
-  stored.fights = stored.fights.filter(({ key }, index) => index >= firstFresh || named.has(key));
+  stored.fights = stored.fights
+    .filter(({ key }, index) => index >= firstFresh || named.has(key))
+    .slice(-MOST);
 }
