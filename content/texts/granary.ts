@@ -27,7 +27,7 @@ export default {
   granary_completetips: '灵坛平安建成，无人袭击',
   granary_robbedtips: '袭击了你的灵坛',
   granary_accelerate: '加速',
-  granary_acceleratetips: '建造加速需要花费20元宝，是否要进行加速？',
+  granary_acceleratetips: '建造加速需要花费{0}元宝，是否要进行加速？',
 
   common_battlenum: '战力',
   common_nonelabel: '无',

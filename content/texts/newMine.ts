@@ -28,7 +28,7 @@ export default {
   newmine_completetips: '矿脉平安采完，无人掠夺',
   newmine_robbedtips: '掠夺了你的矿脉',
   newmine_accelerate: '加速',
-  newmine_acceleratetips: '开采加速需要花费20元宝，是否要进行加速？',
+  newmine_acceleratetips: '开采加速需要花费{0}元宝，是否要进行加速？',
 
   newmine_randomexploitation: '随机开采',
   newmine_random: '随机',

@@ -1,6 +1,7 @@
 import rows, { FLOORS, TRIES } from '#content/tables/JsonDayTreasure';
 import { dailyTreasure } from '#data/addresses/dailyTreasure';
 import { BattleType } from '#data/battles';
+import { SWEEP_LEVEL } from '#data/dungeons';
 import { FLOOR_BASE } from '#data/floors';
 import { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
 import { Slot } from '#data/Slot';
@@ -13,7 +14,6 @@ import { fights } from '../fights';
 import { give } from '../rewards';
 import { dailyTries } from '../tries';
 
-const SWEEP_LEVEL = 70;
 /** Whoever has just passed the idle floor that opens one may still lose there. */
 const HARDER = 1.1;
 

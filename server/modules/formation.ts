@@ -3,6 +3,7 @@ import levels from '#content/tables/JsonHerosLevelup';
 import { formation } from '#data/addresses/formation';
 import { HeroState } from '#data/HeroState';
 import { ActionResult } from '#data/messages/common';
+import { MOST_TEAMS } from '#data/teams';
 import {
   battleNumOf,
   currentTeam,
@@ -25,8 +26,6 @@ import { profileOf } from '../core/profile';
 import type { Player } from '../core/state';
 import { canPay, give, pushHeroes, take, updatePower } from '../rewards';
 import { countGuide, countTask, lesson, task } from '../tasks';
-
-const MOST_TEAMS = 8;
 
 export const ownHero = (player: Player, pid: number): OwnedHero =>
   heroWith(player, pid) ?? refuse('武将不存在');

@@ -1,6 +1,7 @@
 import { amount, friendship } from '#content/items';
 import { friend } from '#data/addresses/friend';
 import { global } from '#data/addresses/global';
+import { gifts } from '#data/friends';
 import { ActionResult } from '#data/messages/common';
 import { FriendSimpleValue, FriendValue } from '#data/messages/modules/friend';
 import { now } from '../core/clock';
@@ -24,8 +25,6 @@ import {
 import { roleOf, strangers, strangerWith } from '../players/strangers';
 import { give } from '../rewards';
 
-const MOST_GIFTS = 10;
-const POINTS = 10;
 const RECOMMENDED = 8;
 
 function tellFriends(player: Player, type: 0 | 1): void {
@@ -199,11 +198,11 @@ function takeFrom(player: Player, ids: readonly number[]): void {
     drop(own.gifts, id);
     add(giftsOf(player).taken, id);
   }
-  give(player, amount('resource', friendship, POINTS * ids.length));
+  give(player, amount('resource', friendship, gifts.points * ids.length));
 }
 const canGet = (player: Player): number[] => {
   const { given } = giftsOf(player);
-  const left = MOST_GIFTS - given.length;
+  const left = gifts.most - given.length;
   if (left <= 0) refuse('friend_fulltimes');
   return contactsOf(player)
     .friends.filter((id) => !given.includes(id))

@@ -3,7 +3,7 @@ import { worthOfEquipment, worthOfItems } from '#content/market';
 import equipment from '#content/tables/JsonItemArm';
 import items from '#content/tables/JsonItemDirect';
 import { global } from '#data/addresses/global';
-import { listingFee, returnFee, SALE_TIME } from '#data/marketFees';
+import { listingFee, returnFee, SALE_TIME, shelf } from '#data/marketFees';
 import { ActionResult, ResourceValue } from '#data/messages/common';
 import type { EquipValue } from '#data/messages/equip';
 import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction';
@@ -57,7 +57,7 @@ const marketOf = record('market', (_world: World) => ({ nextPid: 1, day: '', lis
 const stallOf = record('stall', () => ({
   isOpen: 0,
   openTime: 0,
-  slots: 4,
+  slots: shelf.free,
   /** Silver owed. */
   arrears: 0,
   bills: [] as Bill[],
@@ -68,7 +68,6 @@ const upkeepOf = daily('marketUpkeep', () => ({ isPaid: false }));
 const STALL_FEE = 3_000_000;
 /** Silver for every day on which the stall is visited. */
 const UPKEEP = 30_000;
-const MOST_SLOTS = 10;
 const PURCHASES = 10;
 const MOST_BILLS = 200;
 /** Players trade with each other once they have paid so much, in yuan. */
@@ -361,8 +360,8 @@ handle(global.businessStall, (_request, player) => {
 });
 handle(global.businessSlot, (_request, player) => {
   const stall = stallOf(player);
-  if (stall.slots >= MOST_SLOTS) refuse('已达到上限');
-  take(player, priceAt(7014), stall.slots - 3);
+  if (stall.slots >= shelf.most) refuse('已达到上限');
+  take(player, priceAt(7014), stall.slots + 1 - shelf.free);
   stall.slots += 1;
 });
 handle(global.businessArrears, (_request, player) => {

@@ -7,7 +7,7 @@ import gifts from '#content/tables/JsonHangupGift';
 import stars from '#content/tables/JsonHangupStar';
 import drops from '#content/tables/JsonHangupDrop';
 import vips from '#content/tables/JsonVip';
-import { FLOOR_BASE } from '#data/floors';
+import { FIRST_STARS, FLOOR_BASE, FLOORS_A_CHAPTER } from '#data/floors';
 import { HangupHeroValue, HangupPassRewardValue } from '#data/messages/modules/hangupThree';
 import { powerOf } from '#data/power';
 import { Slot } from '#data/Slot';
@@ -23,10 +23,6 @@ import { floorOf, floorsWon, leaveFloor, starsOf } from '../floors';
 import { give, take } from '../rewards';
 import { countGuide, countTask, lesson, task } from '../tasks';
 import { incomeOf } from './hangupIncome';
-
-const FIRST_STARS = 20;
-/** Chapters of the list of rewards for passed floors. */
-const FLOORS_A_CHAPTER = 500;
 
 const claimsOf = record('floorClaims', () => ({
   /** Floors whose gift was claimed. */

@@ -1,6 +1,7 @@
 import drops from '#content/tables/JsonHangupDrop';
 import vips from '#content/tables/JsonVip';
 import { hangupThree } from '#data/addresses/hangupThree';
+import { LONGEST_AWAY } from '#data/floors';
 import { HangupValue } from '#data/messages/modules/hangupThree';
 import { HangupLeaveValue } from '#data/messages/modules/login';
 import { ResourceType } from '#data/ResourceType';
@@ -18,8 +19,6 @@ import { countBonus } from './activityCards';
 const HOUR = 3600;
 /** How often the client collects what the idle fight brings. */
 const ROUND = 60;
-/** Who stays away longer earns no more. */
-const LONGEST = 12 * HOUR;
 
 const idleOf = record('idle', (player: Player) => ({
   /** Until when income was paid or set aside. */
@@ -93,7 +92,7 @@ entering.unshift((player) => {
   profileOf(player).gj = awayIncome(player);
 });
 
-const counted = (player: Player): number => Math.min(idleOf(player).away, LONGEST);
+const counted = (player: Player): number => Math.min(idleOf(player).away, LONGEST_AWAY);
 
 function awayIncome(player: Player): HangupLeaveValue | undefined {
   const { away } = idleOf(player);

@@ -2,6 +2,7 @@ import { inSilver } from '#content/items';
 import vipRights from '#content/tables/JsonVip';
 import { mine } from '#data/addresses/mine';
 import { BattleType } from '#data/battles';
+import { attackForSale } from '#data/mines';
 import {
   MailValue,
   OreHolePageInfoValue,
@@ -39,8 +40,7 @@ const GATE = 52;
 const FREE_ATTACKS = 5;
 const RANKED = 50;
 
-/** Rows of JsonConsumeItem: what an attack more costs the first time, and the cards. */
-const ATTACK = 7013;
+/** The cards, as rows of JsonConsumeItem. */
 const PRAISE = 7008;
 const GAIN = 7009;
 const PROTECTION = 7010;
@@ -52,7 +52,7 @@ const BOOST = 10;
 const BEST_PRAISE = 100;
 
 const most = Math.max(...Object.values(vipRights).map((rights) => rights.factory_fighttime));
-const attacks = dailyTries('mine', { free: FREE_ATTACKS, forSale: most, price: ATTACK, rise: 100 });
+const attacks = dailyTries('mine', { free: FREE_ATTACKS, forSale: most, ...attackForSale });
 const boughtBy = (player: Player): number => most - attacks.of(player).purchases;
 const praiseOf = record('minePraise', () => ({ value: 0 }));
 

@@ -5,6 +5,7 @@ import { BattleAction, BattleType } from '#data/battles';
 import { FLOOR_BASE } from '#data/floors';
 import { PassBattleRankInfo } from '#data/messages/modules/passGame';
 import { Slot } from '#data/Slot';
+import { ride } from '#data/waves';
 import { priceAt } from '../amounts';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
@@ -24,13 +25,11 @@ import { give, take } from '../rewards';
 import { dailyTries } from '../tries';
 
 const GATE = 115;
-const PRICE = 7105;
-const WAVES = 5;
 const RANKED = 20;
 /** The game asks for the next wave at once; if it doesn't for so long, such as after it was started anew, the run is over. */
 const PATIENCE = 60;
 
-const tries = dailyTries('waves', { free: 5, slot: Slot.challenges[1] });
+const tries = dailyTries('waves', { free: ride.tries, slot: Slot.challenges[1] });
 
 interface Result {
   /** How many were won, and how many seconds the fights took: one for each turn of a hero. */
@@ -54,12 +53,12 @@ const wavesOf = record('waves', () => ({
 }));
 
 const passedBy = (player: Player): number =>
-  Object.values(wavesOf(player).best).filter(({ waves }) => waves === WAVES).length;
+  Object.values(wavesOf(player).best).filter(({ waves }) => waves === ride.waves).length;
 
 /** The player has passed so many difficulties before, and has tried the next one. */
 export function passWaves(player: Player, count: number): void {
   const { best } = wavesOf(player);
-  for (let id = 1; id <= count; id += 1) best[id] = { waves: WAVES, time: 60 + 10 * id };
+  for (let id = 1; id <= count; id += 1) best[id] = { waves: ride.waves, time: 60 + 10 * id };
 }
 
 // The ranking
@@ -73,7 +72,7 @@ const isBetter = (one: Result, other: Result): boolean =>
  */
 const invented = (bossId: number): [id: number, result: Result][] =>
   miners.slice((5 - bossId) * 30).flatMap(({ id }, index): [number, Result][] => {
-    const waves = WAVES - Math.floor(index / (8 - bossId));
+    const waves = ride.waves - Math.floor(index / (8 - bossId));
     return waves > 0 && index < RANKED ? [[id, { waves, time: waves * (11 + bossId) + index * 4 }]] : [];
   });
 
@@ -126,7 +125,7 @@ function secondsOf({ world }: Player, key: string): number {
 /** What the run has brought is given when it ends: the screen of the last fight shows it. */
 function endWave(player: Player, run: Run, won: boolean): string {
   const kept = wavesOf(player);
-  const isFirstPass = won && run.waves + 1 === WAVES && kept.best[run.bossId]?.waves !== WAVES;
+  const isFirstPass = won && run.waves + 1 === ride.waves && kept.best[run.bossId]?.waves !== ride.waves;
   if (won) {
     run.waves += 1;
     run.time += secondsOf(player, run.key);
@@ -135,7 +134,7 @@ function endWave(player: Player, run: Run, won: boolean): string {
     const best = kept.best[run.bossId];
     if (!best || isBetter(run, best)) kept.best[run.bossId] = { waves, time };
   }
-  if (won && run.waves < WAVES) {
+  if (won && run.waves < ride.waves) {
     later(player, PATIENCE + 1, () => closeRun(player));
     return '';
   }
@@ -171,7 +170,7 @@ handle(passGame.passBattleGetInfo, ({ bossId: wanted }, player) => {
     bossId,
     maxPass,
     remainFightNum: tries.of(player).left,
-    isPass: Number(best?.waves === WAVES),
+    isPass: Number(best?.waves === ride.waves),
     historyNum: best?.waves ?? 0,
     historyTime: best?.time ?? 0,
     mineRank: ranks.find(({ playerId }) => playerId === player.id),
@@ -202,7 +201,7 @@ handle(passGame.passBattleMopUp, ({ bossId }, player) => {
   const { waves } = wavesOf(player).best[bossId] ?? refuse('passgame_xytfhcnks');
   if (!tries.of(player).left) refuse('passgame_tzcsyw');
   const values = tries.spendOn(player, () => {
-    take(player, priceAt(PRICE));
+    take(player, priceAt(ride.sweep));
     return give(player, rewardFor(bossId, waves));
   });
   return { values, remainFightNum: tries.of(player).left };

@@ -1,6 +1,7 @@
 import gears from '#content/tables/JsonFamilyDonate';
 import goals from '#content/tables/JsonFamilyDonateRew';
 import { unionJoin } from '#data/addresses/unionJoin';
+import { MOST_DONATIONS } from '#data/guild';
 import { FamilyDayDonate } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { rounds } from '../activities';
@@ -24,9 +25,6 @@ import { pastimes } from '../guild/life';
 import { Deed, log } from '../guild/log';
 import { give, take } from '../rewards';
 import { countTask, gainActivity, task } from '../tasks';
-
-/** So often can a member build on one day. */
-const MOST = 10;
 
 const builtOf = daily('guildConstruction', (_guild: Guild) => ({ times: 0 }));
 /** How often a player has built today, for whichever guild. */
@@ -93,7 +91,7 @@ function build(
 pastimes.push((guild, id, time, world) => build(world, guild, id, { gear: gears[1 + (id % 2)]!, time }));
 
 handle(unionJoin.familyConstructReq, (_request, player) => ({
-  remainDonateNum: MOST - triesOf(player).times,
+  remainDonateNum: MOST_DONATIONS - triesOf(player).times,
   todayDonateNum: builtToday(player),
   familyDayDonate: rewards
     .rows(player)
@@ -104,7 +102,7 @@ handle(unionJoin.familyConstructBuyReq, ({ gearId }, player) => {
   const { guild } = membership(player);
   const gear = gears[gearId] ?? refuse('请求无法读取');
   const tries = triesOf(player);
-  if (tries.times >= MOST) refuse('今日建设次数已用完');
+  if (tries.times >= MOST_DONATIONS) refuse('今日建设次数已用完');
   take(player, gear.donate_num);
   tries.times += 1;
   build(player.world, guild, player.id, { gear });

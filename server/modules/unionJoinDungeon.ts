@@ -2,7 +2,7 @@ import { inSilver, list } from '#content/items';
 import floors from '#content/tables/JsonFamilyBOSS';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { BattleType } from '#data/battles';
-import { GuildPlace } from '#data/guild';
+import { dungeonTries, GuildPlace, MOST_CHEERS } from '#data/guild';
 import { FamilyHurtValue } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { priceAt } from '../amounts';
@@ -31,9 +31,7 @@ import { dailyTries } from '../tries';
 import { writeToGuild } from './chat';
 
 const ROUNDS = 10;
-const FOR_SALE = 4;
 const CHEER = priceAt(7017);
-const MOST_CHEERS = 20;
 /** What each adds to the strength of all who fight here. */
 const CHEERED = 0.05;
 const HONOURED = 3;
@@ -41,7 +39,7 @@ const SHOWN = 50;
 /** Silver for each point of damage. */
 const SILVER = 0.01;
 
-const tries = dailyTries('guildDungeon', { free: 3, forSale: FOR_SALE, most: 1, price: 7016, rise: 100 });
+const tries = dailyTries('guildDungeon', { free: 3, most: 1, ...dungeonTries });
 const honoursOf = daily('guildHonours', () => ({ given: [] as string[] }));
 
 mainRecord.push((_player, guild) => ({ foolt: reachedBy(guild) }));
@@ -50,7 +48,7 @@ light(Slot.guildDungeon, (player) => {
   dungeonWeek.settle(player.world);
   const guild = guildOf(player.world, player.id);
   const { left, purchases } = tries.of(player);
-  return guild !== undefined && left > 0 && purchases === FOR_SALE && !isOver(guild);
+  return guild !== undefined && left > 0 && purchases === dungeonTries.forSale && !isOver(guild);
 });
 
 const ranking = (player: Player, guild: Guild, id: number): FamilyHurtValue[] => {

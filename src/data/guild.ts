@@ -17,3 +17,12 @@ export const GuildChange = {
 
 /** How a guild takes members: everybody who has the level, those of them whom an officer lets in, or everybody with the power. */
 export const JoinBy = { level: 0, consent: 1, power: 2 } as const;
+
+/** How many tries in the dungeon are sold a day, at a price of JsonConsumeItem, each for so much more gold than the one before. */
+export const dungeonTries = { forSale: 4, price: 7016, rise: 100 } as const;
+
+/** So many cheers count at a time. */
+export const MOST_CHEERS = 20;
+
+/** So often can a member build on one day. */
+export const MOST_DONATIONS = 10;

@@ -7,3 +7,6 @@ export const returnFee = (total: number): number => Math.floor(total / 100);
 
 /** After so many seconds goods are no longer on offer. */
 export const SALE_TIME = 72 * 60 * 60;
+
+/** The places on a shelf: those that every shop has, and the most that can be bought. */
+export const shelf = { free: 4, most: 10 } as const;

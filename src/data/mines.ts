@@ -32,3 +32,6 @@ export const lossAfter = (
   rows: Readonly<Record<string, { hold_time: number; loss: number }>>,
   held: number,
 ): number => Object.values(rows).findLast(({ hold_time }) => hold_time < held)?.loss ?? 0;
+
+/** What another attack costs: a price of JsonConsumeItem, and so much more gold for each that was bought today. */
+export const attackForSale = { price: 7013, rise: 100 } as const;

@@ -21,3 +21,6 @@ export class HeroUpData {
   /** Counted from 0. */
   upPos = 0;
 }
+
+/** So many teams can be opened. */
+export const MOST_TEAMS = 8;

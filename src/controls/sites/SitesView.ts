@@ -282,7 +282,7 @@ export class SitesView extends moduleWindow(
     const { model } = this;
     CustomAlert.Show({
       title: model.text('accelerate'),
-      text: model.text('acceleratetips'),
+      text: text(`${model.prefix}_acceleratetips`, SPEED_UP),
       confirm: text('common_comfirmlabel'),
       cancel: text('common_cancelabel'),
       done: (isSure) => isSure && model.speedUp(),

@@ -1,3 +1,4 @@
+import { shelf } from '#data/marketFees';
 import { ResourceValue } from '#data/messages/common';
 import type { BusinessValue } from '#data/messages/transaction';
 import { TransactionData } from '#data/popupRecords';
@@ -24,7 +25,6 @@ import { TransactionShelvesPopup } from './TransactionShelvesPopup';
 import { TransactionShopTextPopup } from './TransactionShopTextPopup';
 import { TransactionTakeoPopup } from './TransactionTakeoPopup';
 
-const MOST_SLOTS = 10;
 /** Stands for everything that can be sold, for the ways to get it. */
 const ANY_GOODS = 999;
 
@@ -138,7 +138,7 @@ export class TransactionSellPopup extends popup(
     const slots = Array.from({ length: Math.max(upNum, sellValues.length) }, (_, index) =>
       Object.assign(new TransactionData(), { item: sellValues[index] }),
     );
-    this.ShopList.array = upNum < MOST_SLOTS ? [...slots, undefined] : slots;
+    this.ShopList.array = upNum < shelf.most ? [...slots, undefined] : slots;
     this.ItemList.array = [...upValues, undefined];
     TransactionTakeoPopup.follow(sellValues);
   }

@@ -1,4 +1,4 @@
-import { SALE_TIME } from '#data/marketFees';
+import { SALE_TIME, shelf } from '#data/marketFees';
 import type { TransactionData } from '#data/popupRecords';
 import { dialog, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -24,12 +24,10 @@ import { TransactionDetPopup } from './TransactionDetPopup';
 
 const WIDTH = 172;
 const SLOT_PRICE = 7014;
-/** Shelves that every shop has from the start, less the one that is opened next. */
-const FREE_SLOTS = 3;
 
 /** What the next place on the shelf costs. */
 export function slotPrice(): number {
-  return amountAt(SLOT_PRICE) * ((DataManager.businessSell?.upNum ?? 0) - FREE_SLOTS);
+  return amountAt(SLOT_PRICE) * ((DataManager.businessSell?.upNum ?? 0) + 1 - shelf.free);
 }
 
 /** Goods on sale, an empty place on the shelf or, without a record, the place that can be added. */

@@ -6,7 +6,7 @@ import {
   HeroTeamInfo,
   type HeroTeamInfoResponse,
 } from '#data/messages/hero';
-import { HeroTeamData, HeroTeamSelectData } from '#data/teams';
+import { HeroTeamData, HeroTeamSelectData, MOST_TEAMS } from '#data/teams';
 import { isGranted } from '#framework/Model';
 import { mergeRecords, replaceRecords, updateRecord } from '#managers/data/records';
 import { pidsIn } from '#managers/data/teams';
@@ -14,8 +14,6 @@ import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import { onList } from './initialData';
 import { keep, model, onGranted } from './model';
-
-const MOST_TEAMS = 8;
 
 /** The player's heroes and how they stand in the teams. */
 export const heroes = {

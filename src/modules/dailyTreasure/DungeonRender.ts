@@ -1,14 +1,13 @@
 import { HItemListRender4 } from '#controls/items/strips';
 import { colors, ground, heading, mainButton, pictureButton, plainButton, softText } from '#controls/kit';
 import type { TableRow } from '#data/content';
+import { SWEEP_LEVEL } from '#data/dungeons';
 import type { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
 import { box, caption, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-
-const SWEEP_LEVEL = 70;
 
 /** A dungeon, at the floor where the player stands. It fires "challenge", "sweep" and "buy" with its record. */
 export class DungeonRender extends viewOf(

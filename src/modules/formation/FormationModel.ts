@@ -14,7 +14,7 @@ import {
   type HeroValue,
 } from '#data/messages/hero';
 import { HeroIntimacyData } from '#data/popupRecords';
-import { HeroTeamSelectData } from '#data/teams';
+import { HeroTeamSelectData, MOST_TEAMS } from '#data/teams';
 import { isTrained } from '#controls/gear/equipment';
 import { GuidePopup } from '#controls/GuidePopup';
 import { showPopup } from '#controls/popups';
@@ -43,7 +43,6 @@ interface Wearable {
   pos?: number;
 }
 
-const MOST_TEAMS = 8;
 const PUT_ON = 1;
 /** The level-up was tried and did not work out. */
 const FAILED = '2_3_10';

@@ -1,4 +1,5 @@
 import { friend } from '#data/addresses/friend';
+import { gifts } from '#data/friends';
 import type { ActionResult } from '#data/messages/common';
 import type {
   FriendApplyInfoResponse,
@@ -13,10 +14,6 @@ import type {
 } from '#data/messages/modules/friend';
 import { Model } from '#framework/Model';
 import { DataManager } from '#managers/DataManager';
-
-/** How many gifts a player may give a day, and what one brings to whoever collects it. */
-export const MOST_GIFTS = 10;
-const GIFT_POINTS = 10;
 
 interface Events {
   /** One of the lists has changed. */
@@ -108,7 +105,7 @@ export class FriendModel extends Model<Events> {
   protected onGiven(_result: ActionResult, request?: FriendGiftRequest): void {
     const { values = [], actionResult: counted } = this.friendInfo ?? {};
     for (const one of values) if (one.pid === request?.pid && one.fid === request.fid) one.isGift = 1;
-    if (counted?.orders !== undefined && counted.orders < MOST_GIFTS) counted.orders += 1;
+    if (counted?.orders !== undefined && counted.orders < gifts.most) counted.orders += 1;
     this.dispatchEvent('getFriendGiftSuccessEvent');
   }
 
@@ -122,7 +119,7 @@ export class FriendModel extends Model<Events> {
   protected onCollected(_result: ActionResult, request?: FriendGetGiftRequest): void {
     for (const one of this.friendInfo?.values ?? [])
       if (one.role?.id === request?.playerId) one.isGetGift = 2;
-    if (this.friendInfo) this.friendInfo.point += GIFT_POINTS;
+    if (this.friendInfo) this.friendInfo.point += gifts.points;
     this.dispatchEvent('getFriendGetGiftSuccessEvent');
   }
 

@@ -13,6 +13,7 @@ import {
 import { LabelAlert } from '#controls/LabelAlert';
 import { lightTabs } from '#controls/tabs';
 import { modulePage, pageLayout } from '#controls/window';
+import { gifts } from '#data/friends';
 import { Slot } from '#data/Slot';
 import { box, caption, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -20,7 +21,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { FriendAddPopup, lookUp } from './FriendAddPopup';
-import { type FriendModel, inOrder, MOST_GIFTS } from './FriendModel';
+import { type FriendModel, inOrder } from './FriendModel';
 import {
   FriendAddListItemRender,
   FriendApplyListItemRender,
@@ -189,7 +190,7 @@ export class FriendView extends modulePage(
     const { friendInfo } = this.model;
     if (!friendInfo) return;
     const { values, actionResult } = friendInfo;
-    if (values.length && (actionResult?.orders ?? 0) >= MOST_GIFTS) LabelAlert.Show(text('friend_fulltimes'));
+    if (values.length && (actionResult?.orders ?? 0) >= gifts.most) LabelAlert.Show(text('friend_fulltimes'));
     else if (values.some(({ isGift }) => isGift === 0)) this.model.doGetFriendOneGift();
     else LabelAlert.Show(text('friend_nonefriendgive'));
     // Another day may have begun meanwhile.

@@ -1,4 +1,5 @@
 import { ClaimState } from '#data/ClaimState';
+import { FLOORS_A_CHAPTER } from '#data/floors';
 import type { HangupPassRewardResponse } from '#data/messages/modules/hangupThree';
 
 /**
@@ -14,7 +15,6 @@ export function sortPassRewards(held: HangupPassRewardResponse, chapter: number)
   return held.reds.includes(1);
 }
 
-const FLOORS_A_CHAPTER = 500;
 /** A chapter opens a little before its first floor. */
 const AHEAD = 50;
 

@@ -1,13 +1,11 @@
 import { CustomAlert } from '#controls/CustomAlert';
 import { hasGold } from '#controls/sources/UseItemAlert';
+import { attackForSale } from '#data/mines';
 import { speaker } from '#framework/speaker';
 import { amountAt } from '#helpers/prices';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import type { MineModel } from './MineModel';
-
-/** What the first one costs; each further one costs as much more. */
-const PRICE = 7013;
 
 /** Sells one more attack for today. */
 export function buyAttack(model: MineModel): void {
@@ -15,7 +13,7 @@ export function buyAttack(model: MineModel): void {
   const { buyNum = 0 } = model.mine ?? {};
   const most = getJsonItem('JsonVip', userValue.vip)?.factory_fighttime ?? 0;
   if (buyNum >= most) return speaker.toast(text('mine_runout'));
-  const price = amountAt(PRICE) * (buyNum + 1);
+  const price = amountAt(attackForSale.price) + buyNum * attackForSale.rise;
   CustomAlert.Show({
     title: text('mine_buyoccupytimes'),
     text: text('mine_ifbuy', price),

@@ -166,3 +166,18 @@ test("the day's ranking pays without a look at the mines", () => {
   give(player, inGold(1));
   expect(mailsOf(player).map(({ title }) => title)).toContain('矿场排行奖励');
 });
+
+test('each further attack costs more, and what the player was told', async () => {
+  open('Mine');
+  await see('我的矿场');
+  for (let bought = 0, last = 0; bought < 3; bought += 1) {
+    const before = DataManager.userValue.gold;
+    tapAll('AddOccupyTimes');
+    const told = Number(/花费(\d+)元宝/.exec(screen.texts().join())?.[1]);
+    expect(told).toBeGreaterThan(last);
+    tapAll('确定');
+    // Meanwhile the heroes bring home a little gold.
+    await expect.poll(() => Math.abs(before - DataManager.userValue.gold - told)).toBeLessThan(10);
+    last = told;
+  }
+});

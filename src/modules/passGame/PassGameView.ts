@@ -20,6 +20,7 @@ import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { hasCost } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
 import type { PassBattleRankInfo } from '#data/messages/modules/passGame';
+import { ride } from '#data/waves';
 import { box, caption, image, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -31,9 +32,6 @@ import { DataManager } from '#managers/DataManager';
 import type { PassGameModel } from './PassGameModel';
 import { type Difficulty, PassGameTypeRender } from './PassGameTypeRender';
 
-const FIGHTS = 5;
-const WAVES = 5;
-const PRICE = 7105;
 /** Five places; without an own one there is room for another. */
 const RANKS = 236;
 
@@ -125,7 +123,7 @@ export class PassGameView extends moduleWindow(
       selected: id === selected,
     }));
     if (!info) return;
-    this.BattleDesc.text = text('passgame_tzcs', info.remainFightNum, FIGHTS);
+    this.BattleDesc.text = text('passgame_tzcs', info.remainFightNum, ride.tries);
     if (info.bossId !== selected) return;
     this.BossName.text = StringHelper.unicodeDecode(
       DataManager.getJsonItem('JsonPassBattle', selected)?.name,
@@ -138,7 +136,7 @@ export class PassGameView extends moduleWindow(
     const isOpen = this.#isOpen;
     for (const part of [this.BtnBattle, this.BtnBattleFast, this.GoldNum]) part.visible = isOpen;
     this.NoDesc.visible = !isOpen;
-    [this.GoldNum.text = ''] = ItemNameHelper.GetNameColor(undefined, true, priceAt(PRICE));
+    [this.GoldNum.text = ''] = ItemNameHelper.GetNameColor(undefined, true, priceAt(ride.sweep));
   }
 
   override close(): void {
@@ -180,7 +178,7 @@ export class PassGameView extends moduleWindow(
     if (bossId !== undefined && bossId !== selected) return;
     if (!own?.waveNum) return speaker.toast(text('passgame_xytfhcnks'));
     if (remainFightNum <= 0) return speaker.toast(text('passgame_tzcsyw'));
-    if (!hasCost(priceAt(PRICE))) return;
+    if (!hasCost(priceAt(ride.sweep))) return;
     CustomAlert.Show({
       title: text('passgame_kstf'),
       text: text('passgame_kstfjl'),
@@ -197,12 +195,12 @@ export class PassGameView extends moduleWindow(
     if (rewards)
       PlaceRewardsPopup.Show({
         title: text('passgame_stjl'),
-        rows: [{ places: text('passgame_djb', WAVES), rewards }],
+        rows: [{ places: text('passgame_djb', ride.waves), rewards }],
       });
   }
 
   protected showRewards(): void {
-    const rows = Array.from({ length: WAVES }, (_, index) => index + 1).flatMap((wave) => {
+    const rows = Array.from({ length: ride.waves }, (_, index) => index + 1).flatMap((wave) => {
       const row = DataManager.getJsonItem('JsonPassBattleReward', `${this.selected}_${wave}`);
       return row ? [{ places: text('passgame_djb', wave), rewards: row.reward }] : [];
     });

@@ -13,6 +13,7 @@ import { popup } from '#controls/Popup';
 import { showGoldPrice } from '#controls/quantity/countPopup';
 import { rewardList, showRewards } from '#controls/rewards/rewardList';
 import { hasGold } from '#controls/sources/UseItemAlert';
+import { LONGEST_AWAY } from '#data/floors';
 import { box, caption, dialog, hbox, image } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { amountAt } from '#helpers/prices';
@@ -27,8 +28,6 @@ import type { HangupThreeModel } from '../../HangupThreeModel';
 import { text } from '#helpers/text';
 
 const HOUR = 3600;
-/** More time away brings no more, and costs no more to multiply. */
-const LONGEST = 12 * HOUR;
 /** From the upper edge to the rewards, and from them to the lower edge. */
 const ABOVE = 162;
 const BELOW = 156;
@@ -94,7 +93,7 @@ export class HangupThreeOfflinePopup extends popup(
   #hasAdverts = offersAdverts(GameConfig.LOGIN_PLATFORM);
 
   override initUI(): void {
-    this.TopTime.text = StringHelper.formatTime13(LONGEST);
+    this.TopTime.text = StringHelper.formatTime13(LONGEST_AWAY);
     this.Advert.visible = this.#hasAdverts;
     this.SbGold.visible = !this.#hasAdverts;
     if (this.#hasAdverts) this.Btn_sb.labelPadding = [0, 0, 0, 30];
@@ -146,6 +145,6 @@ export class HangupThreeOfflinePopup extends popup(
 
 /** What it costs for the present time away, every hour begun counted. */
 function priceOf(row: number): number {
-  const hours = Math.ceil(Math.min(DataManager.userValue.gj?.mtime ?? 0, LONGEST) / HOUR);
+  const hours = Math.ceil(Math.min(DataManager.userValue.gj?.mtime ?? 0, LONGEST_AWAY) / HOUR);
   return hours * amountAt(row);
 }

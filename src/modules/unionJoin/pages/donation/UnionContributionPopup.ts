@@ -5,6 +5,7 @@ import { pulse } from '#controls/pulse';
 import { RewardDisplayPopup } from '#controls/rewards/RewardDisplayPopup';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { ClaimState } from '#data/ClaimState';
+import { MOST_DONATIONS } from '#data/guild';
 import { button, box, caption, dialog, each, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
@@ -12,8 +13,6 @@ import { DataManager } from '#managers/DataManager';
 import { type UnionJoinModel, unionLevelNum } from '../../UnionJoinModel';
 import { type Construction, UnionContributionRender } from './UnionContributionRender';
 
-/** So often a member can build on one day. */
-const MOST = 10;
 const BAR = 500;
 const rewards = ['union_scrgxjl', 'union_scrgxnhdyxjl'] as const;
 
@@ -80,7 +79,7 @@ export default class UnionContributionPopup extends askingPage(
     this.UnionNum.text = text('union_sxydjsx', next?.num);
     this.DayNum.text = String(todayDonateNum);
     this.MainNum.text = text('union_wdgxz', DataManager.userValue.donate_num);
-    this.MainJsNum.text = text('union_jscs', remainDonateNum, MOST);
+    this.MainJsNum.text = text('union_jscs', remainDonateNum, MOST_DONATIONS);
 
     const goals = goalRows();
     const full = goals.at(-1)!.donate_today;

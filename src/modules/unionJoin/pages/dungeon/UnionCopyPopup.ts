@@ -21,7 +21,7 @@ import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { hasGold } from '#controls/sources/UseItemAlert';
 import { unionJoin } from '#data/addresses/unionJoin';
 import type { TextKey } from '#data/content';
-import { GuildPlace } from '#data/guild';
+import { dungeonTries, GuildPlace, MOST_CHEERS } from '#data/guild';
 import type { FamilyCopyInfoResponse } from '#data/messages/modules/unionJoin';
 import { box, caption, dialog, each, group, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -38,11 +38,7 @@ import type { UnionJoinModel } from '../../UnionJoinModel';
 import { type FloorCell, UnionCopyRender } from './UnionCopyRender';
 import { UnionCopyRankingPopup } from './UnionCopyRankingPopup';
 
-const [TRY, CHEER] = [7016, 7017];
-/** So many tries are sold a day, each for so much more than the last. */
-const FOR_SALE = 4;
-const RISE = 100;
-const MOST_CHEERS = 20;
+const CHEER = 7017;
 const CHEERED = 5;
 const Order = { cheer: 1, rally: 2 };
 const BUTTON = { bottom: 0, width: 141 } as const;
@@ -274,7 +270,8 @@ export default class UnionCopyPopup extends askingPage(
     const { buyNum, isBattleNum = 0 } = this.Data;
     if (buyNum <= 0) return speaker.toast(text('union_scgmcsbz'));
     this.#wanted = wanted;
-    const price = amountAt(TRY) + (FOR_SALE - buyNum) * RISE;
+    const { forSale, price: first, rise } = dungeonTries;
+    const price = amountAt(first) + (forSale - buyNum) * rise;
     speaker.alert({
       title: text('union_scgmtzsc'),
       text: text(question, price),

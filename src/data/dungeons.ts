@@ -1,0 +1,2 @@
+/** The level from which on dungeons are swept. */
+export const SWEEP_LEVEL = 70;
