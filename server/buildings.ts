@@ -66,7 +66,7 @@ export function startUpgrade(player: Player, building: number, house: number, se
 }
 
 /** Ends upgrades whose time is over, and pays what the city has brought at each of its levels. */
-export function settleTown(player: Player): void {
+function settleTown(player: Player): void {
   const town = townOf(player);
   const { upgrade } = town;
   const earned: Amount[] = [];

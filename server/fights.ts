@@ -44,7 +44,7 @@ export interface FightOrder extends Terms {
 }
 
 /** A fight between any two sides, which nobody has to watch. */
-export interface UnseenFight extends Terms {
+interface UnseenFight extends Terms {
   attackers: LineUp;
   defenders: LineUp;
 }

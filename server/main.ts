@@ -9,7 +9,7 @@ import { asksFromHere, originOf } from './core/requestOrigin';
 import { openGame, type Game } from './game';
 
 /** Answers a request for a part of the page, or calls `next`. */
-export type PageHandler = (request: IncomingMessage, response: ServerResponse, next: () => void) => void;
+type PageHandler = (request: IncomingMessage, response: ServerResponse, next: () => void) => void;
 
 export interface ServerOptions {
   /** 0 takes any free one. */

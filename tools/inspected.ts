@@ -10,7 +10,7 @@ export const viewport = { width: 640, height: 1136 };
 /** A window for players who only read and tap: drawing by software is most of what they cost. */
 export const coarseWindow = { viewport, deviceScaleFactor: 0.25 };
 
-export interface InspectedPage {
+interface InspectedPage {
   page: Page;
   close(): Promise<void>;
 }

@@ -6,6 +6,7 @@ import { chatRecord, content, type PushMessageValue } from '#data/messages/chat'
 import type { RoleValue } from '#data/messages/common';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
+import { later } from '../core/later';
 import { profileOf } from '../core/profile';
 import { entering, leaving } from '../core/Session';
 import { type Player, record, type World } from '../core/state';
@@ -231,8 +232,9 @@ function writeTo(player: Player, id: number, text: string): void {
 
 // Made-up players, so that nobody is alone
 
-const ANSWER = 1500;
-const COMPANY = 40_000;
+/** Seconds after which they answer, and those between two of their own words. */
+const ANSWER = 1.5;
+const COMPANY = 40;
 const answers = [
   '主公好！今日的关卡打到哪里了？',
   '哈哈，改日切磋一番！',
@@ -241,16 +243,10 @@ const answers = [
 ];
 const pick = <T>(all: readonly T[]): T => all[Math.floor(Math.random() * all.length)]!;
 
-/** Does something if the player is still there then. */
-function later(player: Player, ms: number, act: () => void): void {
-  const { session } = player;
-  setTimeout(() => session && player.session === session && act(), ms);
-}
-
 const company = new WeakMap<Player, ReturnType<typeof setInterval>>();
 entering.push((player) => {
   clearInterval(company.get(player));
-  company.set(player, setInterval(keepCompany, COMPANY, player));
+  company.set(player, setInterval(keepCompany, COMPANY * 1000, player));
 });
 leaving.push((player) => clearInterval(company.get(player)));
 

@@ -10,7 +10,7 @@ import { pulse } from './pulse';
 /** What the button says before, while and after a reward can be claimed. */
 export type ClaimCaptions = readonly [open: string, claim: string, claimed: string];
 
-export interface ClaimButton {
+interface ClaimButton {
   /** One of `ClaimState`. */
   state: number;
   captions?: ClaimCaptions;

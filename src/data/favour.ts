@@ -1,7 +1,7 @@
 import { heroStats, risingStats } from './heroStats';
 
 /** What a level of favour brings: an attribute of JsonNumericCell, and the experience that the level takes. */
-export interface FavourLevel {
+interface FavourLevel {
   level: number;
   attrId: number;
   value: number;

@@ -13,7 +13,7 @@ export interface Frame {
 export const SocketProtocolHead = { HEAD0: 78, HEAD1: 37, HEAD2: 38, HEAD3: 48, pv: 9, Sv: 0 } as const;
 
 /** Bytes before the length, which counts what follows it: `sn`, time, `dest`, `cmd` and the body. */
-export const HEAD_LENGTH = 9;
+const HEAD_LENGTH = 9;
 const COUNTED_FROM = HEAD_LENGTH + 4;
 const BODY_START = COUNTED_FROM + 16;
 

@@ -1,5 +1,5 @@
 /** What opens a card of a hall: the server's day, then a level or, where none is named, floors that the player has passed. */
-export interface Gate {
+interface Gate {
   open_day: number;
   open_point: number;
   open_floor: number;

@@ -67,7 +67,7 @@ export interface SitesInfo extends Message {
 interface Granted extends Message {
   actionResult?: ActionResult;
 }
-export interface Raided extends Granted {
+interface Raided extends Granted {
   attactNum: number;
   countDownTime: number;
   values: ResourceValue[];

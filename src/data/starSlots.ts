@@ -7,7 +7,7 @@ const GRADES = [3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 const SIDED: readonly number[] = [4, 5, 6];
 const MOST = 4;
 
-export interface StarRow extends Partial<Record<`cost${(typeof GRADES)[number]}`, number>> {
+interface StarRow extends Partial<Record<`cost${(typeof GRADES)[number]}`, number>> {
   own_star: number;
   own_num: number;
 }

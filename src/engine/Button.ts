@@ -5,7 +5,7 @@ import { pictures, type Picture } from './Picture';
 import { layoutText, plainText, type TextStyle } from './text';
 
 /** Edges around a button's text: top, right, bottom, left. */
-export type Padding = readonly [top: number, right: number, bottom: number, left: number];
+type Padding = readonly [top: number, right: number, bottom: number, left: number];
 
 /**
  * A picture with a text that takes taps. Its looks stand beside the skin: "x.png" goes with "x_selected.png",

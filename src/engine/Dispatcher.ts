@@ -1,7 +1,7 @@
 import { callSafely } from './callSafely';
 
 /** A method that is called on `C` with whatever the event carries. */
-export type Listener<C> = (this: C, ...values: never[]) => unknown;
+type Listener<C> = (this: C, ...values: never[]) => unknown;
 
 /** For those who don't say what their events carry. */
 // oxlint-disable-next-line typescript/no-explicit-any

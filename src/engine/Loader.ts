@@ -19,7 +19,7 @@ export interface LoadItem {
   desc?: string;
 }
 
-export interface LoadOptions extends Pick<LoadItem, 'type' | 'group'> {
+interface LoadOptions extends Pick<LoadItem, 'type' | 'group'> {
   /** Lower numbers go first; 1 by default. */
   priority?: number;
   /** Hears the share of the files that are there, from 0 to 1. */

@@ -20,7 +20,7 @@ interface Shape {
 }
 
 /** Calls `draw` with the painter on every repaint; used for plain filled areas. */
-export class Graphics {
+class Graphics {
   #shapes: Shape[] = [];
   #node: Node;
 

@@ -38,7 +38,7 @@ export interface MusicPlayer {
 }
 
 /** Keeps texts between two runs. Any call may fail: when the storage is full, or forbidden altogether. */
-export interface StorageArea {
+interface StorageArea {
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
   removeItem(key: string): void;

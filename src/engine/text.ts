@@ -30,7 +30,7 @@ export interface TextLayout {
   runs: PlacedRun[];
 }
 
-export interface TextBox {
+interface TextBox {
   /** Room for a line; lines are cut only when `wrap` is on. */
   width?: number | undefined;
   wrap?: boolean;
@@ -59,7 +59,7 @@ export const BASELINE = 1.03;
 export type MeasureText = (character: string, style: TextStyle) => number;
 
 const WIDE = /[\u2e80-\uffef]/;
-export const measureBySquares: MeasureText = (character, style) =>
+const measureBySquares: MeasureText = (character, style) =>
   WIDE.test(character) ? style.size : style.size * 0.55;
 
 let measure: MeasureText = measureBySquares;
@@ -109,7 +109,7 @@ export function letterFor(
 }
 
 /** The font that can show the whole text, so that one name never mixes two hands. */
-export function fontFor(text: string, font: string): string {
+function fontFor(text: string, font: string): string {
   const face = faces.get(font);
   if (!face?.characters || !face.fallback) return font;
   for (const character of text) if (character > ' ' && !face.characters.has(character)) return face.fallback;

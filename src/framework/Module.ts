@@ -6,7 +6,7 @@ import type { ModuleName } from '#managers/ModuleName';
 import type { ModuleApis } from '#managers/ModuleApis';
 import type { Model } from './Model';
 
-export interface ModuleParts<M, V, C> {
+interface ModuleParts<M, V, C> {
   model?: M;
   view?: V;
   controller?: C;

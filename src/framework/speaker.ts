@@ -33,7 +33,7 @@ export interface Payment {
 }
 
 /** What the core says to the player. The shared controls fill it at start-up, since the core never imports them. */
-export interface Speaker {
+interface Speaker {
   /** Stays for a second, unless told otherwise. */
   toast(text: string, ms?: number): void;
   alert(alert: Alert): void;

@@ -5,7 +5,7 @@ import type { View } from '#engine/View';
 import { GameConfig } from './GameConfig';
 
 /** Makes what lies below a popup and covers the rest of the screen. */
-export type OverlayFactory = () => Node;
+type OverlayFactory = () => Node;
 
 export const overlayOf =
   (color: string, alpha: number): OverlayFactory =>

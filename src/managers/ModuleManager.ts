@@ -18,7 +18,7 @@ type LoadTasks = (tasks: readonly LoadTask[]) => Promise<void>;
 
 export type ModuleClass = new () => Module;
 /** Fetches the code of a module. */
-export type ModuleCode = () => Promise<ModuleClass>;
+type ModuleCode = () => Promise<ModuleClass>;
 
 const code = new Map<ModuleName, ModuleCode>();
 const modules = new Map<ModuleName, Module>();

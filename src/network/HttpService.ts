@@ -3,7 +3,7 @@ import { GameConfig } from '#managers/GameConfig';
 import { Http, type HttpHandler, type Parameters } from './Http';
 import { LoadServiceBar } from './LoadServiceBar';
 
-export interface HttpAddress {
+interface HttpAddress {
   /** The request name. It reaches the callback in place of an answer when the request has failed. */
   name: string;
   /** A path of the user centre, or a full address. */

@@ -131,7 +131,7 @@ const withoutSdk: ReadonlySet<string> = new Set([
   'corvane_ios_varnel',
 ]);
 
-export interface ServerListQuery {
+interface ServerListQuery {
   type: string;
   name: string;
   ver: string;

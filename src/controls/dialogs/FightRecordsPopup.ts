@@ -33,7 +33,7 @@ const HEIGHT = 84;
 const GAP = 6;
 const MOST = 7;
 
-export class FightRecordRender extends viewOf(
+class FightRecordRender extends viewOf(
   box(
     'FightRecordRender',
     { width: 536, height: HEIGHT },

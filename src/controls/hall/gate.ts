@@ -8,7 +8,7 @@ import { ModuleManager } from '#managers/ModuleManager';
 type Condition = TableRow<'JsonOpenConditions'>;
 
 /** How many floors the player has passed; none before the idle floors are known. */
-export function floorsPassed(): number {
+function floorsPassed(): number {
   const floor = ModuleManager.getModelByName('HangupThree')?.curFloorValue?.floor;
   return floor ? floor - FLOOR_BASE - 1 : 0;
 }

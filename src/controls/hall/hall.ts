@@ -32,7 +32,7 @@ export interface Hall {
   ways?: Readonly<Record<string, () => void>>;
 }
 
-export interface HallView extends View {
+interface HallView extends View {
   /** Draws all cards as they are now. */
   commitData(): void;
   /** Opens what `gotoModuleType` names. */

@@ -16,7 +16,7 @@ const PITCH = 1.1;
 const columnRoom = { x: 10, y: 8, width: 40, height: 74 };
 const rowRoom = { x: 7, y: 32, width: 70, height: 50 };
 
-export type CardHero = Pick<HeroValue, 'id' | 'quality'> & Partial<Pick<HeroValue, 'level' | 'heroName'>>;
+type CardHero = Pick<HeroValue, 'id' | 'quality'> & Partial<Pick<HeroValue, 'level' | 'heroName'>>;
 
 /** A hero as a card: the name in brush script on an ink wash, the seal of the side, and the level below. */
 export class HeroCard extends viewOf(

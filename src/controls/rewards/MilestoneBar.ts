@@ -9,7 +9,7 @@ const PLACES = 6;
 const LEFT = 22;
 const WIDTH = 490;
 
-export interface MilestoneBarData {
+interface MilestoneBarData {
   done: number;
   /** Where each chest stands, and its `ClaimState`. The last one ends the bar. */
   chests: readonly { at: number; state: number }[];

@@ -44,7 +44,7 @@ const TABS = 66;
 const NOTE = 32;
 
 /** What a place, or a few of them, brings. */
-export class PlaceRewardRender extends viewOf(
+class PlaceRewardRender extends viewOf(
   box(
     'PlaceRewardRender',
     { width: 536, height: HEIGHT },

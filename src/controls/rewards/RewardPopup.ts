@@ -39,7 +39,7 @@ const growAndStay: PopupEffect = (view, done) => {
 /** The steps of the tutorial that wait for rewards to be shown, and to be closed. */
 const steps = { shown: 10202, closed: 10203 };
 
-export interface RewardOptions {
+interface RewardOptions {
   /** Runs when the player has closed it. */
   closed?: () => void;
   /** Opens the notice of a new level afterwards, which shows this old one. */

@@ -18,7 +18,7 @@ export interface Material {
 }
 
 /** Things that are fused with each other. */
-export interface FusionKind {
+interface FusionKind {
   type: Fusible;
   /** How it is counted and what it is called, joined by ",". */
   name: TextKey;

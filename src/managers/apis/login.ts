@@ -1,5 +1,5 @@
 /** A game server of the server list. */
-export interface GameServerInfo {
+interface GameServerInfo {
   /** Running number in the list. */
   readonly id: number;
   /** How the server itself and other players call it. */

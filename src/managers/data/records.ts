@@ -1,5 +1,5 @@
 /** What the player owns one by one: gear and stacks by their own number, heroes by that of their value. */
-export interface OwnedRecord {
+interface OwnedRecord {
   pid?: number;
   heroValue?: { pid: number };
 }

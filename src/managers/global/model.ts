@@ -23,7 +23,7 @@ import { Model } from '#framework/Model';
 import type { GlobalEvents } from './events';
 
 /** What several features share, and the events of the whole game. The files beside this one add its requests. */
-export class GlobalState extends Model<GlobalEvents> {
+class GlobalState extends Model<GlobalEvents> {
   /** The home screen has been shown, so that a long absence leads back to the login. */
   isLogin = false;
   /** The game was entered again after a lost connection. */

@@ -10,7 +10,7 @@ import type { ChampionGameModel } from './ChampionGameModel';
 import { secondsUntil } from './phases';
 
 /** It draws the season, and fires "turn" to show the other page. */
-export type ChampionPage = View & { model: ChampionGameModel; Data: PinnacleInfoResponse; barrage?: Barrage };
+type ChampionPage = View & { model: ChampionGameModel; Data: PinnacleInfoResponse; barrage?: Barrage };
 
 const pages = {
   season: () => import('./pages/ChampionGameShowView'),

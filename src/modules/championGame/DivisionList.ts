@@ -16,7 +16,7 @@ interface Division {
 }
 
 /** "第1赛区", with a star for the player's own one. */
-export class ChampionGameShowRender extends viewOf(
+class ChampionGameShowRender extends viewOf(
   box(
     'ChampionGameShowRender',
     { width: WIDTH - 16, height: ROW },

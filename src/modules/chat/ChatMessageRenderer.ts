@@ -12,7 +12,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { ChatInformationPopup } from './ChatInformationPopup';
 import { MessageType, placeOf } from './ChatModel';
 
-export const ROW_WIDTH = 572;
+const ROW_WIDTH = 572;
 const LONGEST_LINE = 440;
 const NAME_HEIGHT = 30;
 const PADDING = { x: 18, y: 12 } as const;

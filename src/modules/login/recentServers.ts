@@ -3,7 +3,7 @@ import { storage } from '#engine/Storage';
 import { GameConfig } from '#managers/GameConfig';
 
 /** The player's level by server id, and under "defaultServer" the number of the server entered last. */
-export type RecentServers = Record<string, number>;
+type RecentServers = Record<string, number>;
 
 const NAME = 'nearChannel';
 const DAYS = 10;

@@ -3,7 +3,7 @@ import type { RewardStatus } from '#data/messages/modules/pass';
 
 export type Action = 'claim' | 'claimAll' | 'unlock';
 
-export interface TierState {
+interface TierState {
   /** What the button does; without one there is no button. */
   action?: Action;
   /** Whether everything that the player can have of this tier was claimed. */

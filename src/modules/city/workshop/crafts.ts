@@ -85,7 +85,7 @@ export interface Craft {
   scene: Scene;
 }
 
-export type RecipeRow = TableRow<Craft['recipes']>;
+type RecipeRow = TableRow<Craft['recipes']>;
 
 export const forge: Craft = {
   popup: 'CityBlacksmithPopup',

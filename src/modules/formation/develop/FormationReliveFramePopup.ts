@@ -11,7 +11,7 @@ interface Shown extends Talent {
 }
 
 /** A talent and what it brings; those that still sleep are pale. */
-export class FormationTalentListRender extends viewOf(
+class FormationTalentListRender extends viewOf(
   dialog(
     'FormationTalentListRender',
     { width: 500, height: 64 },

@@ -16,7 +16,7 @@ export interface Piece {
 }
 
 /** Who is dressed, and by whose requests. */
-export interface Wearer {
+interface Wearer {
   pid: number;
   model: FormationModel;
 }

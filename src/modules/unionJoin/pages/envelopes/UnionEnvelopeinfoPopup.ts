@@ -22,7 +22,7 @@ interface Taker {
   isBest: boolean;
 }
 
-export class UnionEnvelopeinfoRender extends viewOf(
+class UnionEnvelopeinfoRender extends viewOf(
   box(
     'UnionEnvelopeinfoRender',
     { width: 540, height: 76 },
