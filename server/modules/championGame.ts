@@ -110,11 +110,15 @@ const told = new WeakMap<object, Connection>();
 /** What the last season has brought is told once, and again where that got lost on the way. */
 function tellResult(player: Player): void {
   const career = careerOf(player);
+  const { result } = career;
   const { session } = player;
-  if (!career.result || !session || told.get(career.result) === session) return;
-  told.set(career.result, session);
-  player.push(global.pushPinnacleSett, career.result);
-  session.whenHeard(() => (career.result = undefined));
+  if (!result || !session || told.get(result) === session) return;
+  told.set(result, session);
+  player.push(global.pushPinnacleSett, result);
+  // By then another season may be over.
+  session.whenHeard(() => {
+    if (career.result === result) career.result = undefined;
+  });
 }
 
 function leadersOf(world: World, division: number): PinnacleMainRankInfo[] {
