@@ -9,6 +9,8 @@ export class ShopController extends Controller<Model, ShopView> {
     view.addEventListener('added', view, view.openPopup);
     view.hear(GlobalModel.instance, 'getShopInfoSuccessEvent', view.invalidNow);
     view.hear(GlobalModel.instance, 'getBuyShopSuccess', view.invalidNow);
+    // Idle fights go on above it, and their silver buys more.
+    view.hear(GlobalModel.instance, 'UpdatePushResources', view.invalidNow);
   }
 
   /** Purchases of a day begin anew at midnight. */

@@ -3,9 +3,11 @@ import { ownedOf } from '#helpers/items';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
+import { inSilver } from '#content/items';
 import { capacitiesOf } from '#server/belongings/things';
 import { pass } from '#server/core/clock';
 import { startGrownPlayer } from '#server/players/grownPlayer';
+import { give } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 
 const game = await startFeature(startGrownPlayer, 'Shop');
@@ -41,6 +43,17 @@ test('ten more are ten more, up to what is left', async () => {
   tapAll('+10');
   expect(can('50')).toBe(true);
   tapAll('取消');
+});
+
+test('what is won meanwhile can be spent at once', async () => {
+  const stocked = vi.fn();
+  GlobalModel.instance.addEventListener('getShopInfoSuccessEvent', stocked, stocked);
+  await open(0, '银币商铺');
+  await vi.waitFor(() => expect(stocked).toHaveBeenCalled());
+  const { silver } = DataManager.userValue;
+  give(player, inSilver(1234));
+  await vi.waitUntil(() => DataManager.userValue.silver >= silver + 1234);
+  expect(can(`持有银币：${DataManager.userValue.silver}`)).toBe(true);
 });
 
 test('every page can be reached, also one that has no tab', async () => {
