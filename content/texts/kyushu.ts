@@ -17,7 +17,7 @@ export default {
   common_map_zcscgm: '是否花费{0}购买一次侦察次数？',
   common_map_buytitle: '侦察购买',
   common_map_wfsx: '所有目标都在侦察中，无法刷新',
-  common_map_gxzt: '是否花费{0}刷新目标？侦察中的目标不受影响。',
+  common_map_gxzt: '是否花费{0}刷新目标？侦察中的目标不受影响，已发现的目标会消失。',
   common_map_level: '官阶：',
   common_map_family: '军团：',
   common_map_none: '无',

@@ -2,6 +2,7 @@ import type { RequestAddress } from '#data/addresses/address';
 import type { Message, Request as Complete } from '#data/codec';
 import type { TextKey } from '#data/content';
 import type { ResourceValue } from '#data/messages/common';
+import { Node } from '#engine/Node';
 import type { Made, View, ViewClass } from '#engine/View';
 import type { Model } from '#framework/Model';
 import { text } from '#helpers/text';
@@ -56,11 +57,15 @@ export function askingPage<Info extends Message, B extends ViewClass>(
   Base: B,
 ): (new (made: Made) => InstanceType<B> & AskingPage<Info>) & Pick<typeof View, 'create'> {
   class Page extends (Base as unknown as ViewClass<AskingPage<Info>>) {
+    /** Until the first answer it takes all taps but that on the way back: there is nothing yet to act on. */
+    #cover = Object.assign(new Node(), { left: 0, right: 0, top: 0, bottom: 0, tappable: true });
+
     constructor(made: Made) {
       super(made);
       keepAsking(this, this.ask);
       this.hear(GlobalModel.instance, 'gained', this.ask);
       partOf(this, 'BtnClose')?.addEventListener('click', this, this.close);
+      this.addEventListener('added', this, this.coverUp);
     }
 
     override wish(): object {
@@ -73,7 +78,15 @@ export function askingPage<Info extends Message, B extends ViewClass>(
       });
     }
 
+    protected coverUp(): void {
+      if (this.Data) return;
+      this.addChild(this.#cover);
+      const back = partOf(this, 'BtnClose');
+      if (back?.parent === this) this.addChild(back);
+    }
+
     override take(reply: Info): void {
+      this.#cover.removeSelf();
       this.Data = reply;
     }
 

@@ -1,6 +1,8 @@
 /** Floor n of the idle stages has the id FLOOR_BASE + n. */
 export const FLOOR_BASE = 661000;
 export const STARS_A_FLOOR = 3;
+/** The advice of JsonBecomeStrongthcom that leads to the challenge of the next floor. */
+export const CHALLENGE_ADVICE = 3;
 
 /** The rewards for passed floors are listed in chapters of so many. */
 export const FLOORS_A_CHAPTER = 500;

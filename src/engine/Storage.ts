@@ -6,24 +6,29 @@ import { Logger } from './Logger';
  * closed.
  */
 class Storage {
+  #area: 'storage' | 'tabStorage';
   /** What the storage could not take; undefined for what it could not remove. */
   #refused = new Map<string, string | undefined>();
+
+  constructor(area: 'storage' | 'tabStorage') {
+    this.#area = area;
+  }
 
   getItem(key: string): string | undefined {
     if (this.#refused.has(key)) return this.#refused.get(key);
     try {
-      return host.storage.getItem(key) ?? undefined;
+      return host[this.#area].getItem(key) ?? undefined;
     } catch {
       return undefined;
     }
   }
 
   setItem(key: string, value: string): void {
-    this.#write(key, value, () => host.storage.setItem(key, value));
+    this.#write(key, value, () => host[this.#area].setItem(key, value));
   }
 
   removeItem(key: string): void {
-    this.#write(key, undefined, () => host.storage.removeItem(key));
+    this.#write(key, undefined, () => host[this.#area].removeItem(key));
   }
 
   /** Nothing when there is no such value or when it can't be read. */
@@ -50,4 +55,6 @@ class Storage {
   }
 }
 
-export const storage = new Storage();
+export const storage = new Storage('storage');
+/** For what a reload must not forget, but a new visit should. */
+export const tabStorage = new Storage('tabStorage');

@@ -58,6 +58,8 @@ export interface Host {
   playSound(file: ArrayBuffer): void;
   music: MusicPlayer;
   storage: StorageArea;
+  /** The same for as long as the window or tab is there, however often it is reloaded. */
+  tabStorage: StorageArea;
   /** All cookies as one text; writing takes one cookie with its attributes. */
   readCookies(): string;
   writeCookie(cookie: string): void;
@@ -89,6 +91,7 @@ export const host: Host = {
   playSound: () => {},
   music: { play: () => {}, stop: () => {}, pause: () => {} },
   storage: memoryStorage(),
+  tabStorage: memoryStorage(),
   readCookies: () => '',
   writeCookie: () => {},
   deviceKey: () => Promise.resolve(undefined),

@@ -187,6 +187,8 @@ test('who comes back after 30 seconds starts at the login again, once', () => {
   awayFor(30);
   awayFor(3600);
   expect(reload).toHaveBeenCalledTimes(1);
+  // What the new page has left of it.
+  expect(host.tabStorage.getItem('returned_to_login')).toBe('1');
   vi.useRealTimers();
 });
 

@@ -3,6 +3,7 @@ import type { Module } from '#framework/Module';
 import { speaker } from '#framework/speaker';
 import { isOpen } from '#helpers/openConditions';
 import { text } from '#helpers/text';
+import { CustomPopUpManager } from '#managers/CustomPopUpManager';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -29,6 +30,8 @@ interface Hub {
 
 /** The entry whose window is shown now, however it was opened, or from whose hall the player has come. */
 export function currentEntry(): Name | undefined {
+  // A page of that hall, and no window.
+  if (CustomPopUpManager.isShown('WorldFalsePopup')) return 'Battlefield';
   const name = shownName();
   return entries.find((entry) => entry.name === name)?.name ?? hallOf(name);
 }

@@ -2,6 +2,7 @@ import type { ResourceValue } from '#data/messages/common';
 import { ease } from '#engine/Ease';
 import { sound } from '#engine/Sound';
 import { animation, box, dialog, image } from '#engine/layout';
+import { timer } from '#engine/Timer';
 import { Tween } from '#engine/Tween';
 import { type PopupEffect, viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -49,6 +50,12 @@ interface RewardOptions {
   guideId?: number;
   /** The story of the player's rank follows. */
   isTarget?: boolean;
+}
+
+/** What has come by itself while others were open. */
+const waiting: (() => void)[] = [];
+function showWaiting(): void {
+  if (!RewardPopup.current()) waiting.shift()?.();
 }
 
 /** Shows what the player has received. A tap anywhere closes it. */
@@ -122,13 +129,8 @@ export class RewardPopup extends popup(
   }
   /** For what comes by itself, such as a late payment: the player reads it after what is open now. */
   static ShowNext(values: readonly ResourceValue[], title: string, text: string): void {
-    const options = this.current()?.Data.options;
-    if (!options) return this.Show(values, title, text);
-    const { closed } = options;
-    options.closed = () => {
-      closed?.();
-      this.ShowNext(values, title, text);
-    };
+    if (this.current()) waiting.push(() => this.Show(values, title, text));
+    else this.Show(values, title, text);
   }
   /** Lets the open popup lead to the notice of a new level. */
   static instance(isLevel = 0, isOpen = false): RewardPopup | undefined {
@@ -140,6 +142,11 @@ export class RewardPopup extends popup(
 
   override initUI(): void {
     this.Turn.play(0, true);
+  }
+
+  override initEvent(): void {
+    // What follows from closing it comes first.
+    this.addEventListener('removed', waiting, () => timer.once(0, waiting, showWaiting));
   }
 
   override commitData(): void {

@@ -54,6 +54,18 @@ it('tells only the last caller that it was closed, who may show the next rewards
   expect([first, next].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });
 
+it('shows what has come meanwhile after all others, however these went', () => {
+  RewardPopup.Show(valuesOf('6,12071,1'), '一');
+  RewardPopup.ShowNext(valuesOf('9,99901,1'), '付款', '');
+  RewardPopup.Show(valuesOf('6,12071,1'), '二');
+  RewardPopup.Hide();
+  screen.pass(600);
+  expect(screen.texts()).toContain('付款');
+  screen.tap('付款');
+  screen.pass(600);
+  expect(screen.texts()).toEqual([]);
+});
+
 it('stays when a hasty tap still meant what stood there before', () => {
   RewardPopup.Show(valuesOf('6,12071,1'), '一');
   for (const ms of [100, 300]) {

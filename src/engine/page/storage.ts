@@ -4,12 +4,19 @@ const DATABASE = 'device';
 const STORE = 'keys';
 const KEY = 'secrets';
 
-export const pageStorage: Pick<Host, 'storage' | 'readCookies' | 'writeCookie' | 'deviceKey'> = {
+type Kept = 'storage' | 'tabStorage' | 'readCookies' | 'writeCookie' | 'deviceKey';
+
+export const pageStorage: Pick<Host, Kept> = {
   // Asked for anew each time, since a page that may not store anything throws on the mere mention.
   storage: {
     getItem: (key) => localStorage.getItem(key),
     setItem: (key, value) => localStorage.setItem(key, value),
     removeItem: (key) => localStorage.removeItem(key),
+  },
+  tabStorage: {
+    getItem: (key) => sessionStorage.getItem(key),
+    setItem: (key, value) => sessionStorage.setItem(key, value),
+    removeItem: (key) => sessionStorage.removeItem(key),
   },
   readCookies: () => document.cookie,
   writeCookie: (cookie) => void (document.cookie = cookie),

@@ -178,7 +178,7 @@ export class CatchPopup extends popup(
     this.countItems();
   }
 
-  /** The map comes back, unless the player was in the Kyushu world. */
+  /** The map comes back. */
   override hide(): void {
     const wasOpen = this.isOpen;
     super.hide();

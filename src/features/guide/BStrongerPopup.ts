@@ -1,4 +1,5 @@
 import type { TableRow } from '#data/content';
+import { CHALLENGE_ADVICE } from '#data/floors';
 import { box, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { isFeatureOpen } from '#helpers/openConditions';
@@ -16,8 +17,6 @@ import { popup } from '#controls/Popup';
 type Advice = TableRow<'JsonBecomeStrongthcom'>;
 
 const PITCH = 70;
-/** This advice leads through the home screen to the challenge. */
-const CHALLENGE = 3;
 
 /** Who is offered which advice: whoever lacks a level what is open, others what fits their level. */
 const offered: Partial<Record<number, (advice: Advice) => boolean>> = {
@@ -91,7 +90,8 @@ export class BStrongerPopup extends popup(
     this.hide();
     if (!module) return;
     GuidePopup.Hide();
-    if (module === GlobalModel.instance.isZuqThreeName() && id !== CHALLENGE) ModuleManager.CloseShowView();
+    if (module === GlobalModel.instance.isZuqThreeName() && id !== CHALLENGE_ADVICE)
+      ModuleManager.CloseShowView();
     else goTo(module, index);
   }
 }

@@ -2,7 +2,7 @@ import { global } from '#data/addresses/global';
 import type { ActionResult } from '#data/messages/common';
 import { host } from '#engine/host';
 import { Logger } from '#engine/Logger';
-import { storage } from '#engine/Storage';
+import { storage, tabStorage } from '#engine/Storage';
 import { timer } from '#engine/Timer';
 import { speaker } from '#framework/speaker';
 import { platform } from '#managers/apis/platform';
@@ -23,8 +23,9 @@ import { model } from './model';
 
 const HEARTBEAT = 15_000;
 const RECONNECT_DELAY = 500;
-/** Whoever was away so long starts at the login screen again, once in a run. */
+/** Whoever was away so long starts at the login screen again, once in a run. It reloads the page: the tab remembers it. */
 const LONG_ABSENCE = 30_000;
+const RETURNED = 'returned_to_login';
 
 /** Beats on while the game is paused, so it is no call of the game's own timer. */
 let heartbeat: ReturnType<typeof setInterval> | undefined;
@@ -37,7 +38,6 @@ let isInside = false;
 /** The account plays on another device: this one stays out. */
 let isOffline = false;
 let pausedSince = 0;
-let hasReturnedToLogin = false;
 
 /** From the entry into the game to its end: heartbeat, lost connections, a second device, and the game in the background. */
 export const session = {
@@ -123,8 +123,8 @@ export const session = {
       return;
     }
     const isLong = pausedSince > 0 && Date.now() - pausedSince >= LONG_ABSENCE;
-    if (!isLong || !model.isLogin || hasReturnedToLogin) return;
-    hasReturnedToLogin = true;
+    if (!isLong || !model.isLogin || tabStorage.getItem(RETURNED)) return;
+    tabStorage.setItem(RETURNED, '1');
     session.returnLogout(true);
   },
 };

@@ -80,7 +80,7 @@ export class BossListItemRender extends viewOf(
 
   override commitData(): void {
     const { bossId, bossState, rebirthTime, crusadeNum, hp, remainHp } = this.Data;
-    const { maxDamageName = '', maxDamageNum } = this.Data;
+    const { maxDamageName = '', maxDamageNum = '0' } = this.Data;
     const row = DataManager.getJsonItem('JsonCrusadeBoss', bossId);
     const isFought = bossState === ALIVE && crusadeNum > 0;
     const share = shareOf(remainHp, hp);

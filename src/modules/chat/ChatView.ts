@@ -13,6 +13,8 @@ import type { ChatModel, Place } from './ChatModel';
 import { ChatTabItemRender, type ShownTab } from './ChatTabItemRender';
 import { MessageRows } from './MessageRows';
 
+/** The second half of a double tap finds the field empty. */
+const DOUBLE_TAP = 300;
 const longest = { world: 60, guild: 60, private: 100 } as const;
 const TOP = 136;
 /** The conversation's partner stands above a private one. */
@@ -60,6 +62,7 @@ export class ChatView extends modulePage(
 ) {
   declare model: ChatModel;
   #rows!: Record<Place, MessageRows>;
+  #lastSent = -Infinity;
 
   override initUI(): void {
     this.#rows = {
@@ -115,7 +118,11 @@ export class ChatView extends modulePage(
     const message = this.ChatInput.text;
     const isOnline = SocketConnection.instance.isConnected;
     if (isOnline) this.ChatInput.text = '';
-    if (!message.trim()) return void LabelAlert.Show(text('chat_notbeempty'));
+    if (!message.trim()) {
+      if (timer.now - this.#lastSent > DOUBLE_TAP) LabelAlert.Show(text('chat_notbeempty'));
+      return;
+    }
+    this.#lastSent = timer.now;
     if (!isOnline) LabelAlert.Show(text('chat_offline'));
     // Whoever asks is brought back into the game.
     this.model.send(message);

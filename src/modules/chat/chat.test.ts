@@ -64,6 +64,11 @@ test('a line to the world is shown as it was written, and read when the chat clo
   await game.see('<b>&lt;大家好');
   await write('constructor');
   await game.see('constructor');
+  view.ChatInput.type('早');
+  game.screen.tap('发送', 2);
+  game.screen.pass(100);
+  expect(game.screen.texts()).not.toContain('请输入要发送的内容');
+  await game.see('早');
   game.tapAll('发送');
   expect(game.screen.texts()).toContain('请输入要发送的内容');
   expect(GlobalConst.ChatRed).toBe(1);

@@ -55,7 +55,7 @@ export class Entries {
     view.Entries.addEventListener('scrolled', this, this.showMore);
     this.#offerEnds = new Countdown(
       view,
-      (seconds) => (view.UpgradeGiftTime.text = StringHelper.formatTime1(seconds)),
+      (seconds) => (view.UpgradeGiftTime.text = seconds ? StringHelper.formatTime1(seconds) : ''),
       () => this.draw(),
     );
   }
@@ -118,7 +118,7 @@ export class Entries {
       { button: view.VidTurntable, isThere: hasTurntable, open: () => goTo('PuList', TURNTABLE) },
       {
         button: view.BtnUpgradeGift,
-        isThere: () => this.#offerEnds.seconds > 0,
+        isThere: () => this.#offerEnds.seconds > 0 || hasEndlessGift(),
         open: () => showPopup('UpgradeLimitedTimeGiftPopup', 0),
       },
       {
@@ -183,6 +183,9 @@ export class Entries {
 
 const hasEnvelope = (): boolean =>
   GlobalModel.instance.redBag?.redValues.some(({ giftStatus }) => giftStatus === 1) ?? false;
+
+const hasEndlessGift = (): boolean =>
+  GlobalModel.instance.upgradeGiftInfoResponse?.values.some(({ actTime }) => actTime < 0) ?? false;
 
 /** The turntable stands where the envelopes are, while there are none. */
 const hasTurntable = (): boolean =>

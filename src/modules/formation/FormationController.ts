@@ -95,10 +95,11 @@ export class FormationController extends Controller<FormationModel, FormationVie
     if (this.view.stage) this.view.invalidNow();
   }
 
-  /** Gifts for a new level can be had for a while; the first to go is counted down. */
+  /** Gifts for a new level can be had for a while; the first to go is counted down. Those without an end have -1. */
   protected onUpgradeGift(): void {
     const gifts = GlobalModel.instance.upgradeGiftInfoResponse?.values ?? [];
-    const left = gifts.map((gift) => secondsLeft(gift, gift.actTime));
+    const ending = gifts.filter(({ actTime }) => actTime >= 0);
+    const left = ending.map((gift) => secondsLeft(gift, gift.actTime));
     this.view.offerSeconds = left.length ? Math.min(...left) : 0;
   }
 

@@ -17,6 +17,7 @@ import { paidOf } from '#server/purchases';
 import { startFeature } from '../../../test/feature';
 import { lettersTo } from '../../../test/letters';
 import { otherPlayer } from '../../../test/otherPlayer';
+import { findTapPoint } from '../../inspect/tap';
 import type { UnionJoinView } from './UnionJoinView';
 
 const { loseAnswer, player, said, screen, see, tapAll } = await startFeature(
@@ -89,7 +90,11 @@ test('an invader is worn down by all, and brings the guild further', async () =>
 
 test('a guild climbs its dungeon together, and whoever has done the most is honoured and paid', async () => {
   expect(DataManager.userValue.ext_icon[Slot.guildDungeon]).toBe(1);
-  pageOf(5);
+  // Before the server has said what is there, only the way back can be tapped.
+  await loseAnswer(
+    () => pageOf(5),
+    () => screen.texts().includes('集结') && !findTapPoint(screen.stage, '集结'),
+  );
   await see('剩余次数：3');
   tapAll('第2层  颜良');
   expect(said.at(-1)).toBe('请先击败前一层的首领');

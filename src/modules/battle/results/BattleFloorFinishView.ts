@@ -44,12 +44,12 @@ export class BattleFloorFinishView extends rewardScreen(
   override drawVictory(): void {
     super.drawVictory();
     const { floor, difficulty } = this.#fought;
+    const hasNext = isFloor(this.#next);
     if (this.model.battleType === BattleConst.BATTLE_TYPE_HANGUP) addGain();
-    this.StarBox.visible = isFloor(floor);
+    this.StarBox.visible = hasNext;
     if (!isFloor(floor)) return;
     this.#drawNextReward(floor - FLOOR_BASE);
-    if (isFloor(this.#next))
-      GlobalModel.instance.isZuqThreeModel()?.doGetHangupFloorInfo(this.#next, difficulty);
+    if (hasNext) GlobalModel.instance.isZuqThreeModel()?.doGetHangupFloorInfo(this.#next, difficulty);
   }
 
   override onClickConfirm(): void {

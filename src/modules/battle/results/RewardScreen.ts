@@ -4,6 +4,7 @@ import { onPick } from '#controls/lists';
 import { hidePopup } from '#controls/popups';
 import { popIn } from '#controls/rewards/popIn';
 import type { TableRow } from '#data/content';
+import { CHALLENGE_ADVICE } from '#data/floors';
 import type { ResourceValue } from '#data/messages/common';
 import type { Button } from '#engine/Button';
 import type { Label } from '#engine/Label';
@@ -126,7 +127,7 @@ export function rewardScreen<B extends ViewClass<View & RewardNodes>>(
     }
 
     /** Leads to what was advised; plain hints lead nowhere. */
-    follow({ module, index }: Advice): void {
+    follow({ id, module, index }: Advice): void {
       if (!module) return;
       const { instance } = GlobalModel;
       if (module === 'Formation')
@@ -139,6 +140,8 @@ export function rewardScreen<B extends ViewClass<View & RewardNodes>>(
       this.leave(way.advice ?? false);
       hidePopup('WorldFalsePopup');
       hidePopup('BStrongerPopup');
+      // Not before the fight is over.
+      if (id === CHALLENGE_ADVICE) goTo(module);
     }
 
     onClickNextFloor(): void {

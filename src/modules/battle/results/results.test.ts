@@ -175,6 +175,27 @@ it.each([
   expect(DataManager.userValue.ext_icon[54]).toBe(dot);
 });
 
+it('after the last floor no gift is announced', async () => {
+  model.parameter = {
+    floor: FLOOR_BASE + Object.keys(DataManager.getJson('JsonHangup')).length,
+    difficulty: 1,
+  };
+  await end(3);
+  expect(texts()).not.toContain('再通关');
+});
+
+it('the advice to take on another floor leads to the challenge once the fight is over', async () => {
+  const onClickBtnNewEvent = vi.fn(() => expect(model.isBattle).toBe(false));
+  const home = { onClickBtnNewEvent, isShowyHangupBattle() {} };
+  vi.spyOn(GlobalModel.instance, 'isZuqThreeView').mockReturnValue(home as never);
+  await end(8, { isWin: false });
+  stage.wheel(320, 568, 5000);
+  await letPass(500);
+  tap('挑战新的关卡');
+  expect(onClickBtnNewEvent).toHaveBeenCalledOnce();
+  vi.restoreAllMocks();
+});
+
 it.each([
   [3, 10301],
   [7, 11403],
