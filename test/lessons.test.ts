@@ -132,6 +132,13 @@ test('the finger finds what the player has scrolled out of view', async () => {
   GuidePopup.Hide();
 });
 
+test('a look at the draws skips no step of the tutorial', () => {
+  GuidePopup.Show(10102);
+  game.open('Gashapon');
+  expect(DataManager.userValue.step_point).toBe(10102);
+  GuidePopup.Hide();
+});
+
 test.for([
   ['what the guide says', 10000, '主公，您终于来了！黄巾贼寇就在前方，百姓正盼着您出手相救。'],
   ['the finger', 10001, '点击“挑战”，向第1关的贼寇宣战！'],

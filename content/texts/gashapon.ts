@@ -15,6 +15,7 @@ export default {
   gashapon_ordinaryrecruitment: '普通招募',
   gashapon_ordinarytips: '可得绿色至橙色武将',
   gashapon_freeten: '免费十连',
+  gashapon_advertisementtips: '看完广告即可免费',
   gashapon_advertisementlimit: '今日的免费十连已经用过了',
   gashapon_halfprice: '首次十连仅需5枚高级招募令',
   gashapon_halfpricemissing: '再集{0}枚高级招募令，十连半价',

@@ -41,6 +41,8 @@ export function awayFor({ world }: Player, id: number): number {
 /** Asks a player for friendship; whoever is in the game sees it at once. */
 export function applyAsFriend(asked: Player, id: number): void {
   add(contactsOf(asked).applications, id);
+  // A dot that is lit already is told again: the list may be open.
+  profileOf(asked).ext_icon[Slot.friendApplications] = 0;
   updateRedDots(asked);
 }
 

@@ -16,7 +16,7 @@ interface ClaimButton {
   captions?: ClaimCaptions;
   /** Whether the button leads to where the reward is earned; otherwise it waits, used up. */
   leads?: boolean;
-  /** Whether the waiting button tells at a tap what it waits for. */
+  /** Whether a tap tells why there is nothing to claim. */
   explains?: boolean;
 }
 
@@ -36,7 +36,7 @@ export function showClaimButton(
   const look = explains && state === ClaimState.open ? buttonLooks.waiting : (looks[state] ?? looks[0]);
   Object.assign(button, look, {
     label: captions[state] ?? captions[0],
-    disabled: !isClaimable && !(state === ClaimState.open && (leads || explains)),
+    disabled: !isClaimable && !explains && !(state === ClaimState.open && leads),
     labelDisabledColor: state === ClaimState.claimed ? buttonLooks.done.labelColor : '#5c5648',
   });
   pulse(button, isClaimable);

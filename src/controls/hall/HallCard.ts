@@ -25,15 +25,15 @@ const closedText = <const Name extends string>(name: Name) =>
 const side = <const Name extends string, const N extends 1 | 2>(name: Name, n: N, edge: 'left' | 'right') =>
   box(
     name,
-    { [edge]: 0, width: WIDTH, height: 94, tappable: true },
+    { [edge]: 0, width: WIDTH, height: 88, tappable: true },
     ground('row'),
     image(`Picture${n}`, { [edge]: 14, centerY: 0, width: 76, height: 76 }),
-    heading(`Name${n}`, { [edge]: TEXT, top: 9 }),
-    softText(`Produce${n}`, { [edge]: TEXT, top: 39 }),
-    paperText(`Tips${n}`, { [edge]: TEXT, top: 64, fontSize: 20, bold: true }),
+    heading(`Name${n}`, { [edge]: TEXT, top: 5 }),
+    softText(`Produce${n}`, { [edge]: TEXT, top: 33 }),
+    paperText(`Tips${n}`, { [edge]: TEXT, top: 57, fontSize: 20, bold: true }),
     hbox(
       '',
-      { [edge]: TEXT, top: 64, gap: 14 },
+      { [edge]: TEXT, top: 57, gap: 14 },
       closedText(`Open${n}`),
       closedText(`Open${n}1`),
       closedText(`Open${n}2`),
@@ -45,7 +45,7 @@ const way = <const Name extends string>(name: Name, x: number, rotation: number)
   image(name, {
     skin: kit('arrow'),
     x,
-    y: 58,
+    y: 53,
     scaleX: 1.3,
     scaleY: 1.3,
     anchorX: 0.5,
@@ -57,7 +57,7 @@ const way = <const Name extends string>(name: Name, x: number, rotation: number)
 export class HallCard extends viewOf(
   box(
     'HallCard',
-    { width: 584, height: 96 },
+    { width: 584, height: 88 },
     side('LeftImg', 1, 'left'),
     side('RigthImg', 2, 'right'),
     way('LeftLine', 508, 42),

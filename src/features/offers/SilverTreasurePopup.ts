@@ -50,6 +50,11 @@ export class SilverTreasurePopup extends popup(
           height: 58,
           labelSize: 20,
         }),
+        softText('AdvertisementTips', {
+          text: caption('common_advertisementdoublerewardtips'),
+          centerX: 0,
+          bottom: 12,
+        }),
         plainButton('DiamondsBuy', '', { right: 44, top: 241, width: 150, height: 58 }),
         plainButton('VIPBuy', '', { right: 44, top: 363, width: 150, height: 58 }),
       ),
@@ -74,6 +79,7 @@ export class SilverTreasurePopup extends popup(
     this.VIPBuy.addEventListener('click', this, this.buy, [offer.forVips]);
     keepAsking(this, () => instance.doGetShopSilver());
     this.hear(instance, 'getShopSliverSuccess', this.commitData);
+    this.hear(instance, 'gained', this.commitData);
     this.hear(instance, 'getBuyShopSliverSuccess', () => instance.doGetShopSilver());
     this.hear(instance, 'AdvertEventModel', (type: number) => {
       if (type === ADVERT) instance.doGetBuyShopSilver(offer.free, 1);
@@ -117,7 +123,7 @@ export class SilverTreasurePopup extends popup(
     const isReady = value?.state === 1;
     this.Num1.text = silverOf(value);
     this.Receive.disabled = !isReady;
-    this.AdvertisementReceive.visible = isReady && GameConfig.os === 'qq';
+    this.AdvertisementReceive.visible = this.AdvertisementTips.visible = isReady && GameConfig.os === 'qq';
     pulse(this.Receive, isReady);
     if (value && !isReady) this.#wait.start(secondsLeft(value, value.ctime));
     else {

@@ -138,6 +138,7 @@ export class PersonalPopup extends popup(
     this.Feedback.addEventListener('click', this, () => PersonalFeedbackPopup.Show(Way.game));
     this.Logout.addEventListener('click', this, this.onLogout);
     this.hear(instance, 'PersonalPlayerEvent', this.drawPlayer);
+    this.hear(instance, 'gained', this.drawPlayer);
     this.hear(instance, 'playerTitleSuccessEvent', this.drawPlayer);
     this.hear(instance, 'getUpgradeBuildSuccessEvent', this.drawPlayer);
     this.hear(instance, 'UpdatePushResources', this.drawOwned);

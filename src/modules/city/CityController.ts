@@ -1,6 +1,7 @@
 import { Building } from '#data/buildings';
 import { Controller } from '#framework/Controller';
 import { returnPath } from '#helpers/returnPath';
+import { GlobalModel } from '#managers/GlobalModel';
 import { buildings, closedText } from './buildings';
 import type { CityModel } from './CityModel';
 import type { CityView } from './CityView';
@@ -28,6 +29,8 @@ export class CityController extends Controller<CityModel, CityView> {
       'getDrugstoreMakeSuccess',
     ] as const)
       view.hear(model, event, view.invalidNow);
+    // More buildings may have opened.
+    view.hear(GlobalModel.instance, 'playerLevelUp', this.refresh, this);
   }
 
   /** Each building shows what it is doing, so all that are open are asked. */

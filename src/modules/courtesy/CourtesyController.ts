@@ -1,3 +1,4 @@
+import { goOnAt } from '#controls/GuidePopup';
 import { Controller } from '#framework/Controller';
 import type { Model } from '#framework/Model';
 import { ControlsHelper } from '#helpers/ControlsHelper';
@@ -18,5 +19,6 @@ export class CourtesyController extends Controller<Model, CourtesyView> {
     this.view.invalidNow();
     this.view.openPopup();
     ControlsHelper.startListAnimation(this.view.TabList);
+    goOnAt(12701);
   }
 }

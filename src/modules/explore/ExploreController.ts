@@ -13,6 +13,7 @@ export class ExploreController extends Controller<ExploreModel, ExploreView> {
     model.addEventListener('levied', RewardPopup2, RewardPopup2.Show);
     model.addEventListener('bought', this, () => speaker.toast(text('explore_gmcg')));
     model.addEventListener('used', this, () => speaker.toast(text('explore_sycg')));
+    view.hear(GlobalModel.instance, 'ForMationEvent', view.invalidNow);
     // A higher VIP level brings more levies.
     view.hear(GlobalModel.instance, 'gained', this.refresh, this);
   }

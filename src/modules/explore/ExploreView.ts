@@ -1,4 +1,5 @@
 import { countdownLabel } from '#controls/Countdown';
+import { goOnAt } from '#controls/GuidePopup';
 import {
   colors,
   ground,
@@ -89,6 +90,7 @@ export class ExploreView extends moduleWindow(
     this.Explore.addEventListener('click', this, this.levy);
     this.Buy.addEventListener('click', this, this.buy);
     this.Check.addEventListener('click', this, this.check);
+    this.addEventListener('added', this, () => goOnAt(11602));
   }
 
   override commitData(): void {
@@ -111,6 +113,7 @@ export class ExploreView extends moduleWindow(
   }
 
   protected levy(): void {
+    goOnAt(11603);
     const { info } = this.model;
     if (!info) return;
     if (info.cnum > 0) this.model.doExploreButton(this.Check.selected);

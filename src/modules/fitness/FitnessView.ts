@@ -1,5 +1,6 @@
 import { CostLine } from '#controls/cost';
 import { flash } from '#controls/gear/celebrate';
+import { goOnAt } from '#controls/GuidePopup';
 import {
   brushText,
   colors,
@@ -118,6 +119,7 @@ export class FitnessView extends moduleWindow(
     this.#goesOn = mayTrain && state.star > state.level && this.#silver.check();
     if (this.#goesOn) this.model.doFitnessUpgrade();
     this.commitData();
+    goOnAt(11104);
   }
 
   showTrained(): void {

@@ -86,6 +86,11 @@ test('applications light their dots until the last one is answered', async () =>
   expect(game.said).not.toContain('该申请已失效');
   expect(own().friends).toHaveLength(before + 1);
   expect(DataManager.userValue.ext_icon[Slot.friendApplications]).toBe(0);
+  // The second one is seen, too, though the dot is lit already.
+  for (const count of [1, 2]) {
+    applyAsFriend(game.player, strangers[20 + count]!.id);
+    await game.see(`申请数量：${count}/50`);
+  }
 });
 
 test("a friend's card does nothing before it is the friend's", async () => {

@@ -74,6 +74,12 @@ export class GashaponView extends moduleWindow(
       softText('GeneralPreview', { right: 26, top: 473, underline: true }),
       numberText('Have', { left: 26, bottom: 34 }),
       plainButton('AdvertisementTen', '', { centerX: 24, bottom: 18, width: 216, height: 56 }),
+      softText('AdvertisementTips', {
+        text: caption('gashapon_advertisementtips'),
+        fontSize: 18,
+        left: 26,
+        bottom: 10,
+      }),
       plainButton('Exchange', caption('gashapon_exchange'), {
         right: 22,
         bottom: 18,
@@ -90,6 +96,8 @@ export class GashaponView extends moduleWindow(
     () => this.#drawSpecialOne(),
     () => this.model.doGetGashapon(),
   );
+  /** To the next advert that may be watched. */
+  #advert = new Countdown(this, (seconds) => this.#drawAdverts(seconds));
 
   override initEvent(): void {
     this.TabBar.selectHandler = (tab) => this.onSelectTabbar(tab);
@@ -141,7 +149,7 @@ export class GashaponView extends moduleWindow(
       (prize, index) => (prize.Data = best[index]),
     );
     this.commitData();
-    goOnAt(11803, 10102, 10702);
+    goOnAt(11803, 10702);
   }
 
   override commitData(): void {
@@ -150,7 +158,7 @@ export class GashaponView extends moduleWindow(
     this.#drawSpecialOne();
     this.#drawSpecialTen();
     this.#drawGeneral();
-    this.#drawAdverts();
+    this.#advert.start(gashapon ? secondsLeft(gashapon, gashapon.advRemainTime) : 0);
     if (!gashapon) return;
     if (this.#freeSeconds > 0) this.#free.start(this.#freeSeconds);
     else this.#free.stop();
@@ -236,17 +244,13 @@ export class GashaponView extends moduleWindow(
   }
 
   /** Only one platform has adverts that pay for draws. */
-  #drawAdverts(): void {
+  #drawAdverts(wait: number): void {
     const { advWatchNum = 0, advNeedNum = 0, isAdvSummon = 0 } = this.model.gashapon ?? {};
-    this.AdvertisementTen.visible = GameConfig.os === 'qq' && this.#isHeroes && isAdvSummon === 0;
+    this.AdvertisementTen.visible = this.AdvertisementTips.visible =
+      GameConfig.os === 'qq' && this.#isHeroes && isAdvSummon === 0;
     const watched = advWatchNum < advNeedNum ? ` ${advWatchNum}/${advNeedNum}` : '';
-    this.AdvertisementTen.label = text('gashapon_freeten') + watched;
-    this.AdvertisementTen.disabled = this.#advertWait > 0;
-  }
-
-  get #advertWait(): number {
-    const { gashapon } = this.model;
-    return gashapon ? secondsLeft(gashapon, gashapon.advRemainTime) : 0;
+    this.AdvertisementTen.label = wait ? StringHelper.formatTime1(wait) : text('gashapon_freeten') + watched;
+    this.AdvertisementTen.disabled = wait > 0;
   }
 
   protected takeForAdverts(): void {
@@ -257,6 +261,6 @@ export class GashaponView extends moduleWindow(
 
   override close(): void {
     super.close();
-    goOnAt(10105, 10705);
+    goOnAt(10705);
   }
 }

@@ -8,6 +8,7 @@ import { viewOf } from '#engine/View';
 import { ItemNameHelper } from '#helpers/ItemNameHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import type { HeroBreakModel } from './HeroBreakModel';
 import { HeroBreakExchangeData, HeroBreakExchangeRender } from './HeroBreakExchangeRender';
 
@@ -35,6 +36,10 @@ export class ExchangePage extends viewOf(
       cell.addEventListener('exchange', this, this.exchange);
       cell.commitData();
     };
+  }
+
+  override initEvent(): void {
+    this.hear(GlobalModel.instance, 'ForMationEvent', () => this.ExchangeList.refresh());
   }
 
   /** Shows all rows; nobody is chosen any more. */

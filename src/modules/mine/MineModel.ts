@@ -43,7 +43,11 @@ export class MineModel extends Model<Events> {
     },
     begun: () => goOnAt(steps.taken),
     isWon: (request) => request?.pid === 0,
-    over: (won) => this.dispatchEvent('tried', [won]),
+    over: (won) => {
+      this.dispatchEvent('tried', [won]);
+      // Without a fight nothing has begun that would have told so.
+      goOnAt(steps.taken);
+    },
   });
 
   override initialize(): void {

@@ -147,7 +147,7 @@ export class MineSeePopup extends popup(
     const { hasTime, pretactNum, roleValue } = place;
     const since = secondsSince(place);
     const held = hasTime + since;
-    this.Time.text = StringHelper.formatTime1(held);
+    this.Time.text = StringHelper.formatTime1(hasTime && held);
     const loss = lossAfter(DataManager.getJson('JsonOreholeOverLoad'), held);
     const power = StringHelper.formatNumber6(Math.round((roleValue.battleNum ?? 0) * (1 - loss)));
     const weary = text('mine_combateffectivenessweaken', Math.round(loss * 100));

@@ -12,6 +12,7 @@ import type { Label } from '#engine/Label';
 import { list } from '#engine/layout';
 import type { List } from '#engine/List';
 import { type View, type ViewClass, viewOf } from '#engine/View';
+import { speaker } from '#framework/speaker';
 import { secondsLeft } from '#helpers/arrivals';
 import { byClaim } from '#helpers/order';
 import { partOf } from '#helpers/parts';
@@ -119,6 +120,7 @@ export function goalPage<Reply extends Info>(
     }
 
     protected onGoal({ goal, chargeNum }: Row): void {
+      if (goal.state === ClaimState.claimed) return speaker.toast(text('puList_gjlylq'));
       if (chargeNum < goal.needNum) return this.lead();
       const { day } = this.Data;
       const wish = { needNum: goal.needNum, ...(day !== undefined && { day }) };

@@ -6,6 +6,8 @@ import { ClaimState } from '#data/ClaimState';
 import type { TableRow } from '#data/content';
 import { box, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { itemOf } from '#helpers/items';
+import { ResourceHelper } from '#helpers/ResourceHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -24,6 +26,7 @@ class CheckInListRender1 extends viewOf(
     ground('row'),
     heading('day', { fontSize: 20, left: 16, centerY: 0 }),
     view('hItem', HItemListRender4, { x: 120, y: 12 }),
+    softText('htext', { left: 322, width: 252, centerY: 0, fontSize: 18, wrap: true }),
   ),
 ) {
   declare Data: TableRow<'JsonSevenCarnival'>;
@@ -32,6 +35,8 @@ class CheckInListRender1 extends viewOf(
   override commitData(): void {
     this.day.text = text('sevenDayCa_djtjl', this.Data.day);
     this.hItem.setData(undefined, this.Data.id6, 450, 40);
+    const [item, more] = ResourceHelper.itemStrToValue(this.Data.id6) ?? [];
+    this.htext.text = item && !more ? (itemOf(item)?.info ?? '') : '';
   }
 }
 

@@ -45,8 +45,9 @@ export class CompetitionView extends modulePage(
   ),
 ) {
   declare model: CompetitionModel;
-  /** Whether days and places still have to come in one after the other. */
-  #isFresh = true;
+  /** Whether the days, and the places of the chosen one, still have to come in one after the other. */
+  #hasNewDays = true;
+  #hasNewPlaces = true;
   #time = new Countdown(
     this,
     (seconds) => (this.timeNum.text = text('sevenDayCo_hdjssj', StringHelper.formatTime2(seconds))),
@@ -61,6 +62,7 @@ export class CompetitionView extends modulePage(
     if (day < 1) return;
     this.model.days = day;
     this.model.doAccSevenConTestInfo(day);
+    this.#hasNewPlaces = true;
   }
 
   override commitData(): void {
@@ -71,8 +73,9 @@ export class CompetitionView extends modulePage(
     if (this.headList.selectedIndex < 0) this.headList.scrollToIndex(Math.max(0, accCon.day - 1));
     this.clist.array = [...accCon.values];
     this.clist.scrollTo(0);
-    if (this.#isFresh) ControlsHelper.startListAnimation(this.clist, 10);
-    this.#isFresh = false;
+    if (this.#hasNewDays) ControlsHelper.startListAnimation(this.headList);
+    if (this.#hasNewPlaces) ControlsHelper.startListAnimation(this.clist, 10);
+    this.#hasNewDays = this.#hasNewPlaces = false;
 
     const contest = contests.find(({ id }) => id === days);
     if (!contest) return;
@@ -102,6 +105,6 @@ export class CompetitionView extends modulePage(
     this.headList.selectedIndex = -1;
     this.headList.array = [];
     this.clist.array = [];
-    this.#isFresh = true;
+    this.#hasNewDays = this.#hasNewPlaces = true;
   }
 }

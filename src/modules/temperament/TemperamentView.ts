@@ -35,6 +35,7 @@ import { ownedOf } from '#helpers/items';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { gainsOf, TacticGain } from './TacticGain';
 import type { TemperamentModel } from './TemperamentModel';
 import { TemperamentOpenPopup } from './TemperamentOpenPopup';
@@ -154,6 +155,8 @@ export class TemperamentView extends moduleWindow(
     this.AllStrengthen.addEventListener('click', this, this.onClickAllStrengthen);
     this.Unlock.addEventListener('click', this, this.onClickUnlock);
     this.Help.addEventListener('click', this, () => ExplainPopup.Show(text('temperament_info')));
+    for (const change of ['UpdatePushResources', 'ForMationEvent'] as const)
+      this.hear(GlobalModel.instance, change, this.drawPages);
   }
 
   get #tactics(): TemperamentValue[] {
@@ -212,8 +215,13 @@ export class TemperamentView extends moduleWindow(
     this.ExpValue.text = most > 0 ? `${exp}/${most}` : text('temperament_top');
     this.StrengthenFrame.visible = isLearnt;
     this.UnlockFrame.visible = !isLearnt;
-    if (isLearnt) this.#drawStrengthening();
-    else this.#drawUnlocking();
+    this.drawPages();
+  }
+
+  /** What the player has for it. */
+  protected drawPages(): void {
+    if (this.StrengthenFrame.visible) this.#drawStrengthening();
+    else if (this.UnlockFrame.visible) this.#drawUnlocking();
   }
 
   // Raising the level

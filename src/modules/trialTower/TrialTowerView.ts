@@ -52,7 +52,8 @@ export class TrialTowerView extends moduleWindow(
     hearCells(this.TowerList, 'challenge', this, this.challenge);
     this.TitleBox.addEventListener('click', this, this.showMaster);
     this.TowerBattle.addEventListener('click', this, this.onRewardPreview);
-    this.hear(GlobalModel.instance, 'playerRedSuccessEvent', this.drawTries);
+    for (const change of ['playerRedSuccessEvent', 'TypeRedDisplay'] as const)
+      this.hear(GlobalModel.instance, change, this.drawTries);
     this.addEventListener('removed', this, this.clear);
   }
 

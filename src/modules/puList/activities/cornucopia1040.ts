@@ -1,4 +1,4 @@
-import { colors, heading, mainButton, numberText, paperText } from '#controls/kit';
+import { colors, heading, mainButton, numberText, paperText, redDot } from '#controls/kit';
 import { hasGold } from '#controls/sources/UseItemAlert';
 import { puList } from '#data/addresses/puList';
 import { caption, hbox, image } from '#engine/layout';
@@ -23,7 +23,7 @@ export default class CornucopiaView extends activityPage(
       hbox('Box2', { ...line, top: 313 }, paperText('MaxReward1'), numberText('MaxReward2')),
       heading('Complete', { text: caption('cornucopia_complete'), centerX: 0, top: 300 }),
       paperText('Price', { centerX: 0, bottom: 110 }),
-      mainButton('GetTreasure', '投资', { centerX: 0, bottom: 14, width: 220 }),
+      mainButton('GetTreasure', '投资', { centerX: 0, bottom: 14, width: 220 }, redDot('Red')),
       numberText('Residual', { centerX: 0, bottom: 82, fontSize: 20 }),
     ),
   ),
@@ -47,6 +47,7 @@ export default class CornucopiaView extends activityPage(
     this.Complete.visible = isOver;
     for (const node of [this.Box1, this.Box2, this.Residual, this.Price]) node.visible = !isOver;
     this.GetTreasure.disabled = isOver;
+    this.Red.visible = !isOver && cnum > 0;
     this.CurrentLimit2.text = `${getGold}${gold}`;
     this.MaxReward2.text = `${maxGold}${gold}`;
     this.Price.text = cnum > 0 ? text('cornucopia_currentconsume', buyGold) : '';

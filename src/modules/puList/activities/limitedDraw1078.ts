@@ -2,10 +2,11 @@ import { countdownLabel } from '#controls/Countdown';
 import { ExplainPopup } from '#controls/dialogs/ExplainPopup';
 import { DrawOffer } from '#controls/draws/DrawOffer';
 import { showDrawn } from '#controls/draws/showDrawn';
-import { ground, heading, numberText, softText } from '#controls/kit';
+import { colors, ground, heading, inkText, numberText, softText } from '#controls/kit';
 import { ResultCard } from '#controls/rewards/ResultCard';
 import { puList } from '#data/addresses/puList';
-import { box, list, view } from '#engine/layout';
+import type { ResourceValue } from '#data/messages/common';
+import { box, caption, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { secondsLeft } from '#helpers/arrivals';
 import { text } from '#helpers/text';
@@ -17,6 +18,27 @@ const priced = (gold: number) => ({
   price: `${text('common_goldlabel')}：${gold}`,
   canPay: DataManager.userValue.gold >= gold,
 });
+
+/** A prize that is marked as rare. */
+class RareCard extends viewOf(
+  box(
+    'RareCard',
+    { width: 104, height: 128 },
+    view('Card', ResultCard),
+    inkText('', {
+      text: caption('commom_rare'),
+      fontSize: 18,
+      color: colors.ink.good,
+      centerX: 0,
+      bottom: 8,
+      tappable: false,
+    }),
+  ),
+) {
+  override commitData(): void {
+    this.Card.Data = this.Data as ResourceValue;
+  }
+}
 
 /** Rare heroes who can be won for a limited time, with the draws after which one comes for certain. */
 export default class LimitGashaponView extends activityPage(
@@ -36,7 +58,7 @@ export default class LimitGashaponView extends activityPage(
           top: 16,
           height: 128,
           gapX: 8,
-          itemRender: ResultCard,
+          itemRender: RareCard,
           repeatY: 1,
           vertical: false,
         }),
