@@ -2,6 +2,7 @@
 export default {
   union_sghdj: '军团等级：{0}',
   union_sxydjsx: '下一级成员上限：{0}',
+  union_smtgxycldsx: '每天零点刷新',
   union_sjrtj: '今日建设',
   union_wdgxz: '我的贡献：{0}',
   union_jscs: '建设次数：{0}/{1}',

@@ -151,9 +151,9 @@ export class World implements Owner {
     if (!this.#store) return;
     const start = performance.now();
     const players = Object.fromEntries(Array.from(this.players, ([id, { records }]) => [id, records]));
-    const state = JSON.stringify({ records: this.records, players });
-    if (state === this.#saved) return;
     try {
+      const state = JSON.stringify({ records: this.records, players });
+      if (state === this.#saved) return;
       this.#store.write(state);
       this.#saved = state;
       this.#written = performance.now();

@@ -6,7 +6,6 @@ import { modulePage, pageLayout } from '#controls/window';
 import { box, caption, list, panel } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
-import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { SocketConnection } from '#network/SocketConnection';
 import type { ChatModel, Place } from './ChatModel';
@@ -106,8 +105,7 @@ export class ChatView extends modulePage(
     if (!partner) return;
     this.Name.text = partner.nickname ?? '';
     this.Level.text = text('chat_level') + partner.level;
-    this.Effectiveness.text =
-      text('chat_effectiveness') + StringHelper.formatNumber(Number(partner.battleNum ?? 0));
+    this.Effectiveness.text = text('chat_effectiveness') + Number(partner.battleNum ?? 0);
   }
 
   get isWriting(): boolean {

@@ -14,7 +14,7 @@ import { recruit } from '#server/modules/chat';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { strangers } from '#server/players/strangers';
 import { startFeature } from '../../../test/feature';
-import { otherPlayer } from '../../../test/otherPlayer';
+import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import { Wire } from '../../../test/wire';
 import type { ChatMessageRenderer } from './ChatMessageRenderer';
 import type { ChatModel } from './ChatModel';
@@ -158,6 +158,15 @@ test('a line that the server never got is given back to its writer, but none tha
   );
   await game.see('今晚攻城');
   expect([view.ChatInput.text, model.lines.private.length]).toEqual(['', 1]);
+
+  // Only made-up players are answered for.
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  askAs(game.player, chat.getChat, { message: '在吗', type: 1, channel: 2, targetPlayerId: player.id });
+  vi.advanceTimersByTime(2000);
+  vi.useRealTimers();
+  askAs(game.player, chat.getChat, { message: '算了', type: 1, channel: 2, targetPlayerId: player.id });
+  await game.see('算了');
+  expect(model.lines.private.map(({ message }) => message)).toEqual(['今晚攻城', '在吗', '算了']);
   GlobalModel.instance.dispatchEvent('GetAddPlayerBlackSuccessEvent', [player.id]);
   game.tapAll('BtnClose');
 });

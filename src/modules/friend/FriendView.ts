@@ -70,7 +70,8 @@ export class FriendView extends modulePage(
         whole,
         inputField('LookupInput', { left: 20, top: 142, width: 430, height: 56, prompt: '输入玩家名字' }),
         plainButton('Lookup', '查找', { right: 20, top: 141, width: 138, height: 58 }),
-        list('RecommendList', { ...rows, top: 208, itemRender: FriendAddListItemRender }),
+        softText('Recommended', { text: '推荐玩家', left: 22, top: 206 }),
+        list('RecommendList', { ...rows, top: 238, itemRender: FriendAddListItemRender }),
         softText('NoneRecommand', nothing),
       ),
       box('LookupFrame', foot, plainButton('Refresh', '换一批', { centerX: 0, top: 10, width: 200 })),
@@ -96,7 +97,7 @@ export class FriendView extends modulePage(
     this.AllGive.addEventListener('click', this, this.giveAll);
     this.AllGet.addEventListener('click', this, this.collectAll);
     this.Lookup.addEventListener('click', this, this.search);
-    this.Refresh.addEventListener('click', this, () => this.model.doGetFriendRecommand());
+    this.Refresh.addEventListener('click', this, this.askAgain);
     this.Help.addEventListener('click', this, () => ExplainPopup.Show(text('friend_info')));
     this.addEventListener('removed', this, this.clear);
     this.hear(GlobalModel.instance, 'TypeRedDisplay', this.onRedDot);
@@ -117,6 +118,7 @@ export class FriendView extends modulePage(
   /** Asks for the list of the open tab. */
   askAgain(): void {
     const { model } = this;
+    this.Recommended.visible = true;
     if (this.#tab === Tab.friends) model.doGetFriend();
     else if (this.#tab === Tab.candidates) model.doGetFriendRecommand();
     else if (this.#tab === Tab.applications) model.doGetFriendApplyInfo();
@@ -207,7 +209,7 @@ export class FriendView extends modulePage(
   }
 
   protected search(): void {
-    lookUp(this.LookupInput, this.model);
+    if (lookUp(this.LookupInput, this.model)) this.Recommended.visible = false;
   }
 
   /** The search for new friends by itself. */

@@ -88,12 +88,13 @@ test('the master practises for silver, even while nobody watches, and gold ends 
   GlobalModel.instance.dispatchEvent('askAgain');
   await see('铁匠经验：100/500');
 
+  // With the practice it is just enough for two titles.
+  Object.assign(player.records['forge']!, { exp: 1500 });
   before = gold();
   tapAll('练习100次');
   await see('元宝：20');
   tapAll('立即完成', '确定');
-  // Two hundred points above the first title.
-  await see('铁匠经验：600/2000');
+  await see('铁匠经验：0/4500');
   expect(gold()).toBe(before - 20);
 });
 

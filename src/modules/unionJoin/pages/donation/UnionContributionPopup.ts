@@ -28,6 +28,7 @@ export default class UnionContributionPopup extends askingPage(
       backButton({ right: 0, top: 0 }),
       paperText('DayText', { text: caption('union_sjrtj'), left: 4, top: 46 }),
       numberText('DayNum', { left: 110, top: 46 }),
+      softText('LabText', { text: caption('union_smtgxycldsx'), left: 190, top: 50 }),
       box(
         '',
         { left: 24, top: 112, width: BAR, height: 24 },

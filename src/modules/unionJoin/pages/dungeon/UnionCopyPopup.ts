@@ -179,7 +179,7 @@ export default class UnionCopyPopup extends askingPage(
     this.ShText.visible = this.Item1.visible = isAlive && silver > 0;
     this.SweepHint.visible = isAlive && !silver;
     if (silver)
-      this.Item1.setData(undefined, row.battleRew.replace('9,99901,1', `9,99901,${silver}`), 480, 40);
+      this.Item1.setData(undefined, row.battleRew.replace(/9,99901,\d+|^$/, `9,99901,${silver}`), 480, 40);
     this.Actions.visible = isAlive;
     this.Renewal.visible = !isAlive;
     this.Num.text = text('union_scfbsycs', battleNum);

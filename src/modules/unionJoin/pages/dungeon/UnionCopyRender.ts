@@ -1,9 +1,12 @@
 import { fit } from '#controls/items/itemCell';
-import { colors, inkText, kit, outline, qualityColor, qualitySkin } from '#controls/kit';
+import { colors, inkText, kit, outline, qualityColor, qualitySkin, starRow } from '#controls/kit';
 import type { TableRow } from '#data/content';
 import { dialog, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
+import { HeroHelper } from '#helpers/HeroHelper';
 import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
 
 /** A floor of the dungeon. The last cell of the list has none: more may come. */
 export interface FloorCell {
@@ -20,8 +23,10 @@ export class UnionCopyRender extends viewOf(
     { width: WIDTH, height: 70 },
     image('Select', { left: 0, right: 0, top: 0, bottom: 0 }),
     image('Selectsd', { skin: kit('select'), left: 0, right: 0, top: 0, bottom: 0 }),
-    label('Name', { centerX: 0, top: 9, bold: true, ...outline(4) }),
-    inkText('Istg', { centerX: 0, bottom: 8, fontSize: 18, ...outline(3) }),
+    label('Name', { centerX: 0, top: 5, bold: true, ...outline(4) }),
+    starRow(12, { centerX: 0, top: 31 }),
+    image('RaceImg', { left: 9, bottom: 6, width: 20, height: 20 }),
+    inkText('Istg', { centerX: 11, bottom: 5, fontSize: 18, ...outline(3) }),
   ),
 ) {
   declare Data: FloorCell;
@@ -34,6 +39,9 @@ export class UnionCopyRender extends viewOf(
     this.Name.text = row ? text('union_scdjzmz', row.id, row.name) : text('union_jqqd');
     this.Name.color = qualityColor(quality, 'ink');
     fit(this.Name, WIDTH - 16, [22, 16]);
+    HeroHelper.SetHeroStarQualif(row?.boss_quality ?? 0, this);
+    const hero = row && DataManager.getJsonItem('JsonHero', row.heros_Id);
+    this.RaceImg.skin = hero ? GameConfig.getImagePath('Common', `side_${hero.race_new}`) : '';
     this.Istg.text = row ? this.#said(row.hero_level) : '';
     this.Istg.color = colors.ink[state === 'beaten' ? 'bad' : 'text'];
     this.Select.alpha = state === 'closed' ? 0.6 : 1;
