@@ -92,6 +92,8 @@ export interface Store {
 const SAVE_DELAY = 200;
 /** The pause is so many times as long as the writing, which would keep a server of many players from answering. */
 const PAUSES = 20;
+/** Writing that took no longer, in milliseconds, holds nobody up. */
+const QUICK = 50;
 /** How long after a failure, such as a full disk, it is tried again. */
 const RETRY_DELAY = 5000;
 
@@ -140,7 +142,8 @@ export class World implements Owner {
   /** Runs by itself after every request, before its answer is sent. */
   save(): void {
     const pause = this.#took * PAUSES;
-    if (this.#isUrgent && performance.now() >= this.#written + pause) this.saveNow();
+    const isDue = this.#took < QUICK || performance.now() >= this.#written + pause;
+    if (this.#isUrgent && isDue) this.saveNow();
     else this.#saveLater(Math.max(SAVE_DELAY, pause));
   }
 
