@@ -5,6 +5,8 @@ import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from './feature';
 
 const timers = vi.spyOn(globalThis, 'setTimeout');
+// The next envelope is minutes away.
+vi.setSystemTime(new Date(2026, 2, 2, 12, 1));
 await startFeature(startGrownPlayer);
 const { instance: game } = GlobalModel;
 const open = () => game.redBag?.redValues.filter(({ giftStatus }) => giftStatus === 1) ?? [];

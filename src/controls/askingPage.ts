@@ -90,7 +90,8 @@ export function askingPage<Info extends Message, B extends ViewClass>(
       this.Data = reply;
     }
 
-    override act: AskingPage<Info>['act'] = (address, wish, { change, rewards, refused } = {}) =>
+    override act: AskingPage<Info>['act'] = (address, wish, { change, rewards, refused } = {}) => {
+      const { Data: shown } = this;
       this.model.askServer(
         address,
         wish,
@@ -106,10 +107,12 @@ export function askingPage<Info extends Message, B extends ViewClass>(
           if (!this.stage) return;
           change?.(this.Data, reply);
           if (change) this.take(this.Data);
-          else this.ask();
+          // What was renewed on the way may not know of it.
+          if (!change || this.Data !== shown) this.ask();
         },
         refused,
       );
+    };
 
     override close(): void {
       this.dispatchEvent('close');

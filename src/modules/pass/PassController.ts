@@ -10,10 +10,7 @@ export class PassController extends Controller<PassModel, PassView> {
   override initialize(): void {
     const { model, view } = this;
     view.addEventListener('removed', view, view.clear);
-    // It may arrive when the popup that sells it is closed again.
-    view.hear(GlobalModel.instance, 'monthlyBuyCard', this.refresh, this);
-    // Fights go on above the screen, and bring levels.
-    view.hear(GlobalModel.instance, 'playerLevelUp', this.refresh, this);
+    view.hear(GlobalModel.instance, 'gained', this.refresh, this);
     for (const change of ['battlePassInfoEvent', 'battlePassGetEvent', 'battlePassRewEvent'] as const)
       model.addEventListener(change, view, view.invalidNow);
     model.addEventListener('battlePassRewEvent', view, view.closePopup);

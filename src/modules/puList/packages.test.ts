@@ -202,6 +202,13 @@ test('what is paid for twice in haste or arrives late comes once, wherever the p
   expect(arrived()).toEqual(items.map(({ num }) => num));
   goTo('PuList', 1081);
   await game.see('已购买');
+  game.tapAll('鏖战特惠');
+  const { page } = ModuleManager.getViewByName('PuList') as unknown as PuListView;
+  const { Data } = page!;
+  // A fight ends above it, and the package that the player looks at stays open.
+  GlobalModel.instance.dispatchEvent('gained');
+  await vi.waitFor(() => expect(page!.Data).not.toBe(Data));
+  expect(game.screen.texts()).toContain('￥30');
 });
 
 test('a purchase whose answer is lost is made once, and the player reads what it has brought', async () => {

@@ -130,7 +130,9 @@ export default class GiftOptionalView extends activityPage(
       row.gear.gearId === gearId && row.gear.buyNum === buyNum;
     showRows(
       this.GiftList,
-      optionalGear.map((gear): Gift => rows.find((row) => isKept(gear, row)) ?? { gear, chosen: [] }),
+      optionalGear.map((gear): Gift =>
+        Object.assign(rows.find((row) => isKept(gear, row)) ?? { chosen: [] }, { gear }),
+      ),
     );
   }
 

@@ -63,7 +63,7 @@ export default class RechargePackageView extends activityPage(
     const discount = values[0]?.discount;
     if (isPopup === 1 && discount)
       CustomAlert.Show({ title: name, text: text('puList_getdiscountprivilege', discount) });
-    this.onSelectTab(0);
+    this.onSelectTab(this.#package ? this.#chosen : 0);
   }
 
   /** What is on sale calls nobody. */
