@@ -5,6 +5,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
+import { isFighting } from '#managers/isFighting';
 import { LayerManager } from '#managers/LayerManager';
 import { UpdateManager } from '#managers/UpdateManager';
 import { brushText, ground, inkText, kit, qualityColor } from '../kit';
@@ -51,6 +52,8 @@ export class MonsterPopup extends popup(
   ),
 ) {
   static Show(): void {
+    // It may come late, and would hide the fight.
+    if (isFighting()) return;
     const floor = GlobalModel.instance.isZuqThreeModel()?.curFloorValue;
     const lord = floor?.isboss === 1 ? floor.heros.find(({ captain }) => captain === 1) : undefined;
     if (lord && DataManager.getJsonItem('JsonHero', lord.id)) MonsterPopup.open(lord.id, LayerManager.root);

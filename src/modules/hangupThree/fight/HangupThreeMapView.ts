@@ -103,7 +103,7 @@ export class HangupThreeMapView
 
   /** What the enemies leave behind rises where they stood. */
   win(): void {
-    // They may have put something on.
+    // The heroes may have put something on.
     this.upBattleRender();
     const gains = gainsOf(this.model);
     for (const [index, gain] of gains.entries()) {
