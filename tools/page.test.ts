@@ -12,7 +12,8 @@ test('who reaches the development server reads the sources of the page, and no o
   const { port } = server.address() as AddressInfo;
   const told = vi.spyOn(console, 'error').mockReturnValue();
   onTestFinished(() => told.mockRestore());
-  const answerTo = async (path: string) => (await fetch(`http://localhost:${port}/${path}`)).status;
+  const open = (path: string) => fetch(`http://localhost:${port}/${path}`);
+  const answerTo = async (path: string) => (await open(path)).status;
 
   expect(await answerTo('')).toBe(200);
   expect(await answerTo('src/engine/Ease.ts')).toBe(200);
@@ -23,10 +24,13 @@ test('who reaches the development server reads the sources of the page, and no o
   // Every other query would be kept for good as one more file.
   for (const query of ['1', 't=1', 'import&2'])
     expect(await answerTo(`src/engine/Ease.ts?${query}`), query).toBe(200);
+  await open('index.html?import&3');
   const known = [...vite.environments.client.moduleGraph.idToModuleMap.keys()];
-  expect(known.filter((id) => id.includes('Ease.ts?'))).toEqual([]);
+  expect(known.filter((id) => /\?.*\d$/.test(id))).toEqual([]);
+  expect(await (await open('src/engine/Ease.ts?import&t=1&raw')).text()).toMatch(/^export default "/);
 
-  // The terminal names the address, and must not obey it.
-  await answerTo('package.json?import&raw&url=%1b%5b2J%E2%80%AE');
-  expect(told.mock.calls.at(-1)!.join()).toContain(String.raw`package.json?raw&url=\u{202e}`);
+  // The terminal shows what strangers send, and must not obey it.
+  vite.config.logger.error('\u001B[2J\u202E');
+  expect(told.mock.calls.at(-1)!.join()).toContain(String.raw`\u{202e}`);
+  expect(told.mock.calls.at(-1)!.join()).not.toContain('\u001B[2J');
 });

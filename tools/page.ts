@@ -50,22 +50,27 @@ export async function servePage(
   return vite;
 }
 
+/** How sources may ask for a file. */
+const FORMS = ['import', 'raw', 'url', 'inline', 'worker'];
+
 /**
- * Sources have one address each, whatever the page adds to it to get a changed one anew. A file of its own would be kept for
- * every query that strangers think of, until the server has no memory left.
+ * Of all else that an address says the page gets the same file. One more would be kept for every query that strangers think
+ * of, until the server has no memory left.
  */
 const plainAddresses: Plugin = {
   name: 'plain-addresses',
   configureServer({ middlewares }) {
     middlewares.use((request, _response, next) => {
       const [path = '', query = ''] = request.url!.split('?', 2);
-      if (path.lastIndexOf('/') > 0) request.url = path + (/\bimport\b/.test(query) ? '?import' : '');
+      const asked = query.split('&');
+      const forms = FORMS.filter((form) => asked.includes(form));
+      request.url = forms.length ? `${path}?${forms.join('&')}` : path;
       next();
     });
   },
 };
 
-/** Strangers choose the addresses that it names. */
+/** Strangers choose some of what it says. */
 function readableLogger(): ReturnType<typeof createLogger> {
   const logger = createLogger();
   for (const level of ['info', 'warn', 'warnOnce', 'error'] as const) {
