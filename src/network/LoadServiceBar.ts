@@ -10,6 +10,7 @@ const PATIENCE = 15_000;
 
 let isShown = false;
 let isAwaiting = false;
+let isQuiet = false;
 
 function appear(): void {
   cover();
@@ -35,9 +36,20 @@ const instance = {
 
   /** Covers the screen unless an answer comes soon. Without `check` it does so at once, until `Hide` is called. */
   Show(check = true): void {
+    if (check && isQuiet) return;
     isAwaiting = true;
     if (check) UpdateManager.instance.delayCall(instance, appear, DELAY);
     else cover();
+  },
+
+  /** What is asked for meanwhile renews what the player looks at, so nobody waits for it. */
+  quietly(ask: () => void): void {
+    isQuiet = true;
+    try {
+      ask();
+    } finally {
+      isQuiet = false;
+    }
   },
 
   Hide(): void {

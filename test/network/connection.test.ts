@@ -235,6 +235,13 @@ describe('the waiting bar', () => {
     await settle();
   });
 
+  test('stays away from what is asked for quietly', async () => {
+    LoadServiceBar.instance.quietly(() => model.request(stall.unknown, { id: 1, type: 0, num: 0 }));
+    timer.update(1000);
+    expect(heard).toEqual([]);
+    await settle();
+  });
+
   test('waits for whoever showed it without a time-out', () => {
     LoadServiceBar.instance.Show(false);
     timer.update(20_000);

@@ -130,7 +130,7 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     if (this.#isLesson) GlobalModel.instance.isZuqThreeView()?.userInfoView?.isGuiBoxBool(false);
     this.#isLesson = false;
     CustomPopUpManager.removePopUp(this.view);
-    GlobalModel.instance.dispatchEvent('gained');
+    GlobalModel.instance.renewScreens();
   }
 
   /** An interrupted battle can be taken up again. */
