@@ -12,6 +12,7 @@ interface Call {
   parameters: Parameters;
   address: string;
   method: string;
+  sent?: () => void;
 }
 
 const TIMEOUT = 10_000;
@@ -39,8 +40,12 @@ export const Http = {
     void sendNext();
   },
 
-  /** Whether it still waits for those before it. */
-  isQueued: (name: string): boolean => queue.some((call) => call.name === name),
+  /** Runs as soon as the last request of this name is on its way, since those before it go first. */
+  whenSent(name: string, act: () => void): void {
+    const waiting = queue.findLast((call) => call.name === name);
+    if (waiting) waiting.sent = act;
+    else act();
+  },
 
   /** Whoever asked no longer waits: what was not sent yet never is, and an answer is dropped. */
   cancel(name: string): void {
@@ -55,6 +60,7 @@ async function sendNext(): Promise<void> {
   isRequesting = true;
   current = call;
   try {
+    call.sent?.();
     await handle(call);
   } catch (error) {
     Logger.log(error);

@@ -18,6 +18,9 @@ import { charactersOf } from '../../tools/resources/fonts';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { type Player, startClient } from './client';
 
+const { featuresStarted } = vi.hoisted(() => ({ featuresStarted: vi.fn(() => Promise.resolve()) }));
+vi.mock('#controls/boot/features', () => ({ featuresStarted }));
+
 let server: GameServer;
 let player: Player;
 beforeAll(async () => {
@@ -66,17 +69,38 @@ test.for([
 test('a login waits for its turn behind a notice that never comes', async () => {
   const { sendHttp } = host;
   let giveUp = (): void => {};
+  let answer: (() => void) | undefined;
   host.sendHttp = (call) =>
-    call.url.includes('/notice?')
-      ? new Promise((_, reject) => (giveUp = () => reject(new Error('timeout'))))
-      : sendHttp(call);
+    new Promise((done, fail) => {
+      if (call.url.includes('/notice?')) giveUp = () => fail(new Error('timeout'));
+      else if (call.url.endsWith('normalLogin')) answer = () => done(sendHttp(call));
+      else done(sendHttp(call));
+    });
   await player.tap('ChannelButton');
   await player.tap('RecomServerBtn');
   await logIn('young001', 'sanguo02');
-  waitInVain();
+  timer.update(9000);
   giveUp();
+  await until(() => answer !== undefined);
+  timer.update(9000);
+  answer!();
   await player.sees('账号或密码错误');
   host.sendHttp = sendHttp;
+});
+
+test('who is let in while features still load waits for them', async () => {
+  const { wire, alerts } = player;
+  let arrived = (): void => {};
+  featuresStarted.mockReset().mockReturnValueOnce(new Promise((done) => (arrived = done)));
+  await logIn('young001', 'sanguo01');
+  await until(() => featuresStarted.mock.calls.length > 0);
+  waitInVain();
+  expect(player.isWaiting).toBe(true);
+  wire.url = 'ws://localhost:1';
+  arrived();
+  await until(() => alerts.length > 0);
+  alerts.splice(0);
+  wire.url = undefined;
 });
 
 test.for([
@@ -123,10 +147,23 @@ test('a notice keeps players out until the operator takes it back', async () => 
   await player.tap('开始游戏');
   await player.sees('维护中');
   await player.tap('好的');
-  notice = '{"result":0}';
-  // The first tap asks anew.
+  notice = '<html>';
   await player.tap('开始游戏');
-  await until(() => DataManager.Notice === undefined);
+  await player.sees('服务器没有响应，请稍后再试');
+  notice = '{"result":0}';
+  await player.tap('开始游戏');
+  await player.tap('BtnAccount');
+  await player.tap('点击空白处关闭');
+  host.sendHttp = sendHttp;
+});
+
+test('a closed server leaves the way into another one open, even if that has no notice', async () => {
+  const { sendHttp } = host;
+  DataManager.Notice = { content: '维护中', reward: '0#1' };
+  host.sendHttp = (call) =>
+    call.url.includes('/notice?') ? Promise.reject(new Error('timeout')) : sendHttp(call);
+  await player.tap('ChannelButton');
+  await player.tap('RecomServerBtn');
   await player.tap('开始游戏');
   await player.tap('BtnAccount');
   await player.tap('点击空白处关闭');

@@ -26,6 +26,8 @@ export const LoginConst = {
 
   SELECT_CHANNEL: 'SelectChannel_Event',
   NOTICE_SUCCESS: 'notice_success_event',
+  /** The chosen server kept the player out, and is open now. */
+  NOTICE_LIFTED: 'notice_lifted_event',
   FOOTER_SUCCESS: 'vercode_success_event',
   FEEDBACK_SUCCESS: 'feedback_success_event',
 } as const;
@@ -45,6 +47,7 @@ export interface LoginEvents {
   LoginFailurePhone: [];
   SelectChannel_Event: [server: ChannelData];
   notice_success_event: [notice: Notice];
+  notice_lifted_event: [];
   vercode_success_event: [footer: { content?: string }];
   feedback_success_event: [];
 }

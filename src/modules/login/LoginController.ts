@@ -1,4 +1,4 @@
-import { AnnouncementPopup } from '#controls/AnnouncementPopup';
+import { AnnouncementPopup, isClosed } from '#controls/AnnouncementPopup';
 import { featuresStarted } from '#controls/boot/features';
 import { hidePage } from '#controls/page';
 import { hidePopups, whenUncovered } from '#controls/Popup';
@@ -71,6 +71,7 @@ export class LoginController extends Controller<LoginModel, LoginView> {
     const { model } = this;
     model.addEventListener(LoginConst.FOOTER_SUCCESS, this, this.onHttpVercodeSuccess);
     model.addEventListener(LoginConst.NOTICE_SUCCESS, this, this.onHttpNoticeSuccess);
+    model.addEventListener(LoginConst.NOTICE_LIFTED, this.view, this.view.enter);
     model.addEventListener(LoginConst.FEEDBACK_SUCCESS, this, this.onHttpFeedbackSuccess);
     model.addEventListener(LoginConst.GUEST_REGISTER_SUCCESS, this, this.onHttpGuestRegisterSuccess);
     model.addEventListener(LoginConst.REGISTER_SUCCESS, this, this.formatAccountInfo);
@@ -131,6 +132,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   }
   protected onSelectChannel(server: ChannelData): void {
     this.view.SetSelectChannel(server);
+    // Another server may be open.
+    if (isClosed(DataManager.Notice)) DataManager.Notice = undefined;
     this.model.doNotice(server.serverId);
     this.model.doCpcode(server.serverId);
   }
@@ -230,8 +233,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
       storage.setItem('udid', udid);
     }
     this.#hasTriedAgain = this.#isTold = false;
-    // However long they take, the user centre has answered.
-    this.model.watchdog.rest();
+    // Files are fetched until they come, and the player reads of it.
+    this.model.watchdog.begin();
     void featuresStarted().then(() => this.requestLoginSocket());
   }
 

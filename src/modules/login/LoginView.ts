@@ -73,7 +73,7 @@ export class LoginView extends Scene {
     else if (DataManager.Notice) AnnouncementPopup.Show(DataManager.Notice);
   }
 
-  protected enter(): void {
+  enter(): void {
     if (isClosed(DataManager.Notice)) {
       this.model.doNotice(this.model.channelData.serverId);
     } else if (this.#isReady && !this.model.watchdog.isWatching) {

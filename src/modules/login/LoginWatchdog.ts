@@ -12,7 +12,13 @@ export class LoginWatchdog {
     return this.#gaveUp !== undefined;
   }
 
-  /** A step has begun, in place of the one before. `gaveUp` runs when nothing comes of it. */
+  /** A step has begun, in place of the one before, that comes to an end by itself. */
+  begin(): void {
+    this.rest();
+    this.#gaveUp = () => {};
+  }
+
+  /** The same for one that may lead nowhere: then `gaveUp` runs. */
   watch(gaveUp: () => void): void {
     this.#gaveUp = gaveUp;
     UpdateManager.instance.delayCall(this, this.giveUp, PATIENCE);

@@ -85,15 +85,15 @@ export class UserCentreModel extends ServerListModel {
 
   doHttpGuestRegister(password: string): void {
     this.#forgetTyped();
-    this.#logIn('http_do_guest_register', forms.guestRegister(this.loginAccount, password));
+    this.#await('http_do_guest_register', forms.guestRegister(this.loginAccount, password));
   }
   doHttpRegister(username: string, password: string, registerType: number): void {
     Object.assign(this.loginAccount, { username, password, udid: EncodeHelper.generateUUID() });
-    this.#logIn('http_do_register', forms.register(this.loginAccount, registerType));
+    this.#await('http_do_register', forms.register(this.loginAccount, registerType));
   }
   doHttpLogin(username: string, password: string): void {
     Object.assign(this.loginAccount, { username, password });
-    this.#logIn('http_do_login', forms.login(this.loginAccount));
+    this.#await('http_do_login', forms.login(this.loginAccount));
   }
 
   protected doHttpGuestRegisterCallBack(reply: AccountReply): void {
@@ -130,7 +130,7 @@ export class UserCentreModel extends ServerListModel {
     UpdateManager.instance.removeDelayCall(this, this.repeatSdkLogin);
     this.#repeatDelay = FIRST_REPEAT;
     Object.assign(this.accountValue, { pid, pname, ptoken });
-    this.#logIn('http_do_sdklogin', forms.sdkLogin(this.loginAccount, { pid, pname, ptoken, param }));
+    this.#await('http_do_sdklogin', forms.sdkLogin(this.loginAccount, { pid, pname, ptoken, param }));
   }
   protected doHttpSdkLoginCallBack(reply: AccountReply): void {
     if (typeof reply === 'string') {
@@ -156,7 +156,7 @@ export class UserCentreModel extends ServerListModel {
     storage.setItem('VZ_Login_Phone', phone);
     secrets.setItem('VZ_Login_Vre', code);
     const saved = secrets.getItem('VZ_Login_PToken');
-    this.#logIn('http_do_SDKPhone', forms.phoneLogin(this.loginAccount, phone, code, check, saved));
+    this.#await('http_do_SDKPhone', forms.phoneLogin(this.loginAccount, phone, code, check, saved));
   }
   protected doHttpPhoneLoginCallBack(reply: AccountReply): void {
     const account = this.#accountIn(reply, LoginConst.PHONE_FAILURE);
@@ -178,17 +178,24 @@ export class UserCentreModel extends ServerListModel {
   // What the operator tells
 
   doNotice(serverId: string): void {
-    this.requestHttp('http_do_notice', { ...client(), serverid: serverId });
+    const name = 'http_do_notice';
+    const form = { ...client(), serverid: serverId };
+    // That of another server says nothing about this one.
+    Http.cancel(name);
+    if (isClosed(DataManager.Notice)) this.#await(name, form);
+    else this.requestHttp(name, form);
   }
   protected doHttpNoticeCallBack(reply: TextReply): void {
-    if (typeof reply === 'string') return;
-    if (reply.result !== 1) {
-      // The server that kept players out is open again, or another one was chosen.
-      if (isClosed(DataManager.Notice)) DataManager.Notice = undefined;
-      return;
+    const isKeptOut = isClosed(DataManager.Notice);
+    if (typeof reply === 'string') return isKeptOut ? this.#noAnswer() : undefined;
+    if (isKeptOut) this.#rest();
+    if (reply.result === 1) {
+      DataManager.Notice = { ...reply, content: reply.content ?? '' };
+      this.dispatchEvent(LoginConst.NOTICE_SUCCESS, [DataManager.Notice]);
+    } else if (isKeptOut) {
+      DataManager.Notice = undefined;
+      this.dispatchEvent(LoginConst.NOTICE_LIFTED);
     }
-    DataManager.Notice = { ...reply, content: reply.content ?? '' };
-    this.dispatchEvent(LoginConst.NOTICE_SUCCESS, [DataManager.Notice]);
   }
 
   /** The lines at the foot of the login screen. */
@@ -232,16 +239,16 @@ export class UserCentreModel extends ServerListModel {
     if (typeof reply !== 'string') this.loginAccount.track_id = reply.track_id ?? '';
   }
 
-  #logIn(name: string, form: Parameters): void {
-    LoadServiceBar.instance.Show(false);
+  /** Sends what the player waits for. */
+  #await(name: string, form: Parameters): void {
     const giveUp = (): void => {
-      // What the operator tells was asked for first, and may come from a server that is down.
-      if (Http.isQueued(name)) return this.watchdog.watch(giveUp);
       Http.cancel(name);
       this.#noAnswer();
     };
-    this.watchdog.watch(giveUp);
+    LoadServiceBar.instance.Show(false);
+    this.watchdog.begin();
     this.requestHttp(name, form);
+    Http.whenSent(name, () => this.watchdog.watch(giveUp));
   }
 
   /** The account that was let in; otherwise the player has read why not. */
@@ -261,9 +268,13 @@ export class UserCentreModel extends ServerListModel {
   }
 
   #end(event: Failure): void {
+    this.#rest();
+    this.dispatchEvent(event);
+  }
+
+  #rest(): void {
     this.watchdog.rest();
     LoadServiceBar.instance.Hide();
-    this.dispatchEvent(event);
   }
 
   /** Only what the player has typed for this very login may be saved after it. */
