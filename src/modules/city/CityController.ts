@@ -29,8 +29,8 @@ export class CityController extends Controller<CityModel, CityView> {
       'getDrugstoreMakeSuccess',
     ] as const)
       view.hear(model, event, view.invalidNow);
-    // More buildings may have opened.
-    view.hear(GlobalModel.instance, 'playerLevelUp', this.refresh, this);
+    // A new level may open more buildings.
+    view.hear(GlobalModel.instance, 'gained', this.refresh, this);
   }
 
   /** Each building shows what it is doing, so all that are open are asked. */

@@ -16,6 +16,7 @@ import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { itemOf } from '#helpers/items';
 import { text } from '#helpers/text';
+import { pidsIn } from '#managers/data/teams';
 import { DataManager } from '#managers/DataManager';
 import type { SynthesisModel } from './SynthesisModel';
 
@@ -154,6 +155,11 @@ export class SynthesisRecastView extends viewOf(
 
   reset(): void {
     this.#choose(undefined);
+  }
+
+  /** These things are gone; their types are counted as the server counts the tabs. */
+  takeOut(type: number, pids: string): void {
+    if (this.#chosen && type === this.Data + 1 && pidsIn(pids).includes(this.#chosen.pid)) this.reset();
   }
 
   #choose(chosen: Chosen | undefined): void {

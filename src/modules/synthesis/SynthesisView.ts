@@ -209,17 +209,23 @@ export class SynthesisView extends moduleWindow(
 
   /** Things may have gone elsewhere meanwhile. */
   check(): void {
-    const spare = new Set(fusionKinds[this.#kind]!.spare().map(({ pid }) => pid));
-    this.#set = this.#set.map((material) => (material && spare.has(material.pid) ? material : undefined));
-    if (!this.#set.some((material) => material)) this.#quality = 0;
     this.Recast.reset();
     this.hcsb();
-    this.#draw();
+    this.#takeOut();
   }
 
   /** What was given up lies in no place any more. */
-  protected onResolved(_values: unknown, isDone: number): void {
-    if (isDone) this.check();
+  protected onResolved(_values: unknown, isDone: number, type: number, pids: string): void {
+    if (!isDone) return;
+    this.Recast.takeOut(type, pids);
+    this.#takeOut();
+  }
+
+  #takeOut(): void {
+    const spare = new Set(fusionKinds[this.#kind]!.spare().map(({ pid }) => pid));
+    this.#set = this.#set.map((material) => (material && spare.has(material.pid) ? material : undefined));
+    if (!this.#set.some((material) => material)) this.#quality = 0;
+    this.#draw();
   }
 
   clear(): void {
