@@ -36,7 +36,7 @@ export class MonsterPopup extends popup(
         brushText('Name', { centerX: 0, top: 22, fontSize: 44 }),
         inkText('LabText', { left: 40, right: 40, top: 86, wrap: true, align: 'center', leading: 8 }),
       ),
-      // What lies below can't be seen, so no tap may reach it.
+      // As large as the screen: what lies below can't be seen, so no tap may reach it.
       box('Close', { left: 0, right: 0, top: -100, bottom: -100, tappable: true }),
       animation('ani1', {
         tracks: {

@@ -1,6 +1,5 @@
 import { goOnAt } from '#controls/GuidePopup';
 import { Controller } from '#framework/Controller';
-import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import type { FitnessModel } from './FitnessModel';
 import type { FitnessView } from './FitnessView';
@@ -18,8 +17,8 @@ export class FitnessController extends Controller<FitnessModel, FitnessView> {
   override refresh(): void {
     this.view.stop();
     this.model.doFitness();
-    const { userValue } = DataManager;
-    if (userValue.step_point === 11102) userValue.step_point = 11103;
+    // The way here may be a step of its own.
+    goOnAt(11102);
     goOnAt(11103);
   }
 }

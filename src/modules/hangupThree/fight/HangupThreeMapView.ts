@@ -56,9 +56,8 @@ export class HangupThreeMapView
     for (const hero of team()) {
       const index = this.#fight.heroes.findIndex(({ upPos }) => upPos === hero.upPos);
       const card = this.#cards.heroes[index];
-      card?.setHero(hero);
-      card?.setMaxHp(hero.hp);
-      card?.setHp(hero.hp);
+      // Nobody strikes the heroes here.
+      if (card) showUnhurt(card, hero);
     }
   }
 
@@ -71,9 +70,7 @@ export class HangupThreeMapView
       card.direction = side === 'heroes' ? 1 : 2;
       const { x, y } = placeIn(card.direction, fighter.upPos);
       Object.assign(card, { x, y: y + down });
-      card.setHero(fighter);
-      card.setMaxHp(fighter.hp);
-      card.setHp(fighter.hp);
+      showUnhurt(card, fighter);
       card.rebirth(Infinity);
       void card.startEnterScene();
     }
@@ -132,6 +129,12 @@ export class HangupThreeMapView
       upPos: index + 1,
     }));
   }
+}
+
+function showUnhurt(card: BattleBodyRender, fighter: Fighter): void {
+  card.setHero(fighter);
+  card.setMaxHp(fighter.hp);
+  card.setHp(fighter.hp);
 }
 
 async function rise(line: GoodsItemRewRender, gain: ResourceValue, index: number): Promise<void> {
