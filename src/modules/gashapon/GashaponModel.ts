@@ -50,7 +50,9 @@ export class GashaponModel extends Model<Events> {
     if (!isGranted(reply)) return;
     const { integralNum, mustNum, freeRemainTime, isAdvSummon, values } = reply;
     const state = (this.gashapon ??= new ShopSummonInfoResponse());
-    Object.assign(state, { integralNum, mustNum, freeRemainTime });
+    // Of the next advert the reply says nothing.
+    const advRemainTime = secondsLeft(state, state.advRemainTime);
+    Object.assign(state, { integralNum, mustNum, freeRemainTime, advRemainTime });
     arrived(state);
     if (request?.isItem === Payment.adverts && request.num > 0) state.isAdvSummon = isAdvSummon;
     if (request?.type === Pool.heroes && request.isItem === Payment.item && request.num === 10)

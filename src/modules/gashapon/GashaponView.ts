@@ -72,13 +72,13 @@ export class GashaponView extends moduleWindow(
       heading('Title1', { left: 24, top: 470 }),
       softText('Tips1', { left: 132, top: 473 }),
       softText('GeneralPreview', { right: 26, top: 473, underline: true }),
-      numberText('Have', { left: 26, bottom: 34 }),
+      numberText('Have', { left: 26, bottom: 40 }),
       plainButton('AdvertisementTen', '', { centerX: 24, bottom: 18, width: 216, height: 56 }),
       softText('AdvertisementTips', {
         text: caption('gashapon_advertisementtips'),
         fontSize: 18,
         left: 26,
-        bottom: 10,
+        bottom: 16,
       }),
       plainButton('Exchange', caption('gashapon_exchange'), {
         right: 22,

@@ -2,6 +2,7 @@ import { heroes } from '#content/heroes';
 import { ResourceValue } from '#data/messages/common';
 import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
+import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { loadModule } from '../../inspect/modules';
@@ -28,6 +29,19 @@ export default {
     Object.assign(DataManager.userValue, { gold: 300 });
     for (const stack of DataManager.Directs) stack.num = Math.min(stack.num, 1);
     return open(0);
+  },
+  async 'Gashapon, adverts'() {
+    GameConfig.os = 'qq';
+    await open(0);
+  },
+  async 'Gashapon, next advert later'() {
+    GameConfig.os = 'qq';
+    const { model, view } = await loadModule(GashaponModule);
+    model.addEventListener('getGashaponSuccessEvent', model, () => {
+      model.gashapon!.advRemainTime = 95;
+      view.invalidNow();
+    });
+    await open(0);
   },
   'Gashapon, equipment': () => open(1),
   GashaponOneSuccessPopup: () => GashaponOneSuccessPopup.Show(drawn[0]!),
