@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import { timer } from '#engine/Timer';
 import { now } from '#helpers/clock';
 import { StringHelper } from '#helpers/StringHelper';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 
 /**
  * At its end a countdown mostly asks the server how to go on, and the answer may be that no time is left. It asks again a
@@ -63,7 +64,7 @@ export class Countdown {
     }
     this.#running = false;
     this.#lastEnd = time;
-    this.#end?.();
+    if (this.#end) LoadServiceBar.instance.quietly(this.#end);
   }
 
   protected pause(): void {

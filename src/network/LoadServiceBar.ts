@@ -36,20 +36,26 @@ const instance = {
 
   /** Covers the screen unless an answer comes soon. Without `check` it does so at once, until `Hide` is called. */
   Show(check = true): void {
-    if (check && isQuiet) return;
     isAwaiting = true;
     if (check) UpdateManager.instance.delayCall(instance, appear, DELAY);
     else cover();
   },
 
-  /** What is asked for meanwhile renews what the player looks at, so nobody waits for it. */
+  /**
+   * What is asked for meanwhile, and what follows from its answers, nobody waits for: it renews what the player looks at. The
+   * same goes for all that follows from pushes and from the ends of countdowns.
+   */
   quietly(ask: () => void): void {
+    const wasQuiet = isQuiet;
     isQuiet = true;
     try {
       ask();
     } finally {
-      isQuiet = false;
+      isQuiet = wasQuiet;
     }
+  },
+  get isQuiet(): boolean {
+    return isQuiet;
   },
 
   Hide(): void {

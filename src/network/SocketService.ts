@@ -13,6 +13,9 @@ export type ReplyHandler<Caller, Request, Reply> = (
   request: Request | undefined,
 ) => unknown;
 
+/** Requests that went out quietly, see `LoadServiceBar`. */
+const quietRequests = new WeakSet<Message>();
+
 /** Sends the requests of one address of the game server and receives what arrives there. */
 export class SocketService<
   Request extends Message,
@@ -50,10 +53,12 @@ export class SocketService<
   }
 
   response(reply: Reply, request?: Request): void {
-    this.#finish(() => {
+    const handle = (): void => {
       if (this.#callback) this.#callback.call(this.#caller, reply, request);
       else Logger.log(`Service:${this.#address.dest}-${this.#address.cmd} 没有注册回调函数.`);
-    });
+    };
+    const isAwaited = request && !quietRequests.has(request);
+    this.#finish(isAwaited ? handle : () => LoadServiceBar.instance.quietly(handle));
   }
 
   unreadable(): void {
@@ -72,7 +77,9 @@ export class SocketService<
 
   #send(message: Message | undefined): number {
     const sn = this.transmit(this.#address, message);
-    if (this.#address.bar) LoadServiceBar.instance.Show();
+    if (LoadServiceBar.instance.isQuiet) {
+      if (message) quietRequests.add(message);
+    } else if (this.#address.bar) LoadServiceBar.instance.Show();
     return sn;
   }
 

@@ -21,6 +21,8 @@ const stall = named({
   greet: request(7000, 3, loginToServerRequest, ActionResult, { bar: false }),
   gold: push(7000, 4, ActionResult),
   unknown: request(7000, 5, ShopBuyRequest, ActionResult),
+  closed: request(7000, 6, ShopBuyRequest, ActionResult),
+  alarm: push(7000, 7, ActionResult),
 });
 
 /** What the server was asked, and what the client heard, in order. */
@@ -235,8 +237,23 @@ describe('the waiting bar', () => {
     await settle();
   });
 
-  test('stays away from what is asked for quietly', async () => {
-    LoadServiceBar.instance.quietly(() => model.request(stall.unknown, { id: 1, type: 0, num: 0 }));
+  const wish = { id: 1, type: 0, num: 0 };
+  test.for([
+    [
+      'a push',
+      () => SocketManager.callback(new Response({ ...stall.alarm, sn: 0, time: 0, body: new Uint8Array() })),
+    ],
+    [
+      'what was asked quietly',
+      (ask: () => void) =>
+        LoadServiceBar.instance.quietly(() => model.askServer(stall.closed, wish, ask, ask)),
+    ],
+  ] as const)('stays away from what follows from %s', async ([, begin]) => {
+    const ask = vi.fn(() => model.request(stall.unknown, wish));
+    model.register(stall.alarm, ask);
+    begin(ask);
+    timer.update(1000);
+    await until(() => ask.mock.calls.length > 0);
     timer.update(1000);
     expect(heard).toEqual([]);
     await settle();

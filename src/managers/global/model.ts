@@ -20,7 +20,6 @@ import type {
 } from '#data/messages/pulist';
 import type { ShopSilverValue, ShopValue } from '#data/messages/shop';
 import { Model } from '#framework/Model';
-import { LoadServiceBar } from '#network/LoadServiceBar';
 import type { GlobalEvents } from './events';
 
 /** What several features share, and the events of the whole game. The files beside this one add its requests. */
@@ -81,11 +80,6 @@ class GlobalState extends Model<GlobalEvents> {
   geoPosition: LocationData | undefined;
   /** The public monster being fought, which can be caught afterwards. */
   worldMarker: EventValue | undefined;
-
-  /** Screens that are open follow what the player has gained. */
-  renewScreens(): void {
-    LoadServiceBar.instance.quietly(() => this.dispatchEvent('gained'));
-  }
 }
 
 export const model = new GlobalState();

@@ -187,7 +187,7 @@ function wearTitle(curTitle: number): void {
 }
 
 export function openPlayer(): void {
-  model.addEventListener('playerLevelUp', model, model.renewScreens);
+  model.addEventListener('playerLevelUp', player, () => model.dispatchEvent('gained'));
   model.register(global.pushResource, player.pushResourcesCallBack);
   model.register(global.pushPlayerExt, takeRedDots);
   model.register(global.pushPlayerBattleNum, ({ battleNum }) => {

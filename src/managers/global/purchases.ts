@@ -85,7 +85,7 @@ function onDelivered({ chargeId = '', money, gold, params, rewards = '' }: Recha
   if (!bought.includes(chargeId)) bought.push(chargeId);
   announce(gold, rewards);
   model.dispatchEvent('monthlyBuyCard', [chargeId, money, gold, params, rewards]);
-  model.renewScreens();
+  model.dispatchEvent('gained');
 }
 
 /** The player may have left the shop, or the game, since it was paid. */

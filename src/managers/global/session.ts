@@ -175,8 +175,10 @@ function onUpToDate(): void {
 }
 
 function refresh(): void {
-  ModuleManager.refresh();
-  model.dispatchEvent('askAgain');
+  LoadServiceBar.instance.quietly(() => {
+    ModuleManager.refresh();
+    model.dispatchEvent('askAgain');
+  });
 }
 
 export function openSession(): void {

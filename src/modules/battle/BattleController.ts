@@ -11,6 +11,7 @@ import { GameConfig } from '#managers/GameConfig';
 import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { UpdateManager } from '#managers/UpdateManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { BattleConst } from './BattleConst';
 import type { BattleModel } from './BattleModel';
 import { BattlePlayback } from './BattlePlayback';
@@ -84,17 +85,21 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
    * is cleared. `flag` is false when a jump to another place ends it.
    */
   onExitBattle(flag = true): void {
-    const { model, playback } = this;
     // Some result screens report the end once more when they are closed.
-    if (!model.isBattle || this.#isLeaving) return;
+    if (!this.model.isBattle || this.#isLeaving) return;
     this.#isLeaving = true;
+    LoadServiceBar.instance.quietly(() => this.#exit(flag));
+    this.#isLeaving = false;
+  }
+
+  #exit(flag: boolean): void {
+    const { model, playback } = this;
     sound.playMusic(GameConfig.curMusic || GameConfig.getMusicPath('main_bg'));
     model.isFailJump = !flag;
     GlobalModel.instance.dispatchEvent('battleFinish', [model.rewardValue?.isWin ?? true]);
     playback.hideOpenFinishView();
     this.#showLevelUp();
     this.leaveField();
-    this.#isLeaving = false;
     GlobalModel.instance.isZuqThreeModel()?.iscloseHandler();
   }
 
@@ -130,7 +135,7 @@ export class BattleController extends Controller<BattleModel, View & BattleScene
     if (this.#isLesson) GlobalModel.instance.isZuqThreeView()?.userInfoView?.isGuiBoxBool(false);
     this.#isLesson = false;
     CustomPopUpManager.removePopUp(this.view);
-    GlobalModel.instance.renewScreens();
+    GlobalModel.instance.dispatchEvent('gained');
   }
 
   /** An interrupted battle can be taken up again. */

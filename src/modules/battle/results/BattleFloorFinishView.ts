@@ -12,6 +12,7 @@ import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { BattleConst } from '../BattleConst';
 import { fightOn } from './fightOn';
 import { rewardScreen } from './RewardScreen';
@@ -49,7 +50,9 @@ export class BattleFloorFinishView extends rewardScreen(
     this.StarBox.visible = hasNext;
     if (!isFloor(floor)) return;
     this.#drawNextReward(floor - FLOOR_BASE);
-    if (hasNext) GlobalModel.instance.isZuqThreeModel()?.doGetHangupFloorInfo(this.#next, difficulty);
+    const floors = GlobalModel.instance.isZuqThreeModel();
+    // Meanwhile the player reads the result.
+    if (hasNext) LoadServiceBar.instance.quietly(() => floors?.doGetHangupFloorInfo(this.#next, difficulty));
   }
 
   override onClickConfirm(): void {
