@@ -11,7 +11,7 @@ export class SevenDayController extends Controller<SevenDayModel, SevenDayView> 
   override initialize(): void {
     const { model, view } = this;
     view.addEventListener('removed', this, this.onviewRemove);
-    view.hear(GlobalModel.instance, 'gained', this.onGained, this);
+    view.hear(GlobalModel.instance, 'gained', this.refresh, this);
     model.addEventListener('accSevenCarnivalUpSuu', view, view.invalidNow);
     model.addEventListener('accSevenCarnivalUpSuuNo', view, view.closeButton);
     model.addEventListener('accSevenCarnivaGetlUpSuu', this, this.onClaimed);
@@ -24,12 +24,6 @@ export class SevenDayController extends Controller<SevenDayModel, SevenDayView> 
     const { pid = 0, activityId = 0, isTotal = 0, ctime = 0 } = entry ?? {};
     model.pdi(pid, activityId, isTotal, model.sDay || ctime);
     model.doAccSevenCarnival(model.sDay);
-  }
-
-  /** Fights and purchases that are made over the screen may have brought what it asks for. */
-  protected onGained(): void {
-    this.view.keepTab();
-    this.refresh();
   }
 
   protected onviewRemove(): void {

@@ -5,6 +5,7 @@ import type { ResourceValue } from '#data/messages/common';
 import type {
   AccSevenCarnivalBuyRequest,
   AccSevenCarnivalBuyResponse,
+  AccSevenCarnivalInfoRequest,
   AccSevenCarnivalInfoResponse,
   AccSevenCarnivalValue,
 } from '#data/messages/modules/sevenDayCarnival';
@@ -52,7 +53,12 @@ export class SevenDayModel extends Model<Events> {
   doAccSevenCarnival(day: number): void {
     this.request(sevenDayCarnival.accSevenCarnival, { ...this.#activity, day });
   }
-  protected accSevenCarnivalCallback(reply: AccSevenCarnivalInfoResponse): void {
+  protected accSevenCarnivalCallback(
+    reply: AccSevenCarnivalInfoResponse,
+    request?: AccSevenCarnivalInfoRequest,
+  ): void {
+    // The player has chosen another day meanwhile.
+    if (request?.day !== this.sDay) return;
     reply.achi1Values = inOrder(reply.achi1Values);
     reply.achi2Values = inOrder(reply.achi2Values);
     // What can't be paid for can't be claimed, and lights nothing.

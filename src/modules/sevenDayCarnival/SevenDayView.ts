@@ -56,8 +56,8 @@ export class SevenDayView extends modulePage(
   declare model: SevenDayModel;
   #page: View | undefined;
   #isFresh = true;
-  /** So many of the next answers leave the tab open. */
-  #kept = 0;
+  /** The day that the open tab is about. */
+  #day = 0;
   #time = new Countdown(
     this,
     (seconds) => (this.time.text = text('sevenDayCa_sysj', StringHelper.formatTime2(seconds))),
@@ -70,23 +70,20 @@ export class SevenDayView extends modulePage(
   }
 
   override commitData(): void {
-    const { sevenCarni } = this.model;
+    const { sevenCarni, sDay } = this.model;
     if (!sevenCarni) return;
     this.dayList.visible = this.Tabs.visible = true;
     this.#nameTabs();
-    if (this.#kept > 0 && this.#page) this.redraw();
+    if (this.#page && this.#day === sDay) this.redraw();
     else this.onCommanderTab(0);
-    this.#kept = Math.max(0, this.#kept - 1);
-    if (this.dayList.selectedIndex < 0) this.dayList.scrollToIndex(Math.max(0, sevenCarni.day - 1));
-    if (this.#isFresh) ControlsHelper.startListAnimation(this.dayList, 0);
+    this.#day = sDay;
+    if (this.#isFresh) {
+      this.dayList.scrollToIndex(Math.max(0, sevenCarni.day - 1));
+      ControlsHelper.startListAnimation(this.dayList, 0);
+    }
     this.#isFresh = false;
     if (sevenCarni.remainTime > 0) this.#time.start(sevenCarni.remainTime);
     else this.#end();
-  }
-
-  /** One more answer is on its way that leaves the tab open. */
-  keepTab(): void {
-    this.#kept += 1;
   }
 
   protected redraw(): void {
@@ -178,7 +175,6 @@ export class SevenDayView extends modulePage(
     this.#page?.destroy();
     this.#page = undefined;
     this.#isFresh = true;
-    this.#kept = 0;
     this.#time.stop();
     this.dayList.selectedIndex = -1;
   }

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { sevenDayCarnival } from '#data/addresses/sevenDayCarnival';
+import { ClaimState } from '#data/ClaimState';
 import { AccSevenCarnivalValue } from '#data/messages/modules/sevenDayCarnival';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
@@ -90,7 +91,7 @@ test('what is paid or reached while the day is open can be claimed at once', asy
   game.tapAll('确认支付');
   await game.see('128/6');
   game.tapAll('beside');
-  await game.see('领取');
+  await until(() => carnival()!.sevenCarni?.chargeValue?.state === ClaimState.claimable);
   await claim();
   expect(game.screen.texts()).toContain('已领取');
 

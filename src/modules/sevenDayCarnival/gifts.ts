@@ -84,7 +84,9 @@ export class CheckInRender extends viewOf(
     const days = Object.values(DataManager.getJson('JsonSevenCarnival')).filter(
       ({ minor_type, id6 }) => minor_type === suitId && id6,
     );
+    const isNew = this.jlList.array.length === 0;
     this.jlList.array = days;
+    if (!isNew) return;
     // Players look forward: the days behind them are a swipe away.
     const shown = days.findIndex(({ day }) => day === carnival()?.sDay);
     this.jlList.scrollToIndex(Math.max(0, shown));
