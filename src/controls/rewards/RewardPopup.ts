@@ -52,12 +52,6 @@ interface RewardOptions {
   isTarget?: boolean;
 }
 
-/** What has come by itself while others were open. */
-const waiting: (() => void)[] = [];
-function showWaiting(): void {
-  if (!RewardPopup.current()) waiting.shift()?.();
-}
-
 /** Shows what the player has received. A tap anywhere closes it. */
 export class RewardPopup extends popup(
   viewOf(
@@ -129,8 +123,11 @@ export class RewardPopup extends popup(
   }
   /** For what comes by itself, such as a late payment: the player reads it after what is open now. */
   static ShowNext(values: readonly ResourceValue[], title: string, text: string): void {
-    if (this.current()) waiting.push(() => this.Show(values, title, text));
-    else this.Show(values, title, text);
+    const open = this.current();
+    if (!open) return void this.Show(values, title, text);
+    const next = (): void => this.ShowNext(values, title, text);
+    // What follows from closing it comes first.
+    open.once('removed', next, () => timer.once(0, next, next));
   }
   /** Lets the open popup lead to the notice of a new level. */
   static instance(isLevel = 0, isOpen = false): RewardPopup | undefined {
@@ -142,11 +139,6 @@ export class RewardPopup extends popup(
 
   override initUI(): void {
     this.Turn.play(0, true);
-  }
-
-  override initEvent(): void {
-    // What follows from closing it comes first.
-    this.addEventListener('removed', waiting, () => timer.once(0, waiting, showWaiting));
   }
 
   override commitData(): void {
