@@ -1,5 +1,6 @@
 import { Controller } from '#framework/Controller';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import type { CompetitionModel } from './CompetitionModel';
 import type { CompetitionView } from './CompetitionView';
 
@@ -9,6 +10,7 @@ export class CompetitionController extends Controller<CompetitionModel, Competit
   override initialize(): void {
     const { model, view } = this;
     view.addEventListener('removed', this, this.onViewRemove);
+    view.hear(GlobalModel.instance, 'gained', this.refresh, this);
     model.addEventListener('accSevenConTestInfoUpSuu', view, view.invalidNow);
     model.addEventListener('accSevenConTestInfoEnd', view, view.endAcc);
   }

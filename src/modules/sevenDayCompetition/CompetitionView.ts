@@ -70,11 +70,15 @@ export class CompetitionView extends modulePage(
     if (!accCon) return;
     const contests = Object.values(DataManager.getJson('JsonActivitySevenContest'));
     this.headList.array = contests;
-    if (this.headList.selectedIndex < 0) this.headList.scrollToIndex(Math.max(0, accCon.day - 1));
     this.clist.array = [...accCon.values];
-    this.clist.scrollTo(0);
-    if (this.#hasNewDays) ControlsHelper.startListAnimation(this.headList);
-    if (this.#hasNewPlaces) ControlsHelper.startListAnimation(this.clist, 10);
+    if (this.#hasNewDays) {
+      this.headList.scrollToIndex(Math.max(0, accCon.day - 1));
+      ControlsHelper.startListAnimation(this.headList);
+    }
+    if (this.#hasNewPlaces) {
+      this.clist.scrollTo(0);
+      ControlsHelper.startListAnimation(this.clist, 10);
+    }
     this.#hasNewDays = this.#hasNewPlaces = false;
 
     const contest = contests.find(({ id }) => id === days);
