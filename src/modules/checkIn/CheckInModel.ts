@@ -47,10 +47,8 @@ export class CheckInModel extends Model<Events> {
   }
   protected checkInCallback(reply: SignNormalInfoResponse): void {
     const days = reply.values.sort((a, b) => a.id - b.id);
-    const future = days.findIndex(({ state }) => state === DayState.future);
     this.signData = reply;
-    // On the last day none is to come.
-    this.day = days.at(Math.max(future, 0) - 1)?.id ?? 0;
+    this.day = days.findLast(({ state }) => state !== DayState.future)?.id ?? 0;
     this.dispatchEvent('checkInUpSuccessEvent');
   }
 
