@@ -2,6 +2,7 @@ import { ground, heading, inputField, mainButton, paperText, plainButton } from 
 import { LabelAlert } from '#controls/LabelAlert';
 import { onPick } from '#controls/lists';
 import { showPopup } from '#controls/popups';
+import { TapGuard } from '#controls/TapGuard';
 import { modulePage, pageLayout } from '#controls/window';
 import { box, caption, list, panel } from '#engine/layout';
 import { timer } from '#engine/Timer';
@@ -12,8 +13,6 @@ import type { ChatModel, Place } from './ChatModel';
 import { ChatTabItemRender, type ShownTab } from './ChatTabItemRender';
 import { MessageRows } from './MessageRows';
 
-/** The second half of a double tap finds the field empty. */
-const DOUBLE_TAP = 300;
 const longest = { world: 60, guild: 60, private: 100 } as const;
 const TOP = 136;
 /** The conversation's partner stands above a private one. */
@@ -61,7 +60,8 @@ export class ChatView extends modulePage(
 ) {
   declare model: ChatModel;
   #rows!: Record<Place, MessageRows>;
-  #lastSent = -Infinity;
+  /** The second half of a double tap would find the field empty. */
+  #guard = new TapGuard();
 
   override initUI(): void {
     this.#rows = {
@@ -113,14 +113,11 @@ export class ChatView extends modulePage(
   }
 
   protected send(): void {
+    if (!this.#guard.pass()) return;
     const message = this.ChatInput.text;
     const isOnline = SocketConnection.instance.isConnected;
     if (isOnline) this.ChatInput.text = '';
-    if (!message.trim()) {
-      if (timer.now - this.#lastSent > DOUBLE_TAP) LabelAlert.Show(text('chat_notbeempty'));
-      return;
-    }
-    this.#lastSent = timer.now;
+    if (!message.trim()) return void LabelAlert.Show(text('chat_notbeempty'));
     if (!isOnline) LabelAlert.Show(text('chat_offline'));
     // Whoever asks is brought back into the game.
     this.model.send(message);
