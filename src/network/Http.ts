@@ -40,11 +40,13 @@ export const Http = {
     void sendNext();
   },
 
-  /** Runs as soon as the last request of this name is on its way, since those before it go first. */
-  whenSent(name: string, act: () => void): void {
-    const waiting = queue.findLast((call) => call.name === name);
-    if (waiting) waiting.sent = act;
-    else act();
+  /** Lets the last request of this name overtake mere questions that still wait. `sent` runs when it is on its way. */
+  hurry(name: string, sent: () => void): void {
+    const at = queue.findLastIndex((call) => call.name === name);
+    const [call] = at < 0 ? [] : queue.splice(at, 1);
+    if (!call) return sent();
+    call.sent = sent;
+    queue.splice(queue.findLastIndex(({ method }) => method === 'post') + 1, 0, call);
   },
 
   /** Whoever asked no longer waits: what was not sent yet never is, and an answer is dropped. */

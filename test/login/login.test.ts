@@ -66,12 +66,14 @@ test.for([
   await player.sees('账号或密码错误');
 });
 
-test('a login waits for its turn behind a notice that never comes', async () => {
+test('a login waits for no more than the notice that is under way', async () => {
   const { sendHttp } = host;
   let giveUp = (): void => {};
   let answer: (() => void) | undefined;
+  const asked: (string | undefined)[] = [];
   host.sendHttp = (call) =>
     new Promise((done, fail) => {
+      asked.push(/\w+(?=\?|$)/.exec(call.url)?.[0]);
       if (call.url.includes('/notice?')) giveUp = () => fail(new Error('timeout'));
       else if (call.url.endsWith('normalLogin')) answer = () => done(sendHttp(call));
       else done(sendHttp(call));
@@ -82,6 +84,7 @@ test('a login waits for its turn behind a notice that never comes', async () => 
   timer.update(9000);
   giveUp();
   await until(() => answer !== undefined);
+  expect(asked).toEqual(['notice', 'normalLogin']);
   timer.update(9000);
   answer!();
   await player.sees('账号或密码错误');

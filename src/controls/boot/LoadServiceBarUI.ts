@@ -11,8 +11,8 @@ export class LoadServiceBarUI extends viewOf(
   dialog(
     'LoadServiceBar',
     { left: 0, right: 0, top: 0, bottom: 0, tappable: true },
-    turningRing({ centerX: 0, centerY: 0 }),
-    outlinedText('LblTips', { text: caption('load_reqtipslabel'), centerX: 0, centerY: 82 }),
+    turningRing({ centerX: 0, centerY: -41 }),
+    outlinedText('LblTips', { text: caption('load_reqtipslabel'), centerX: 0, centerY: 41 }),
   ),
 ) {
   static show(): void {

@@ -248,7 +248,7 @@ export class UserCentreModel extends ServerListModel {
     LoadServiceBar.instance.Show(false);
     this.watchdog.begin();
     this.requestHttp(name, form);
-    Http.whenSent(name, () => this.watchdog.watch(giveUp));
+    Http.hurry(name, () => this.watchdog.watch(giveUp));
   }
 
   /** The account that was let in; otherwise the player has read why not. */
