@@ -53,9 +53,10 @@ type Advice = TableRow<'JsonBecomeStrongthcom'>;
 
 const ITEMS_ACROSS = 5;
 const ITEM_PITCH = 104;
-/** More items and advice are reached by scrolling; half a row tells of them. */
+/** More items are reached by scrolling; half a row tells of them. */
 const ITEM_ROWS = 4;
-const ADVICE_ROWS = 6;
+/** All there are: most of these screens close too soon for scrolling. */
+const ADVICE_ROWS = 8;
 
 /** The base of the screens that show what was won or, after a defeat, how to become stronger. */
 export function rewardScreen<B extends ViewClass<View & RewardNodes>>(

@@ -189,8 +189,6 @@ it('the advice to take on another floor leads to the challenge once the fight is
   const home = { onClickBtnNewEvent, isShowyHangupBattle() {} };
   vi.spyOn(GlobalModel.instance, 'isZuqThreeView').mockReturnValue(home as never);
   await end(8, { isWin: false });
-  stage.wheel(320, 568, 5000);
-  await letPass(500);
   tap('挑战新的关卡');
   expect(onClickBtnNewEvent).toHaveBeenCalledOnce();
   vi.restoreAllMocks();
