@@ -21,7 +21,11 @@ test('who reaches the development server reads the sources of the page, and no o
   for (const path of ['package.json', 'package.json?raw', 'package.json?import&url', 'tools/page.ts?raw'])
     expect(await answerTo(path), path).toBe(403);
 
-  // Every other query would be kept for good as one more file.
+  // Whatever else the compiler is asked for would be kept for good as one more file.
+  const asked = vi.spyOn(vite.environments.client, 'transformRequest');
+  for (const path of ['src/none.ts', 'src//engine/Ease.ts', '@id/none', '@fs/none.ts'])
+    expect(await answerTo(path), path).toBe(404);
+  expect(asked).not.toHaveBeenCalled();
   for (const query of ['1', 't=1', 'import&2'])
     expect(await answerTo(`src/engine/Ease.ts?${query}`), query).toBe(200);
   await open('index.html?import&3');

@@ -1,5 +1,6 @@
-import { cpSync } from 'node:fs';
+import { cpSync, existsSync } from 'node:fs';
 import type { Server } from 'node:http';
+import { isBuiltin } from 'node:module';
 import { join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import {
@@ -51,24 +52,32 @@ export async function servePage(
 }
 
 /** How sources may ask for a file. */
-const FORMS = ['import', 'raw', 'url', 'inline', 'worker'];
+const FORMS = ['import', 'raw', 'url', 'inline'];
 
 /**
- * Of all else that an address says the page gets the same file. One more would be kept for every query that strangers think
- * of, until the server has no memory left.
+ * Every file has one address in each form, and others lead nowhere: the compiler would keep all that strangers think of,
+ * until the server has no memory left.
  */
 const plainAddresses: Plugin = {
   name: 'plain-addresses',
   configureServer({ middlewares }) {
-    middlewares.use((request, _response, next) => {
-      const [path = '', query = ''] = request.url!.split('?', 2);
-      const asked = query.split('&');
-      const forms = FORMS.filter((form) => asked.includes(form));
-      request.url = forms.length ? `${path}?${forms.join('&')}` : path;
+    middlewares.use((request, response, next) => {
+      const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
+      const path = decodeURI(pathname);
+      // Packages may be linked from another folder.
+      const file = path.startsWith('/@fs/') ? path.slice('/@fs'.length) : join(root, path);
+      if (path.includes('//') || !(isMade(path) || existsSync(file)))
+        return void response.writeHead(404).end();
+      const forms = FORMS.filter((form) => searchParams.has(form));
+      request.url = forms.length ? `${pathname}?${forms.join('&')}` : pathname;
       next();
     });
   },
 };
+
+/** The compiler's own part of the page, and what it puts in place of modules that only servers have. */
+const isMade = (path: string): boolean =>
+  path === '/@vite/client' || isBuiltin(path.replace('/@id/__vite-browser-external:', ''));
 
 /** Strangers choose some of what it says. */
 function readableLogger(): ReturnType<typeof createLogger> {
