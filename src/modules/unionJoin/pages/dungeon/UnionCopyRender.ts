@@ -1,7 +1,7 @@
 import { fit } from '#controls/items/itemCell';
 import { colors, inkText, kit, outline, qualityColor, qualitySkin, starRow } from '#controls/kit';
 import type { TableRow } from '#data/content';
-import { dialog, image, label } from '#engine/layout';
+import { dialog, hbox, image, label } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { HeroHelper } from '#helpers/HeroHelper';
 import { text } from '#helpers/text';
@@ -15,7 +15,7 @@ export interface FloorCell {
   state: 'open' | 'beaten' | 'closed';
 }
 
-const WIDTH = 140;
+const WIDTH = 150;
 
 export class UnionCopyRender extends viewOf(
   dialog(
@@ -25,8 +25,12 @@ export class UnionCopyRender extends viewOf(
     image('Selectsd', { skin: kit('select'), left: 0, right: 0, top: 0, bottom: 0 }),
     label('Name', { centerX: 0, top: 5, bold: true, ...outline(4) }),
     starRow(12, { centerX: 0, top: 31 }),
-    image('RaceImg', { left: 9, bottom: 6, width: 20, height: 20 }),
-    inkText('Istg', { centerX: 11, bottom: 5, fontSize: 18, ...outline(3) }),
+    hbox(
+      '',
+      { centerX: 0, bottom: 5, gap: 5, align: 'middle' },
+      image('RaceImg', { width: 20, height: 20 }),
+      inkText('Istg', { fontSize: 18, ...outline(3) }),
+    ),
   ),
 ) {
   declare Data: FloorCell;
