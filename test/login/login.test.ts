@@ -97,8 +97,10 @@ test('who is let in while features still load waits for them', async () => {
   featuresStarted.mockReset().mockReturnValueOnce(new Promise((done) => (arrived = done)));
   await logIn('young001', 'sanguo01');
   await until(() => featuresStarted.mock.calls.length > 0);
+  const toast = vi.spyOn(speaker, 'toast');
   waitInVain();
-  expect(player.isWaiting).toBe(true);
+  expect(toast).not.toHaveBeenCalled();
+  toast.mockRestore();
   wire.url = 'ws://localhost:1';
   arrived();
   await until(() => alerts.length > 0);

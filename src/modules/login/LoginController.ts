@@ -233,7 +233,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
       storage.setItem('udid', udid);
     }
     this.#hasTriedAgain = this.#isTold = false;
-    // Files are fetched until they come, and the player reads of it.
+    // Files are fetched until they come, behind a bar of their own.
+    LoadServiceBar.instance.Hide();
     this.model.watchdog.begin();
     void featuresStarted().then(() => this.requestLoginSocket());
   }
