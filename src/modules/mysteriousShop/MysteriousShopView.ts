@@ -20,6 +20,8 @@ import { text } from '#helpers/text';
 import type { MysteriousShopModel } from './MysteriousShopModel';
 
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8];
+/** So many milliseconds it takes to see new goods. */
+const UNSEEN = 400;
 
 interface PlaceSale extends Sale {
   place: CommodityInfo;
@@ -67,7 +69,7 @@ export class MysteriousShopView extends modulePage(
   ),
 ) {
   declare model: MysteriousShopModel;
-  /** After the last free refresh the button costs gold: the second of two hasty taps must not pay. */
+  /** Closed for a moment when other goods come: whoever taps on hastily has not seen them, nor that the next ones cost gold. */
   #guard = new TapGuard();
   #free = countdownLabel(this.Time, () => this.model.doMysteriousShop(this.model.shopType));
 
@@ -102,6 +104,7 @@ export class MysteriousShopView extends modulePage(
 
   /** Other goods have come. */
   showFresh(): void {
+    this.#guard.pass(UNSEEN);
     this.commitData();
     ControlsHelper.startListAnimation(this.Places, 10);
   }
@@ -138,7 +141,7 @@ export class MysteriousShopView extends modulePage(
 
   protected refreshGoods(): void {
     const { MysteryShopInfos: infos, shopType } = this.model;
-    if (!infos || !this.#guard.pass()) return;
+    if (!infos || !this.#guard.pass(0)) return;
     const { refreshNumFree, refreshNumToday, maxRefreshNumToday, refreshNeedGold } = infos;
     if (refreshNumFree === 0 && refreshNumToday >= maxRefreshNumToday) {
       LabelAlert.Show(text('mystery_limit'));
