@@ -25,6 +25,7 @@ const { open, player, said, screen, see, tapAll } = await startFeature(
 async function leaveFight(): Promise<void> {
   await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
+  GlobalModel.instance.dispatchEvent('gained');
 }
 const triesLeft = (): number | undefined => DataManager.userValue.ext_icon[Slot.crusadeBoss];
 const has = (text: string): boolean => screen.texts().includes(text);

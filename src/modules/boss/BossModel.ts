@@ -29,7 +29,6 @@ export class BossModel extends Model<Events> {
     over: () => {
       this.#tellGains();
       this.#rank(undefined);
-      this.doGetBoss();
     },
   });
 

@@ -27,7 +27,6 @@ export class UnionJoinModel extends Model<Events> {
   /** `dungeonFight.send({ floor })` */
   readonly dungeonFight = new FightRequest(this, unionJoin.familyCopyFightReq, {
     signed: ({ floor }, cpid) => [floor, cpid],
-    over: () => this.dispatchEvent('unionChangedEvent'),
     refused: () => this.dispatchEvent('unionChangedEvent'),
   });
   /** `invaderFight.send({ bossPid, bossType })`. This fight has no result screen, so its reward is told here. */

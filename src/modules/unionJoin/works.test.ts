@@ -41,6 +41,7 @@ const view = ModuleManager.getViewByName('UnionJoin') as UnionJoinView;
 async function leaveFight(): Promise<void> {
   await vi.waitFor(() => expect(GlobalModel.instance.hasEventListener('battleFinish')).toBe(true));
   GlobalModel.instance.dispatchEvent('battleFinish', [true]);
+  GlobalModel.instance.dispatchEvent('gained');
 }
 const outcome = { won: false, damage: 5000, key: '', life: {} };
 const decide = vi.spyOn(fights, 'decide').mockReturnValue(outcome);
