@@ -8,6 +8,7 @@ import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { BattleConst } from './BattleConst';
 import type { BattleModel } from './BattleModel';
 import type { BattleScene } from './BattleScene';
@@ -290,7 +291,7 @@ export class BattlePlayback extends Dispatcher {
     if (this.#isPlaying || this.choosing.choice) return;
     if (model.rewardValue && !this.#awaitsWave) return this.showOpenFinishView();
     if (!this.#hasAskedForResult && !this.#awaitsWave)
-      return this.#askForResult(() => model.doInitiativeReceive());
+      return LoadServiceBar.instance.quietly(() => this.#askForResult(() => model.doInitiativeReceive()));
     speaker.toast(DataManager.GetLanguage('login_noanswer'));
     model.dispatchEvent(BattleConst.BATTLE_ERROR_EVENT);
   }

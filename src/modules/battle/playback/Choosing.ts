@@ -5,6 +5,7 @@ import { storage } from '#engine/Storage';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import type { BattlePlayback } from '../BattlePlayback';
 import { buffsIn } from './effects';
 import { Fighter, tidOf } from './Fighter';
@@ -154,7 +155,7 @@ export class Choosing {
     const { fighter, skills } = this.choice!;
     for (const skill of skills.toSorted((a, b) => b.comsume_rage - a.comsume_rage)) {
       const target = canPay(fighter, skill) && this.#targetsOf(fighter, skill)[0];
-      if (target) return this.#send(fighter, target, skill);
+      if (target) return LoadServiceBar.instance.quietly(() => this.#send(fighter, target, skill));
     }
     Logger.log(`${fighter.tid} has no skill to use.`);
     this.stop();
