@@ -9,6 +9,7 @@ import { viewOf } from '#engine/View';
 import { StringHelper } from '#helpers/StringHelper';
 import { DataManager } from '#managers/DataManager';
 import { GlobalConst } from '#managers/GlobalConst';
+import { GlobalModel } from '#managers/GlobalModel';
 import { LayerManager } from '#managers/LayerManager';
 import { GuidePopup } from '#controls/GuidePopup';
 import { isReading } from '#controls/Popup';
@@ -116,6 +117,8 @@ export class GuideOverlay extends viewOf(
     for (const button of [this.Close, this.CloseRed])
       button.addEventListener('click', this, GuidePopup.leave);
     for (const name of masks) this[name].addEventListener('click', this, this.onMissed);
+    // What was pointed at closes with its beginning.
+    this.hear(GlobalModel.instance, 'battleStart', () => this.#forget());
     this.addEventListener('removed', this, this.letGo);
   }
 
