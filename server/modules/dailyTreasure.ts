@@ -1,7 +1,7 @@
 import rows, { FLOORS, TRIES } from '#content/tables/JsonDayTreasure';
 import { dailyTreasure } from '#data/addresses/dailyTreasure';
 import { BattleType } from '#data/battles';
-import { SWEEP_LEVEL } from '#data/dungeons';
+import { SWEEP_LEVEL } from '#data/challenges';
 import { FLOOR_BASE } from '#data/floors';
 import { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
 import { Slot } from '#data/Slot';

@@ -3,7 +3,7 @@ import { worthOfEquipment, worthOfItems } from '#content/market';
 import equipment from '#content/tables/JsonItemArm';
 import items from '#content/tables/JsonItemDirect';
 import { global } from '#data/addresses/global';
-import { listingFee, returnFee, SALE_TIME, shelf } from '#data/marketFees';
+import { listingFee, OPENING_FEE, returnFee, SALE_TIME, shelf } from '#data/marketFees';
 import { ActionResult, ResourceValue } from '#data/messages/common';
 import type { EquipValue } from '#data/messages/equip';
 import { BusinessFinanceValue, BusinessValue } from '#data/messages/transaction';
@@ -65,7 +65,6 @@ const stallOf = record('stall', () => ({
 const purchasesOf = daily('marketPurchases', () => ({ made: 0 }));
 const upkeepOf = daily('marketUpkeep', () => ({ isPaid: false }));
 
-const STALL_FEE = 3_000_000;
 /** Silver for every day on which the stall is visited. */
 const UPKEEP = 30_000;
 const PURCHASES = 10;
@@ -355,7 +354,7 @@ export function startTrading(player: Player): void {
 
 handle(global.businessStall, (_request, player) => {
   if (stallOf(player).isOpen) refuse('店铺已开启');
-  take(player, inSilver(STALL_FEE));
+  take(player, inSilver(OPENING_FEE));
   openStall(player);
 });
 handle(global.businessSlot, (_request, player) => {

@@ -2,7 +2,7 @@ import { inSilver, list } from '#content/items';
 import floors from '#content/tables/JsonFamilyBOSS';
 import { unionJoin } from '#data/addresses/unionJoin';
 import { BattleType } from '#data/battles';
-import { dungeonTries, GuildPlace, MOST_CHEERS } from '#data/guild';
+import { cheers, dungeonTries, GuildPlace, SILVER_A_DAMAGE } from '#data/guild';
 import { FamilyHurtValue } from '#data/messages/modules/unionJoin';
 import { Slot } from '#data/Slot';
 import { priceAt } from '../amounts';
@@ -31,13 +31,8 @@ import { dailyTries } from '../tries';
 import { writeToGuild } from './chat';
 
 const ROUNDS = 10;
-const CHEER = priceAt(7017);
-/** What each adds to the strength of all who fight here. */
-const CHEERED = 0.05;
 const HONOURED = 3;
 const SHOWN = 50;
-/** Silver for each point of damage. */
-const SILVER = 0.01;
 
 const tries = dailyTries('guildDungeon', { free: 3, most: 1, ...dungeonTries });
 const honoursOf = daily('guildHonours', () => ({ given: [] as string[] }));
@@ -100,7 +95,7 @@ handle(unionJoin.familyCopyInfoReq, ({ foolt, type }, player) => {
 /** What a member gets for having harmed the boss of a floor, and for its last blow. */
 function rewardFor(id: number, damage: number, isLast: boolean): string {
   const { battleRew, killRew } = floors[id]!;
-  const silver = inSilver(Math.ceil(damage * SILVER));
+  const silver = inSilver(Math.ceil(damage * SILVER_A_DAMAGE));
   const forDamage = battleRew.replace(inSilver(1), silver);
   return isLast ? list(forDamage, killRew) : forDamage;
 }
@@ -120,7 +115,7 @@ handle(unionJoin.familyCopyFightReq, ({ floor, cpid }, player) => {
     chosen: cpid,
     rounds: ROUNDS,
     isFeat: true,
-    boost: 1 + spiritOf(guild).boosts * CHEERED,
+    boost: 1 + spiritOf(guild).boosts * (cheers.percent / 100),
     enemy: bossOf(name, { id, level, stars }, { hp: life, left }),
     decided: () => rewardFor(floor, outcome.damage, outcome.won),
   };
@@ -150,8 +145,8 @@ handle(unionJoin.familyCopyBuyReq, ({ buyNum }, player) => {
 handle(unionJoin.familyCopyActiReq, ({ type }, player) => {
   if (type === 2) return rally(player);
   const { guild } = membership(player);
-  if (spiritOf(guild).boosts >= MOST_CHEERS) refuse('union_jlsx');
-  take(player, CHEER);
+  if (spiritOf(guild).boosts >= cheers.most) refuse('union_jlsx');
+  take(player, priceAt(cheers.price));
   cheer(guild);
   showOthers(player);
 });

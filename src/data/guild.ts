@@ -21,8 +21,11 @@ export const JoinBy = { level: 0, consent: 1, power: 2 } as const;
 /** How many tries in the dungeon are sold a day, at a price of JsonConsumeItem, each for so much more gold than the one before. */
 export const dungeonTries = { forSale: 4, price: 7016, rise: 100 } as const;
 
-/** So many cheers count at a time. */
-export const MOST_CHEERS = 20;
+/** Cheers for all who fight there: so many count at a time, each for so many percent more attack, at a price of JsonConsumeItem. */
+export const cheers = { most: 20, percent: 5, price: 7017 } as const;
+
+/** What a point of damage brings there, in silver. */
+export const SILVER_A_DAMAGE = 0.01;
 
 /** So often can a member build on one day. */
 export const MOST_DONATIONS = 10;

@@ -1,11 +1,10 @@
+import { OPENING_FEE } from '#data/marketFees';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CustomAlert } from '#controls/CustomAlert';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { silverKey } from './currency';
-
-const OPENING = 3_000_000;
 
 interface Payment {
   title: string;
@@ -31,8 +30,8 @@ function offer({ title, text: question, price, pay }: Payment): void {
 export const offerShop = (): void =>
   offer({
     title: text('transaction_kqdp'),
-    text: text('transaction_sjsphfjg', StringHelper.formatNumber(OPENING)),
-    price: OPENING,
+    text: text('transaction_sjsphfjg', StringHelper.formatNumber(OPENING_FEE)),
+    price: OPENING_FEE,
     pay: () => GlobalModel.instance.doSellOpen(),
   });
 

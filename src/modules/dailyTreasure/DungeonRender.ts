@@ -1,7 +1,7 @@
 import { HItemListRender4 } from '#controls/items/strips';
 import { colors, ground, heading, mainButton, pictureButton, plainButton, softText } from '#controls/kit';
 import type { TableRow } from '#data/content';
-import { SWEEP_LEVEL } from '#data/dungeons';
+import { SWEEP_LEVEL } from '#data/challenges';
 import type { DayTreasureValue } from '#data/messages/modules/dailyTreasure';
 import { box, caption, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';

@@ -21,7 +21,7 @@ import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { hasGold } from '#controls/sources/UseItemAlert';
 import { unionJoin } from '#data/addresses/unionJoin';
 import type { TextKey } from '#data/content';
-import { dungeonTries, GuildPlace, MOST_CHEERS } from '#data/guild';
+import { cheers, dungeonTries, GuildPlace, SILVER_A_DAMAGE } from '#data/guild';
 import type { FamilyCopyInfoResponse } from '#data/messages/modules/unionJoin';
 import { box, caption, dialog, each, group, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -38,8 +38,6 @@ import type { UnionJoinModel } from '../../UnionJoinModel';
 import { type FloorCell, UnionCopyRender } from './UnionCopyRender';
 import { UnionCopyRankingPopup } from './UnionCopyRankingPopup';
 
-const CHEER = 7017;
-const CHEERED = 5;
 const Order = { cheer: 1, rally: 2 };
 const BUTTON = { bottom: 0, width: 141 } as const;
 
@@ -175,7 +173,7 @@ export default class UnionCopyPopup extends askingPage(
     });
 
     this.Item2.setData(undefined, row.killRew, 340, 40);
-    const silver = Math.ceil(isBattleNum * 0.01);
+    const silver = Math.ceil(isBattleNum * SILVER_A_DAMAGE);
     this.ShText.visible = this.Item1.visible = isAlive && silver > 0;
     this.SweepHint.visible = isAlive && !silver;
     if (silver)
@@ -222,7 +220,7 @@ export default class UnionCopyPopup extends askingPage(
     const left = (seconds: number): string =>
       StringHelper.formatTime1(Math.ceil(secondsLeft(this.Data, seconds)));
     this.BattckText.text = isacTime
-      ? text('union_scqygjlsxsj', isac * CHEERED, left(isacTime))
+      ? text('union_scqygjlsxsj', isac * cheers.percent, left(isacTime))
       : text('union_scqygjlzj', 0);
     this.BattckText.color = colors.paper[isacTime ? 'good' : 'soft'];
     this.JjTime.text = buildTime ? text('union_jjlqsj', left(buildTime)) : '';
@@ -300,8 +298,8 @@ export default class UnionCopyPopup extends askingPage(
   }
 
   protected cheer(): void {
-    if (this.Data.isac >= MOST_CHEERS) return speaker.toast(text('union_jlsx'));
-    const price = amountAt(CHEER);
+    if (this.Data.isac >= cheers.most) return speaker.toast(text('union_jlsx'));
+    const price = amountAt(cheers.price);
     speaker.alert({
       title: text('union_scts'),
       text: text('union_scxhztsgjl', price),

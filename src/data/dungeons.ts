@@ -1,2 +1,0 @@
-/** The level from which on dungeons are swept. */
-export const SWEEP_LEVEL = 70;
