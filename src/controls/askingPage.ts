@@ -64,8 +64,9 @@ export function askingPage<Info extends Message, B extends ViewClass>(
       super(made);
       keepAsking(this, this.ask);
       this.hear(GlobalModel.instance, 'gained', this.ask);
-      partOf(this, 'BtnClose')?.addEventListener('click', this, this.close);
-      this.addEventListener('added', this, this.coverUp);
+      this.addChild(this.#cover);
+      const back = partOf(this, 'BtnClose');
+      if (back) this.addChild(back).addEventListener('click', this, this.close);
     }
 
     override wish(): object {
@@ -76,13 +77,6 @@ export function askingPage<Info extends Message, B extends ViewClass>(
       this.model.askServer(info, this.wish(), (reply) => {
         if (this.stage) this.take(reply);
       });
-    }
-
-    protected coverUp(): void {
-      if (this.Data) return;
-      this.addChild(this.#cover);
-      const back = partOf(this, 'BtnClose');
-      if (back?.parent === this) this.addChild(back);
     }
 
     override take(reply: Info): void {
@@ -105,10 +99,11 @@ export function askingPage<Info extends Message, B extends ViewClass>(
               text(above),
             );
           if (!this.stage) return;
-          change?.(this.Data, reply);
-          if (change) this.take(this.Data);
-          // What was renewed on the way may not know of it.
-          if (!change || this.Data !== shown) this.ask();
+          // What was renewed on the way doesn't know of it: the change is shown where it was made until a newer answer comes.
+          const isRenewed = this.Data !== shown;
+          change?.(shown, reply);
+          if (change) this.take(shown);
+          if (!change || isRenewed) this.ask();
         },
         refused,
       );
