@@ -73,6 +73,7 @@ export class CompetitionItemRender extends viewOf(
     fit(this.names, 170, [22, 18]);
     const score = DataManager.getJsonItem('JsonActivitySevenContest', type)?.value_main;
     const hasScore = isPlace && role !== undefined;
+    this.names.top = hasScore ? 10 : 26;
     this.cs.text = hasScore ? StringHelper.unicodeDecode(score) : '';
     this.csNum.text = hasScore ? StringHelper.formatNumber(value) : '';
     this.cs.right = 26 + this.csNum.textWidth;
