@@ -3,6 +3,7 @@ import { whenHome } from '#controls/page';
 import { showPopup } from '#controls/popups';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 
 const isNew = (level: number, before: number): boolean =>
   level > before && level <= DataManager.userValue.level;
@@ -20,8 +21,10 @@ export function lead(before: number): void {
     isNew(level, before),
   );
   const game = GlobalModel.instance;
-  game.doActUpgradeGift(userValue.id, 1);
-  game.doGetUpgradeGift();
+  LoadServiceBar.instance.quietly(() => {
+    game.doActUpgradeGift(userValue.id, 1);
+    game.doGetUpgradeGift();
+  });
   if (lessons.length) return GuidePopup.follow(lessons.map(({ id }) => id));
   if (!hasGift) return;
   game.isFbMax = false;

@@ -12,6 +12,7 @@ import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
 import { ModuleManager } from '#managers/ModuleManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import type { HangupThreeModel } from './HangupThreeModel';
 
 /** Within this time the answer that brought a new level shows what else it brings, which is read first. */
@@ -52,7 +53,7 @@ export class Celebration {
       this.#isAwaited = false;
       if (isOccupied() || ModuleManager.getModuleByName('Contact')?.view?.stage) this.await();
       else if (this.#present) this.#show(this.#present);
-      else if (isPresentWaiting()) this.#model.doLevelPresent();
+      else if (isPresentWaiting()) LoadServiceBar.instance.quietly(() => this.#model.doLevelPresent());
       else this.showNews();
     });
   }
