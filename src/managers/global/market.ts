@@ -23,6 +23,8 @@ const TUTORIAL_GOODS = 12075;
 
 /** The goods whose price was asked for last. */
 let pricedId = 0;
+/** The town whose goods were asked for last; none while those of the tutorial are shown. */
+let visited: number | undefined;
 
 /** The trading market. */
 export const market = {
@@ -34,10 +36,12 @@ export const market = {
   },
   /** What a town sells; `isSys` is 0 where players trade. */
   doTransaction(pid: number, isSys: number, latlng: string): void {
+    visited = pid;
     model.request(global.businessGoods, { pid, isSys, latlng });
   },
   /** The tutorial brings its goods along. */
   GuideJsj(): void {
+    visited = undefined;
     const res = new ResourceValue({ bid: ResourceType.DirectBid, id: TUTORIAL_GOODS, num: 1 });
     const values = [new BusinessValue({ upPid: TUTORIAL_GOODS, buyGold: 0, res })];
     DataManager.transaction = new BusinessBuyInfoResponse({ values });
@@ -171,7 +175,8 @@ export function openMarket(): void {
     if (reply.actionResult?.msg) speaker.toast(reply.actionResult.msg);
     model.dispatchEvent('GtransactionInfoSu');
   });
-  onGranted(global.businessGoods, (reply) => {
+  onGranted(global.businessGoods, (reply, request) => {
+    if (request?.pid !== visited) return;
     DataManager.transaction = reply;
     model.dispatchEvent('GtransactionInfoSu');
   });
