@@ -105,6 +105,13 @@ export class Session implements Connection {
     const reply = answer(frame, this);
     this.#updateRedDots();
     this.world.save();
+    const { newcomers } = this.world;
+    if (newcomers && !this.#player) {
+      // Nothing but replies is said to whoever isn't in the game yet.
+      this.#answering = undefined;
+      void newcomers.then(() => this.#send(frame, frame.sn, reply));
+      return;
+    }
     this.#send(frame, frame.sn, reply);
     this.#answering = undefined;
     if (handlerOf(frame.dest, frame.cmd)?.address.costs) this.#keepUntilHeard(answering);

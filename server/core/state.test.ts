@@ -32,7 +32,7 @@ test('a restart loses nobody, and adds what newer code keeps', () => {
   again.close();
 });
 
-test('a new character is written before the answer, and what fails is tried again', () => {
+test('newcomers are answered when they are written, and what fails is tried again', async () => {
   vi.useFakeTimers();
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const write = vi.fn<(state: string) => void>().mockImplementationOnce(() => {
@@ -40,27 +40,35 @@ test('a new character is written before the answer, and what fails is tried agai
   });
   const world = new World({ read: () => undefined, write, close() {} });
   world.addPlayer();
-  world.save();
+  const { newcomers } = world;
+  expect(write).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  await newcomers;
   expect(write).toHaveBeenCalledOnce();
   expect(error).toHaveBeenCalledOnce();
   vi.advanceTimersByTime(10_000);
   expect(write).toHaveBeenCalledTimes(2);
 });
 
-test('the longer writing takes, the more seldom it happens', () => {
+test('the longer writing takes, the more seldom it happens, and many newcomers wait for the same', async () => {
   vi.useFakeTimers();
-  const write = vi
-    .fn<(state: string) => void>()
-    .mockImplementationOnce(() => void vi.advanceTimersByTime(100));
+  const write = vi.fn<(state: string) => void>(() => void vi.advanceTimersByTime(100));
   const world = new World({ read: () => undefined, write, close() {} });
+  world.saveNow();
+  guildsOf(world).names.push('吴');
+  world.save();
+  await vi.advanceTimersByTimeAsync(1900);
+  expect(write).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(write).toHaveBeenCalledTimes(2);
+
   for (let newcomers = 0; newcomers < 5; newcomers += 1) {
     world.addPlayer();
-    world.save();
+    await vi.advanceTimersByTimeAsync(50);
   }
-  vi.advanceTimersByTime(1900);
-  expect(write).toHaveBeenCalledOnce();
-  vi.advanceTimersByTime(100);
   expect(write).toHaveBeenCalledTimes(2);
+  await vi.advanceTimersByTimeAsync(150);
+  expect(write).toHaveBeenCalledTimes(3);
 });
 
 test('damaged files are kept aside, each under its own name', () => {

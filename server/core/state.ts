@@ -92,8 +92,8 @@ export interface Store {
 const SAVE_DELAY = 200;
 /** The pause is so many times as long as the writing, which would keep a server of many players from answering. */
 const PAUSES = 20;
-/** Writing that took no longer, in milliseconds, holds nobody up. */
-const QUICK = 50;
+/** The same while newcomers wait for it. */
+const SHORT_PAUSES = 4;
 /** How long after a failure, such as a full disk, it is tried again. */
 const RETRY_DELAY = 5000;
 
@@ -106,8 +106,8 @@ export class World implements Owner {
   #saving: ReturnType<typeof setTimeout> | undefined;
   /** How long it took the last time, in milliseconds. */
   #took = 0;
-  #written = -Infinity;
-  #isUrgent = false;
+  #written = 0;
+  #newcomers: Promise<void> | undefined;
 
   constructor(store?: Store) {
     const saved = { records: {}, players: {}, ...store?.read() } as {
@@ -132,25 +132,31 @@ export class World implements Owner {
   }
 
   /**
-   * The current request is answered when all is written: a device would keep what the server has lost in a crash. Of many who
-   * come at once to a server that writes long, only the first waits for it.
+   * The current request is answered when all is written: a device would keep what the server has lost in a crash. Many who
+   * come at once wait for the same writing.
    */
   saveFirst(): void {
-    this.#isUrgent = true;
+    if (!this.#store) return;
+    const pause = this.#written + this.#took * SHORT_PAUSES - performance.now();
+    this.#newcomers ??= new Promise<void>((goOn) => setTimeout(goOn, pause)).then(() => {
+      this.#newcomers = undefined;
+      this.saveNow();
+    });
   }
 
-  /** Runs by itself after every request, before its answer is sent. */
+  /** Ends when all who have just come are written. */
+  get newcomers(): Promise<void> | undefined {
+    return this.#newcomers;
+  }
+
+  /** Runs by itself after every request. */
   save(): void {
-    const pause = this.#took * PAUSES;
-    const isDue = this.#took < QUICK || performance.now() >= this.#written + pause;
-    if (this.#isUrgent && isDue) this.saveNow();
-    else this.#saveLater(Math.max(SAVE_DELAY, pause));
+    this.#saveLater(Math.max(SAVE_DELAY, this.#took * PAUSES));
   }
 
   saveNow(): void {
     clearTimeout(this.#saving);
     this.#saving = undefined;
-    this.#isUrgent = false;
     if (!this.#store) return;
     const start = performance.now();
     const players = Object.fromEntries(Array.from(this.players, ([id, { records }]) => [id, records]));
@@ -159,11 +165,12 @@ export class World implements Owner {
       if (state === this.#saved) return;
       this.#store.write(state);
       this.#saved = state;
-      this.#written = performance.now();
-      this.#took = this.#written - start;
     } catch (error) {
       log.error(`The players' progress can't be saved: ${String(error)}`);
       this.#saveLater(RETRY_DELAY);
+    } finally {
+      this.#written = performance.now();
+      this.#took = this.#written - start;
     }
   }
 
