@@ -124,7 +124,10 @@ export class RewardPopup extends popup(
   /** For what comes by itself, such as a late payment: the player reads it after what is open now. */
   static ShowNext(values: readonly ResourceValue[], title: string, text: string): void {
     const open = this.current();
-    if (!open) return void this.Show(values, title, text);
+    if (!open) {
+      this.Show(values, title, text);
+      return;
+    }
     const next = (): void => this.ShowNext(values, title, text);
     // What follows from closing it comes first.
     open.once('removed', next, () => timer.once(0, next, next));
