@@ -14,6 +14,7 @@ import { secondsLeft } from '#helpers/arrivals';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { bossesInReach } from './band';
 import { BossListItemRender } from './BossListItemRender';
 import type { BossModel } from './BossModel';
@@ -130,7 +131,7 @@ export class BossView extends moduleWindow(
   }
 
   protected poll(): void {
-    this.model.doGetBoss();
+    LoadServiceBar.instance.quietly(() => this.model.doGetBoss());
     timer.once(POLL, this, this.poll);
   }
 

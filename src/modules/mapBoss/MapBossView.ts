@@ -34,6 +34,7 @@ import { priceAt } from '#helpers/prices';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { BossState, type MapBossModel } from './MapBossModel';
 
 const FIGHTS = 10;
@@ -235,7 +236,7 @@ export class MapBossView extends moduleWindow(
   }
 
   protected poll(): void {
-    if (this.#isHere) this.model.doGetBossRefresh();
+    if (this.#isHere) LoadServiceBar.instance.quietly(() => this.model.doGetBossRefresh());
     timer.once(POLL, this, this.poll);
   }
 
