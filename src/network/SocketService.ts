@@ -57,8 +57,9 @@ export class SocketService<
       if (this.#callback) this.#callback.call(this.#caller, reply, request);
       else Logger.log(`Service:${this.#address.dest}-${this.#address.cmd} 没有注册回调函数.`);
     };
-    const isAwaited = request && !quietRequests.has(request);
-    this.#finish(isAwaited ? handle : () => LoadServiceBar.instance.quietly(handle));
+    const isQuiet = request !== undefined && quietRequests.has(request);
+    const isAwaited = request && !isQuiet;
+    this.#finish(isAwaited ? handle : () => LoadServiceBar.instance.quietly(handle), isQuiet);
   }
 
   unreadable(): void {
@@ -83,12 +84,13 @@ export class SocketService<
     return sn;
   }
 
-  #finish(handle: () => void): void {
+  /** The answer to a quiet request leaves the bar to whoever waits behind it. */
+  #finish(handle: () => void, isQuiet = false): void {
     this.#paid.release();
     try {
       handle();
     } finally {
-      if (this.#address.bar) LoadServiceBar.instance.Hide();
+      if (this.#address.bar && !isQuiet) LoadServiceBar.instance.Hide();
       this.#paid.sendNext();
     }
   }

@@ -249,13 +249,27 @@ describe('the waiting bar', () => {
         LoadServiceBar.instance.quietly(() => model.askServer(stall.closed, wish, ask, ask)),
     ],
   ] as const)('stays away from what follows from %s', async ([, begin]) => {
-    const ask = vi.fn(() => model.request(stall.unknown, wish));
+    const ask = vi.fn(() => {
+      model.request(stall.unknown, wish);
+      timer.update(1000);
+    });
     model.register(stall.alarm, ask);
     begin(ask);
     timer.update(1000);
     await until(() => ask.mock.calls.length > 0);
-    timer.update(1000);
-    expect(heard).toEqual([]);
+    expect(heard).not.toContain('waiting');
+    await settle();
+  });
+
+  test('stays for the player while what was asked quietly is answered', async () => {
+    const answered = vi.fn();
+    LoadServiceBar.instance.quietly(() => model.askServer(stall.closed, wish, answered, answered));
+    model.request(stall.unknown, wish);
+    const { sn } = SocketManager;
+    SocketManager.callback(new Response({ ...stall.closed, sn: sn - 1, time: 0, body: new Uint8Array() }));
+    expect(answered).toHaveBeenCalled();
+    timer.update(500);
+    expect(heard).toEqual(['waiting']);
     await settle();
   });
 
