@@ -52,8 +52,10 @@ export class PassView extends modulePage(
     this.BtnUnlock.visible = info.isSuper === 0;
     this.BoxList.bottom = info.isSuper === 0 ? 90 : 20;
     this.PassList.array = [...info.rewardStatus];
-    this.PassList.scrollToIndex(Math.max(0, current - 2));
-    if (this.#isFresh) ControlsHelper.startListAnimation(this.PassList, 1);
+    if (this.#isFresh) {
+      this.PassList.scrollToIndex(Math.max(0, current - 2));
+      ControlsHelper.startListAnimation(this.PassList, 1);
+    }
     this.#isFresh = false;
     this.#time.start(Math.max(0, info.resetTime - Math.floor(Date.now() / 1000)));
   }

@@ -3,11 +3,13 @@ import { RewardStatus } from '#data/messages/modules/pass';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
 import { profileOf, pushValues } from '#server/core/profile';
 import { payments } from '#server/modules/globalPurchases';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
+import type { PassView } from './PassView';
 import { stateOfTier } from './tierState';
 
 let game: Awaited<ReturnType<typeof startFeature>>;
@@ -22,9 +24,14 @@ test('reached tiers pay once, and the super pass pays for all of them when it is
   await game.see('获得以下奖励');
   game.tapAll('beside');
   expect(DataManager.userValue.ext_icon[Slot.battlePass]).toBe(0);
+  // A new level renews the list where the player has scrolled to.
+  const { PassList } = ModuleManager.getViewByName('Pass') as PassView;
+  PassList.scrollTo(0);
+  const tiers = PassList.array;
   profileOf(game.player).level = 75;
   pushValues(game.player, 'level');
-  await game.see('领取');
+  await until(() => PassList.array !== tiers);
+  expect(game.screen.texts()).toContain('LV.1');
 
   game.tapAll('解锁超级通行证');
   const { gold } = DataManager.userValue;
