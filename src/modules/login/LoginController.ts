@@ -1,4 +1,4 @@
-import { AnnouncementPopup, isClosed } from '#controls/AnnouncementPopup';
+import { AnnouncementPopup } from '#controls/AnnouncementPopup';
 import { featuresStarted } from '#controls/boot/features';
 import { hidePage } from '#controls/page';
 import { hidePopups, whenUncovered } from '#controls/Popup';
@@ -132,8 +132,8 @@ export class LoginController extends Controller<LoginModel, LoginView> {
   }
   protected onSelectChannel(server: ChannelData): void {
     this.view.SetSelectChannel(server);
-    // Another server may be open.
-    if (isClosed(DataManager.Notice)) DataManager.Notice = undefined;
+    // That of another server says nothing about this one.
+    DataManager.Notice = undefined;
     this.model.doNotice(server.serverId);
     this.model.doCpcode(server.serverId);
   }

@@ -180,7 +180,7 @@ export class UserCentreModel extends ServerListModel {
   doNotice(serverId: string): void {
     const name = 'http_do_notice';
     const form = { ...client(), serverid: serverId };
-    // That of another server says nothing about this one.
+    // An answer for another server would be taken for this one's.
     Http.cancel(name);
     if (isClosed(DataManager.Notice)) this.#await(name, form);
     else this.requestHttp(name, form);
