@@ -1,5 +1,8 @@
 import { sevenDayCompetition } from '#data/addresses/sevenDayCompetition';
-import type { AccSevenContestInfoResponse } from '#data/messages/modules/sevenDayCompetition';
+import type {
+  AccSevenContestInfoRequest,
+  AccSevenContestInfoResponse,
+} from '#data/messages/modules/sevenDayCompetition';
 import { Model } from '#framework/Model';
 
 interface Events {
@@ -28,7 +31,12 @@ export class CompetitionModel extends Model<Events> {
   doAccSevenConTestInfo(day: number): void {
     this.request(sevenDayCompetition.accSevenConTestInfo, { ...this.#activity, day });
   }
-  protected accSevenConTestInfoCallback(reply: AccSevenContestInfoResponse): void {
+  protected accSevenConTestInfoCallback(
+    reply: AccSevenContestInfoResponse,
+    request?: AccSevenContestInfoRequest,
+  ): void {
+    // The player has chosen another day meanwhile.
+    if (request?.day !== this.days) return;
     reply.values.sort((a, b) => a.id - b.id);
     this.accCon = reply;
     this.dispatchEvent('accSevenConTestInfoUpSuu');
