@@ -5,6 +5,8 @@ import { SocketConnection } from './SocketConnection';
 
 /** Quick answers never show the bar. */
 const DELAY = 500;
+/** The same for answers that nobody waits for: what stays away longer may have been lost with the connection. */
+const QUIET_DELAY = 5000;
 /** So long after the bar has appeared the connection counts as lost. */
 const PATIENCE = 15_000;
 
@@ -56,6 +58,14 @@ const instance = {
   },
   get isQuiet(): boolean {
     return isQuiet;
+  },
+  /** Something was asked for quietly. */
+  ShowLate(): void {
+    if (!isAwaiting) UpdateManager.instance.delayCall(instance, appear, QUIET_DELAY);
+  },
+  /** Its answer has come. Whoever waits for another one goes on waiting. */
+  HideLate(): void {
+    if (!isAwaiting) instance.Hide();
   },
 
   Hide(): void {

@@ -78,19 +78,20 @@ export class SocketService<
 
   #send(message: Message | undefined): number {
     const sn = this.transmit(this.#address, message);
-    if (LoadServiceBar.instance.isQuiet) {
-      if (message) quietRequests.add(message);
-    } else if (this.#address.bar) LoadServiceBar.instance.Show();
+    const { instance } = LoadServiceBar;
+    if (instance.isQuiet && message) quietRequests.add(message);
+    if (!this.#address.bar) return sn;
+    if (instance.isQuiet) instance.ShowLate();
+    else instance.Show();
     return sn;
   }
 
-  /** The answer to a quiet request leaves the bar to whoever waits behind it. */
   #finish(handle: () => void, isQuiet = false): void {
     this.#paid.release();
     try {
       handle();
     } finally {
-      if (this.#address.bar && !isQuiet) LoadServiceBar.instance.Hide();
+      if (this.#address.bar) LoadServiceBar.instance[isQuiet ? 'HideLate' : 'Hide']();
       this.#paid.sendNext();
     }
   }

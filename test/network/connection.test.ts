@@ -273,6 +273,15 @@ describe('the waiting bar', () => {
     await settle();
   });
 
+  test('comes late for what was asked quietly, and finds the connection lost', () => {
+    LoadServiceBar.instance.quietly(() => model.request(stall.unknown, wish));
+    timer.update(4999);
+    expect(heard).toEqual([]);
+    timer.update(1);
+    timer.update(15_000);
+    expect(heard).toEqual(['waiting', 'reconnect']);
+  });
+
   test('waits for whoever showed it without a time-out', () => {
     LoadServiceBar.instance.Show(false);
     timer.update(20_000);
