@@ -16,7 +16,6 @@ export class DailyTreasureModel extends Model<Events> {
   /** `fight.send({ type })` fights the floor where the player stands. */
   readonly fight = new FightRequest(this, dailyTreasure.challenge, {
     signed: ({ type }, cpid) => [type, cpid, DataManager.userValue.id],
-    over: () => this.doDailyTreasure(),
   });
 
   override initialize(): void {
