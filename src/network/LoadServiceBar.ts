@@ -12,6 +12,8 @@ const PATIENCE = 15_000;
 
 let isShown = false;
 let isAwaiting = false;
+/** No answer has come since something was asked quietly. */
+let isExpecting = false;
 let isQuiet = false;
 
 function appear(): void {
@@ -61,7 +63,9 @@ const instance = {
   },
   /** Something was asked for quietly. */
   ShowLate(): void {
-    if (!isAwaiting) UpdateManager.instance.delayCall(instance, appear, QUIET_DELAY);
+    if (isAwaiting || isExpecting) return;
+    isExpecting = true;
+    UpdateManager.instance.delayCall(instance, appear, QUIET_DELAY);
   },
   /** Its answer has come. Whoever waits for another one goes on waiting. */
   HideLate(): void {
@@ -69,7 +73,7 @@ const instance = {
   },
 
   Hide(): void {
-    isAwaiting = false;
+    isAwaiting = isExpecting = false;
     UpdateManager.instance.removeDelayCall(instance, appear);
     UpdateManager.instance.removeDelayCall(instance, giveUp);
     if (isShown) speaker.hideWaiting();

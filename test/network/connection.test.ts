@@ -274,10 +274,15 @@ describe('the waiting bar', () => {
   });
 
   test('comes late for what was asked quietly, and finds the connection lost', () => {
-    LoadServiceBar.instance.quietly(() => model.request(stall.unknown, wish));
-    timer.update(4999);
+    const ask = (): void => LoadServiceBar.instance.quietly(() => model.request(stall.unknown, wish));
+    ask();
+    timer.update(3000);
+    // Some screens look again every few seconds.
+    ask();
+    timer.update(1999);
     expect(heard).toEqual([]);
     timer.update(1);
+    ask();
     timer.update(15_000);
     expect(heard).toEqual(['waiting', 'reconnect']);
   });
