@@ -37,7 +37,7 @@ export default {
   async 'Gashapon, next advert later'() {
     GameConfig.os = 'qq';
     const { model, view } = await loadModule(GashaponModule);
-    model.addEventListener('getGashaponSuccessEvent', model, () => {
+    model.once('getGashaponSuccessEvent', model, () => {
       model.gashapon!.advRemainTime = 95;
       view.invalidNow();
     });
