@@ -36,7 +36,6 @@ export class CityController extends Controller<CityModel, CityView> {
   /** Each building shows what it is doing, so all that are open are asked. */
   override refresh(): void {
     const { model, view } = this;
-    view.openPopup();
     view.invalidNow();
     for (const building of buildings) {
       if (closedText(building)) continue;
@@ -49,5 +48,6 @@ export class CityController extends Controller<CityModel, CityView> {
 
   protected onViewStart(): void {
     this.view.onSelectTabbar(returnPath.arrive('City').tab);
+    this.view.openPopup();
   }
 }

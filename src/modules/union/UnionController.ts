@@ -17,6 +17,8 @@ export class UnionController extends Controller<UnionModel, UnionView> {
   override refresh(): void {
     // Who was let in while the connection was lost has heard nothing of it.
     if (DataManager.userValue.family_id) return openGuild();
+    // Whoever was led to a page of a guild has none.
+    GlobalModel.instance.gotoModuleType = -1;
     this.view.invalidNow();
   }
 

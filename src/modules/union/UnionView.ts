@@ -40,8 +40,6 @@ export class UnionView extends moduleWindow(
   }
 
   override commitData(): void {
-    // Whoever was led to a page of a guild has none.
-    GlobalModel.instance.gotoModuleType = -1;
     const condition = conditionOf('Union');
     const isThere = condition !== undefined && isOpen(condition);
     this.LevelDesc.text = isThere ? '' : (condition?.point_out ?? '');

@@ -3,8 +3,10 @@ import { goTo } from '#controls/goTo';
 import { global } from '#data/addresses/global';
 import { union } from '#data/addresses/union';
 import { unionJoin } from '#data/addresses/unionJoin';
+import { Building } from '#data/buildings';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
 import { profileOf } from '#server/core/profile';
@@ -28,6 +30,14 @@ const { loseAnswer, player, said, screen, see, tapAll } = await startFeature(
 );
 const { player: friend, ask } = otherPlayer(player.world, '同路人');
 Object.assign(profileOf(friend), { level: 20, silver: 50_000 });
+
+test('whoever leaves a fight above the guilds for the barracks arrives there', async () => {
+  goTo('Union');
+  await see('创建军团');
+  goTo('City', Building.barracks - 1);
+  GlobalModel.instance.dispatchEvent('gained');
+  await see('招募士卒，操练武艺。武艺越高，上阵武将越强。');
+});
 
 test('two players lead a guild together, until one is put out, comes back, and sees it dissolved', async () => {
   goTo('Union');
