@@ -27,7 +27,7 @@ interface Steps<Request, Reply> {
   begun?(reply: Reply, request: Request | undefined): void;
   /** For what is sometimes had without a fight: whether this request has got it already. */
   isWon?(request: Request | undefined): boolean;
-  /** The player has left its result: time to ask anew. */
+  /** The player has left its result: time to ask anew, unless the screen does so when something was `gained`. */
   over?(won: boolean): void;
 }
 
@@ -45,12 +45,12 @@ const latest = {
 /**
  * A request of a model that begins a fight with the current team:
  *
- *     readonly fight = new FightRequest(this, boss.getBossAttack, {
- *       signed: ({ bossPid }, cpid) => [bossPid, cpid],
- *       over: () => this.doGetBoss(),
+ *     readonly fight = new FightRequest(this, expedition.getHeroExpeditionFight, {
+ *       signed: ({ taskPid }, cpid) => [taskPid, cpid],
+ *       over: () => this.doHeroExpedition(),
  *     });
  *
- * and then `model.fight.send({ bossPid })`.
+ * and then `model.fight.send({ taskPid })`.
  */
 export class FightRequest<
   Request extends FightMessage,

@@ -117,7 +117,7 @@ export class GuideOverlay extends viewOf(
     for (const button of [this.Close, this.CloseRed])
       button.addEventListener('click', this, GuidePopup.leave);
     for (const name of masks) this[name].addEventListener('click', this, this.onMissed);
-    // What was pointed at closes with its beginning.
+    // What the finger points at goes when a fight begins.
     this.hear(GlobalModel.instance, 'battleStart', () => this.#forget());
     this.addEventListener('removed', this, this.letGo);
   }

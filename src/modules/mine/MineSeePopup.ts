@@ -147,6 +147,7 @@ export class MineSeePopup extends popup(
     const { hasTime, pretactNum, roleValue } = place;
     const since = secondsSince(place);
     const held = hasTime + since;
+    // Of a place without a time the server doesn't know since when it is held.
     this.Time.text = StringHelper.formatTime1(hasTime && held);
     const loss = lossAfter(DataManager.getJson('JsonOreholeOverLoad'), held);
     const power = StringHelper.formatNumber6(Math.round((roleValue.battleNum ?? 0) * (1 - loss)));
