@@ -11,7 +11,6 @@ import { ResourceHelper } from '#helpers/ResourceHelper';
 import { DataManager } from '#managers/DataManager';
 import { GameConfig } from '#managers/GameConfig';
 import { GlobalConst } from '#managers/GlobalConst';
-import { SocketConnection } from '#network/SocketConnection';
 import { keep, model, onGranted } from './model';
 import { signed } from './signed';
 
@@ -172,7 +171,7 @@ function takeRedDots({ values }: PushPlayerExtResponse): void {
 
 /** The list tells which activity lights its category, or has opened with a new level. It comes with each entry, too. */
 function renewActivities(): void {
-  if (DataManager.PuList && SocketConnection.instance.isConnected) model.request(global.getPuList);
+  if (DataManager.PuList) model.request(global.getPuList);
 }
 
 function wearTitle(curTitle: number): void {
