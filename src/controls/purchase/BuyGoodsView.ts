@@ -126,7 +126,7 @@ export class BuyGoodsView extends popup(
     RewardPopup.Show(values, GetLanguage('shop_buysuccess'), GetLanguage('shop_getgoods'));
   }
 
-  /** Leaves no rest that would take another tap; where a most is sold at once, only before that one. */
+  /** Leaves no rest that would take another tap: below the most that is sold at once or, without one, below what can be had. */
   protected goToEnd(): void {
     const { count, maximum } = this.#stepper;
     const end = this.Data.most < UNLIMITED ? this.Data.most : maximum;
