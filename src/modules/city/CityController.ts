@@ -30,7 +30,7 @@ export class CityController extends Controller<CityModel, CityView> {
     ] as const)
       view.hear(model, event, view.invalidNow);
     // A new level may open more buildings.
-    view.hear(GlobalModel.instance, 'gained', this.refresh, this);
+    view.hear(GlobalModel.instance, 'playerLevelUp', this.refresh, this);
   }
 
   /** Each building shows what it is doing, so all that are open are asked. */
