@@ -27,7 +27,6 @@ import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
 import { text } from '#helpers/text';
 import { DataManager } from '#managers/DataManager';
-import { LoadServiceBar } from '#network/LoadServiceBar';
 import { buyAttack } from './buyAttack';
 import { MineRankPopup } from './MineRankPopup';
 import { MineRecordsPopup } from './MineRecordsPopup';
@@ -160,7 +159,7 @@ export class MineView extends moduleWindow(
   /** What a fight has changed is seen when its result was. The single mine at the end stays as it was found. */
   protected poll(): void {
     if (this.model.fight.isOn || this.#page === LAST_PAGE) timer.once(POLL, this, this.poll);
-    else LoadServiceBar.instance.quietly(() => this.ask());
+    else this.ask();
   }
 
   get #region(): number {
