@@ -11,9 +11,8 @@ const QUIET_DELAY = 5000;
 const PATIENCE = 15_000;
 
 let isShown = false;
-let isAwaiting = false;
-/** No answer has come since something was asked quietly. */
-let isExpecting = false;
+/** Who waits for an answer: the player, or only the screen, for what was asked quietly. */
+let waiting: 'player' | 'screen' | undefined;
 let isQuiet = false;
 
 function appear(): void {
@@ -35,12 +34,12 @@ function cover(): void {
 const instance = {
   /** Whether the player waits for an answer, also while that is too short for the bar, or another one has taken it away. */
   get isAwaiting(): boolean {
-    return isAwaiting || isAnswerAwaited();
+    return waiting === 'player' || isAnswerAwaited();
   },
 
   /** Covers the screen unless an answer comes soon. Without `check` it does so at once, until `Hide` is called. */
   Show(check = true): void {
-    isAwaiting = true;
+    waiting = 'player';
     if (check) UpdateManager.instance.delayCall(instance, appear, DELAY);
     else cover();
   },
@@ -63,17 +62,17 @@ const instance = {
   },
   /** Something was asked for quietly. */
   ShowLate(): void {
-    if (isAwaiting || isExpecting) return;
-    isExpecting = true;
+    if (waiting) return;
+    waiting = 'screen';
     UpdateManager.instance.delayCall(instance, appear, QUIET_DELAY);
   },
   /** Its answer has come. Whoever waits for another one goes on waiting. */
   HideLate(): void {
-    if (!isAwaiting) instance.Hide();
+    if (waiting === 'screen') instance.Hide();
   },
 
   Hide(): void {
-    isAwaiting = isExpecting = false;
+    waiting = undefined;
     UpdateManager.instance.removeDelayCall(instance, appear);
     UpdateManager.instance.removeDelayCall(instance, giveUp);
     if (isShown) speaker.hideWaiting();
