@@ -6,7 +6,7 @@ import type { MissionView } from './MissionView';
 export class MissionController extends Controller<MissionModel, MissionView> {
   override initialize(): void {
     const { model, view } = this;
-    view.hear(GlobalModel.instance, 'GmissionUpSuccessEvent', model.doAchievementInfo, model);
+    view.hear(GlobalModel.instance, 'GmissionUpSuccessEvent', view.invalidNow);
     view.hear(GlobalModel.instance, 'GachievementGetUpSuccessEvent', view.rwReturn);
     // A payment can reach a VIP level.
     view.hear(GlobalModel.instance, 'rechargeTaken', this.refresh, this);
@@ -18,6 +18,7 @@ export class MissionController extends Controller<MissionModel, MissionView> {
 
   override refresh(): void {
     GlobalModel.instance.doMission();
+    this.model.doAchievementInfo();
   }
 
   protected onViewRemove(): void {
