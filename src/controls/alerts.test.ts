@@ -78,6 +78,8 @@ test('of a lost connection only the last alert is read, until the connection is 
   screen.pass(400);
   expect(screen.texts()).toEqual(expect.arrayContaining(['出征？', '请重新进入游戏']));
   expect(screen.texts()).not.toContain('连接已断开');
+  speaker.alert({ text: '请重新进入游戏', ofConnection: true });
+  expect(screen.texts().filter((text) => text === '请重新进入游戏')).toHaveLength(1);
   speaker.connected();
   screen.pass(400);
   expect(screen.texts()).toContain('出征？');

@@ -35,6 +35,8 @@ export function connectSpeaker(): void {
   speakThrough({
     toast: (text, ms) => void LabelAlert.Show(text, ms),
     alert(alert) {
+      // It is noticed again and again while the player reads of it.
+      if (alert.ofConnection && lost?.isOpen && lost.Data.text === alert.text) return;
       if (alert.ofConnection) lost?.hide();
       const shown = CustomAlert.Show(alert);
       if (alert.ofConnection) lost = shown;
