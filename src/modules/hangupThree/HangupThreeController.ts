@@ -19,6 +19,7 @@ import { GlobalModel } from '#managers/GlobalModel';
 import { isFighting } from '#managers/isFighting';
 import { ModuleManager } from '#managers/ModuleManager';
 import { UpdateManager } from '#managers/UpdateManager';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { reportsPlayers } from '#platform/channels';
 import { PlatformManager } from '#platform/PlatformManager';
 import { noteOnlineRewards } from './entries';
@@ -68,7 +69,11 @@ export class HangupThreeController extends Controller<HangupThreeModel, HangupTh
     UpdateManager.instance.delayCall(this, this.onHangupDelay, FORMATION_DELAY);
   }
 
+  /** Nobody waits for it: what is known already can be played with. */
   override refresh(): void {
+    LoadServiceBar.instance.quietly(() => this.#renew());
+  }
+  #renew(): void {
     const { model, view } = this;
     view.invalidNow();
     view.userInfoView?.invalidNow();
