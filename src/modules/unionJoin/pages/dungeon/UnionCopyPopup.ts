@@ -176,6 +176,7 @@ export default class UnionCopyPopup extends askingPage(
     const silver = Math.ceil(isBattleNum * SILVER_A_DAMAGE);
     this.ShText.visible = this.Item1.visible = isAlive && silver > 0;
     this.SweepHint.visible = isAlive && !silver;
+    // Damage pays silver also where the table names no other reward.
     if (silver)
       this.Item1.setData(undefined, row.battleRew.replace(/9,99901,\d+|^$/, `9,99901,${silver}`), 480, 40);
     this.Actions.visible = isAlive;
