@@ -199,13 +199,9 @@ export class FriendView extends modulePage(
     this.askAgain();
   }
 
+  /** The server knows best: a friend may have given something since the list was shown. */
   protected collectAll(): void {
-    const { friendInfo } = this.model;
-    if (!friendInfo) return;
-    if (friendInfo.values.some(({ isGetGift }) => isGetGift === 1)) return this.model.doGetFriendOneGetGift();
-    LabelAlert.Show(text('friend_allgetend'));
-    // A friend may have given something since the list was shown.
-    this.askAgain();
+    this.model.doGetFriendOneGetGift();
   }
 
   protected search(): void {

@@ -49,6 +49,10 @@ const own = () => contactsOf(game.player);
 test('gifts are given to all friends and collected, once a day', async () => {
   await tap('一键领取');
   await game.see('5000030');
+  // Somebody gives while the list is open.
+  own().gifts.push(own().friends[0]!);
+  await tap('一键领取');
+  await game.see('5000040');
   await tap('一键赠送');
   expect(giftsOf(game.player).given).toHaveLength(6);
   await tap('一键赠送');
