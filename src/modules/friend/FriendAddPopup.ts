@@ -1,6 +1,7 @@
 import { dialogPaper, inputField, paperText, plainButton, softText } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { keepAsking, popup } from '#controls/Popup';
+import { TapGuard } from '#controls/TapGuard';
 import { box, dialog, list } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { text } from '#helpers/text';
@@ -71,8 +72,12 @@ export class FriendAddPopup extends popup(
   }
 }
 
+/** The second of two hasty taps finds the field empty. */
+const guard = new TapGuard();
+
 /** Searches for the typed name; false when there is none. */
 export function lookUp(input: { text: string }, model: FriendModel): boolean {
+  if (!guard.pass()) return false;
   const name = input.text.trim();
   input.text = '';
   if (name) model.doGetFriendSearch(name);

@@ -63,7 +63,9 @@ test('somebody is found, asked, accepts, gets a gift and is blocked', async () =
   await tap('添加好友');
   const { LookupInput } = ModuleManager.getModuleByName('Friend')!.view as never;
   (LookupInput as { text: string }).text = '过路';
-  await tap('查找');
+  game.screen.tap('查找', 2);
+  game.screen.pass(100);
+  expect(game.screen.texts()).not.toContain('请输入玩家名字');
   await game.see('过路人');
   await tap('加为好友');
   await game.see('等待同意');
