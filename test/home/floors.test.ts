@@ -27,10 +27,15 @@ function press(textOrName: string, times?: number): string[] {
   return screen.texts();
 }
 
-test('a challenge waits for the floor that is not there yet', async () => {
+test.for([
+  ['the floor', () => {}],
+  ['all news of the floors', () => void (home.model.hangupValue = undefined)],
+] as [string, () => void][])('a challenge waits for %s to arrive', async ([, forget]) => {
   const { model, screen } = home;
   model.curFloorValue = undefined;
+  forget();
   expect(press('挑战')).not.toContain('开始战斗');
+  if (!model.hangupValue) model.doGetHangupInfo();
   await until(() => model.curFloorValue !== undefined);
   screen.pass(800);
   expect(screen.texts()).toContain('开始战斗');

@@ -4,6 +4,7 @@ import { Logger } from '#engine/Logger';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { isFighting } from '#managers/isFighting';
+import { HangupThreeConst as Const } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import { HangupThreeFightPopup } from './popups/floor/HangupThreeFightPopup';
 import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView';
@@ -26,9 +27,12 @@ export class Challenge {
 
   /** The challenge button: shows the floor's story first, if it has one, and loads the floor if it is not there. */
   start(): void {
+    const { hangupValue, curFloorValue } = this.#model;
+    // Who taps at once after the login is taken there as soon as the floor is known.
+    if (!hangupValue && !curFloorValue)
+      return void this.#model.once(Const.GET_HANGUP_INFO_EVENT, this, this.start);
     const { step_point: step } = DataManager.userValue;
     if (guidedSteps.includes(step)) GuidePopup.instance.onDelayGuide();
-    const { hangupValue, curFloorValue } = this.#model;
     if (step === 0) {
       if (isFighting() || this.#model.awaitsFight)
         return speaker.toast(DataManager.GetLanguage('common_zzzdz'));
@@ -44,7 +48,6 @@ export class Challenge {
       }
     }
     Logger.log('点击挑战');
-    if (!hangupValue && !curFloorValue) return;
     this.#isWanted = true;
     if (curFloorValue) this.goOn();
     else this.#model.doGetHangupFloorInfo(hangupValue!.gid, DIFFICULTY);
