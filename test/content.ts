@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import { inject } from 'vitest';
+import { afterAll, inject } from 'vitest';
 import { JsonData } from '#data/JsonData';
 import type { Definition } from '#engine/layout';
 import { pictures } from '#engine/Picture';
@@ -41,5 +41,15 @@ export async function loadScenes(): Promise<void> {
     scenes.set(file.replace(/^src\/(.*)\.scene\.ts$/, '$1'), await readDefault<Definition>(file));
 }
 
+const loads: Promise<void>[] = [];
+// What is still being fetched when a file ends would fail it.
+afterAll(async () => {
+  for (const load of loads) await load;
+});
+
 /** For modules whose files `loadScenes` has brought: fetches only their code. */
-export const loadCode: typeof loadTasks = (tasks) => loadTasks(tasks.filter((task) => 'run' in task));
+export const loadCode: typeof loadTasks = (tasks) => {
+  const load = loadTasks(tasks.filter((task) => 'run' in task));
+  loads.push(load);
+  return load;
+};

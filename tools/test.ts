@@ -30,7 +30,8 @@ const others = failures.filter(({ error }) => !(error instanceof TestsFailed));
 // Behind everything else, where it is read first; a few words, such as that Chromium is missing, at the very end.
 const reasons = others.map(({ name, error }) => `✗ ${name}\n${messageOf(error)}`);
 for (const reason of reasons.toSorted((a, b) => b.length - a.length)) console.log(reason);
-console.log(`${passed} passed, ${failed + others.length} failed`);
+// An error between the tests fails them, too, although each has passed.
+console.log(`${passed} passed, ${Math.max(failed + others.length, failures.length)} failed`);
 process.exitCode = failures.length > 0 ? 1 : 0;
 
 /** Runs the checks side by side and writes one line for each that is done. */
