@@ -102,14 +102,14 @@ export class Session implements Connection {
     this.#answering = answering;
     // Time has passed since the last request, and this one may change more.
     this.#updateRedDots();
+    const { size } = this.world.players;
     const reply = answer(frame, this);
     this.#updateRedDots();
     this.world.save();
-    const { newcomers } = this.world;
-    if (newcomers && !this.#player) {
+    if (this.world.players.size > size && !this.#player) {
       // Nothing but replies is said to whoever isn't in the game yet.
       this.#answering = undefined;
-      void newcomers.then(() => this.#send(frame, frame.sn, reply));
+      void this.world.saveFirst().then(() => this.#send(frame, frame.sn, reply));
       return;
     }
     this.#send(frame, frame.sn, reply);

@@ -40,7 +40,6 @@ export function route<Name extends string>(
       const caller: Caller = { world, origin: url.origin, left: leaving.signal };
       const value = await answer(parameters as Record<Name, string>, caller);
       world.save();
-      await world.newcomers;
       end(response, 200, JSON.stringify(value));
     } catch (error) {
       if (error === leaving.signal.reason) return;

@@ -39,11 +39,10 @@ test('newcomers are answered when they are written, and what fails is tried agai
     throw new Error('ENOSPC');
   });
   const world = new World({ read: () => undefined, write, close() {} });
-  world.addPlayer();
-  const { newcomers } = world;
+  const written = world.saveFirst();
   expect(write).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1);
-  await newcomers;
+  await written;
   expect(write).toHaveBeenCalledOnce();
   expect(error).toHaveBeenCalledOnce();
   vi.advanceTimersByTime(10_000);
@@ -64,11 +63,21 @@ test('the longer writing takes, the more seldom it happens, and many newcomers w
 
   for (let newcomers = 0; newcomers < 5; newcomers += 1) {
     world.addPlayer();
+    void world.saveFirst();
     await vi.advanceTimersByTimeAsync(50);
   }
   expect(write).toHaveBeenCalledTimes(2);
   await vi.advanceTimersByTimeAsync(150);
   expect(write).toHaveBeenCalledTimes(3);
+
+  // Never so seldom that newcomers give up.
+  write.mockImplementation(() => void vi.advanceTimersByTime(2000));
+  for (const time of [4, 5]) {
+    world.addPlayer();
+    void world.saveFirst();
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(write).toHaveBeenCalledTimes(time);
+  }
 });
 
 test('damaged files are kept aside, each under its own name', () => {

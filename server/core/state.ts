@@ -92,8 +92,9 @@ export interface Store {
 const SAVE_DELAY = 200;
 /** The pause is so many times as long as the writing, which would keep a server of many players from answering. */
 const PAUSES = 20;
-/** The same while newcomers wait for it. */
+/** The same while newcomers wait for it, who also wait no longer than a second. */
 const SHORT_PAUSES = 4;
+const LONGEST_SHORT_PAUSE = 1000;
 /** How long after a failure, such as a full disk, it is tried again. */
 const RETRY_DELAY = 5000;
 
@@ -107,7 +108,8 @@ export class World implements Owner {
   /** How long it took the last time, in milliseconds. */
   #took = 0;
   #written = 0;
-  #newcomers: Promise<void> | undefined;
+  /** Run when all is written that is there now. */
+  #newcomers: (() => void)[] = [];
 
   constructor(store?: Store) {
     const saved = { records: {}, players: {}, ...store?.read() } as {
@@ -127,26 +129,21 @@ export class World implements Owner {
   addPlayer(): Player {
     const player = new Player(Math.max(1000, ...this.players.keys()) + 1, this);
     (this.players as Map<number, Player>).set(player.id, player);
-    this.saveFirst();
     return player;
   }
 
   /**
-   * The current request is answered when all is written: a device would keep what the server has lost in a crash. Many who
-   * come at once wait for the same writing.
+   * Ends when all is written. Who makes a new account or character is answered only then: a device would keep what the
+   * server has lost in a crash. Many who come at once wait for the same writing.
    */
-  saveFirst(): void {
-    if (!this.#store) return;
-    const pause = this.#written + this.#took * SHORT_PAUSES - performance.now();
-    this.#newcomers ??= new Promise<void>((goOn) => setTimeout(goOn, pause)).then(() => {
-      this.#newcomers = undefined;
-      this.saveNow();
-    });
-  }
-
-  /** Ends when all who have just come are written. */
-  get newcomers(): Promise<void> | undefined {
-    return this.#newcomers;
+  saveFirst(): Promise<void> {
+    if (!this.#store) return Promise.resolve();
+    if (this.#newcomers.length === 0) {
+      const pause = this.#written + this.#took * SHORT_PAUSES - performance.now();
+      clearTimeout(this.#saving);
+      this.#saving = setTimeout(() => this.saveNow(), Math.min(pause, LONGEST_SHORT_PAUSE));
+    }
+    return new Promise((goOn) => this.#newcomers.push(goOn));
   }
 
   /** Runs by itself after every request. */
@@ -171,6 +168,7 @@ export class World implements Owner {
     } finally {
       this.#written = performance.now();
       this.#took = this.#written - start;
+      for (const goOn of this.#newcomers.splice(0)) goOn();
     }
   }
 

@@ -12,6 +12,7 @@ import { SocketConnection } from '#network/SocketConnection';
 import { SocketService } from '#network/SocketService';
 import { type GameServer, startGameServer } from '../../test/gameServer';
 import { pass } from '../core/clock';
+import { StateFile } from '../core/StateFile';
 
 let server: GameServer;
 beforeAll(async () => {
@@ -81,6 +82,24 @@ const enterAs = (userid: string, key: string, characterId: number): Promise<Repl
   ask(login.enterGame, {
     enterValue: new EnterValue({ userid, characterId, serverId: 1, loginToken: signatureOf(userid + key) }),
   });
+
+/** What a crash leaves. */
+const written = vi.spyOn(StateFile.prototype, 'write');
+
+test('a new account is written before its owner hears of it', async () => {
+  // The next one has to wait for it.
+  written.mockImplementationOnce(() => {
+    for (const end = performance.now() + 50; performance.now() < end;);
+  });
+  await register('mateng');
+  await register('machao');
+  expect(written.mock.lastCall![0]).toContain('machao');
+});
+
+test('a new character is written before its player hears of it', async () => {
+  await characterOf(await register('madai'), '马岱');
+  expect(written.mock.lastCall![0]).toContain('马岱');
+});
 
 test('only the owner of an account reaches its character', async () => {
   const [own, other] = [await register('liubei'), await register('caocao')];

@@ -2,9 +2,11 @@ import { randomInt } from 'node:crypto';
 import { signatureOf } from '#data/signature';
 import { now } from '../core/clock';
 import { route } from '../core/http';
+import type { World } from '../core/state';
 import {
   type Account,
   addAccount,
+  type Details,
   findAccount,
   giveKey,
   hasPassword,
@@ -31,6 +33,13 @@ export const granted = (account: Account, info: object = {}) => ({
   },
 });
 
+/** A new account that is logged in at once; it is written before anybody hears of it. */
+export async function register(world: World, username: string, details: Details, info?: object) {
+  const answer = granted(addAccount(world, username, details), info);
+  await world.saveFirst();
+  return answer;
+}
+
 route(
   'post',
   '/api/ub_dev/guestRegister',
@@ -38,7 +47,7 @@ route(
   async ({ udid, password, token }, { world, left }) => {
     if (!udid || !password || token !== signatureOf(udid)) return badSignature;
     const details = { password: await protect(password, left), isGuest: true };
-    return granted(addAccount(world, freeName(), details));
+    return register(world, freeName(), details);
 
     function freeName(): string {
       const username = `guest${randomInt(1e5, 1e6)}`;
@@ -57,7 +66,7 @@ route(
     const details = { password: await protect(password, left) };
     // Asked only now: somebody else may have taken the name meanwhile.
     if (findAccount(world, { username })) return refusal('该账号已被注册');
-    return granted(addAccount(world, username, details));
+    return register(world, username, details);
   },
 );
 

@@ -18,7 +18,7 @@ export interface Account {
   wrongCodes?: { count: number; next: number };
 }
 
-type Details = Partial<Pick<Account, 'password' | 'phone' | 'isGuest'>>;
+export type Details = Partial<Pick<Account, 'password' | 'phone' | 'phoneToken' | 'isGuest'>>;
 
 /** So many devices stay logged in at a time. */
 const DEVICES = 5;
@@ -41,7 +41,6 @@ export const findAccount = (world: World, by: Partial<Account>): Account | undef
 export function addAccount(world: World, username: string, details: Details): Account {
   const account = newAccount(username, details);
   accountsOf(world).list.push(account);
-  world.saveFirst();
   return account;
 }
 

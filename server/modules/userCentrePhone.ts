@@ -4,8 +4,8 @@ import { digestOf, signatureOf } from '#data/signature';
 import { now } from '../core/clock';
 import { route } from '../core/http';
 import { log } from '../core/log';
-import { badSignature, granted, refusal } from './userCentre';
-import { type Account, addAccount, findAccount, newKey } from './userCentreAccounts';
+import { badSignature, granted, refusal, register } from './userCentre';
+import { type Account, findAccount, newKey } from './userCentreAccounts';
 
 const COUNTRY = '+86';
 const VALID_FOR = 5 * 60;
@@ -65,10 +65,11 @@ route(
       if (token !== tokenOf(phone, code)) return badSignature;
       if (!isRight(phone, code, known)) return refusal('验证码错误或已过期');
     }
-    const account = known ?? addAccount(world, COUNTRY + phone, { phone });
     const ptoken = newKey();
-    account.phoneToken = digestOf(ptoken);
-    return granted(account, { ptoken });
+    const phoneToken = digestOf(ptoken);
+    if (!known) return register(world, COUNTRY + phone, { phone, phoneToken }, { ptoken });
+    known.phoneToken = phoneToken;
+    return granted(known, { ptoken });
   },
 );
 
