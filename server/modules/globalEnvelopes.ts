@@ -6,7 +6,7 @@ import type { Amount } from '../amounts';
 import { now } from '../core/clock';
 import { handle, refuse } from '../core/handlers';
 import { later } from '../core/later';
-import { entering } from '../core/Session';
+import { entering, leaving } from '../core/Session';
 import { type Player, record } from '../core/state';
 import { serverOf } from '../players/characters';
 import { give } from '../rewards';
@@ -75,14 +75,18 @@ handle(global.redBagReceive, ({ redgiftPid }, player) => {
   return { giftStatus: CLAIMED, remainTime: remainingOf(redgiftPid), values };
 });
 
+const telling = new WeakMap<Player, ReturnType<typeof later>>();
+
 /** The client asks for the list when it enters, and then whenever it hears of a new one. */
 function tellOfNext(player: Player): void {
-  later(player, EVERY - (now() % EVERY), () => {
+  const tell = (): void => {
     player.push(global.pushServerRedGift, { pushType: 1 });
     tellOfNext(player);
-  });
+  };
+  telling.set(player, later(player, EVERY - (now() % EVERY), tell));
 }
 entering.push(tellOfNext);
+leaving.push((player) => clearTimeout(telling.get(player)));
 
 /** Lets an envelope fall over the home screens of everybody but its giver. */
 export function dropEnvelope(giver: Player, what: Amount[]): void {
