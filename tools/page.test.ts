@@ -33,6 +33,9 @@ test('who reaches the development server reads the sources of the page, and no o
   expect(known.filter((id) => /\?.*\d$/.test(id))).toEqual([]);
   expect(await (await open('src/engine/Ease.ts?import&t=1&raw')).text()).toMatch(/^export default "/);
 
+  // An error's link to its file opens that, if there is one.
+  expect(await answerTo('__open-in-editor?file=none.ts')).toBe(200);
+
   // The terminal shows what strangers send, and must not obey it.
   vite.config.logger.error('\u001B[2J\u202E');
   expect(told.mock.calls.at(-1)!.join()).toContain(String.raw`\u{202e}`);

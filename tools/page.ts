@@ -63,6 +63,8 @@ const plainAddresses: Plugin = {
   configureServer({ middlewares }) {
     middlewares.use((request, response, next) => {
       const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
+      // Asked by pages that show an error. The game's server lets nobody but this machine come so far.
+      if (pathname === '/__open-in-editor') return next();
       const path = decodeURI(pathname);
       // Packages may be linked from another folder.
       const file = path.startsWith('/@fs/') ? path.slice('/@fs'.length) : join(root, path);
