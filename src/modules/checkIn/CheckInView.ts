@@ -74,6 +74,12 @@ export class CheckInView extends modulePage(
     return values;
   }
 
+  /** What has to be paid is known anew with the next visit's answer, and until then nothing can be tapped. */
+  clear(): void {
+    this.CheList.array = [];
+    this.Signed.text = this.Free.text = '';
+  }
+
   protected signToday(): void {
     const day = this.model.signData?.values.find(({ state }) => state === DayState.today);
     if (day) this.#tap(day);
@@ -87,7 +93,9 @@ export class CheckInView extends modulePage(
   }
 
   #offerMakeUp(id: number): void {
-    const { values = [], passcheckFreeNum: free = 0 } = this.model.signData ?? {};
+    const { signData } = this.model;
+    if (!signData) return;
+    const { values, passcheckFreeNum: free } = signData;
     const missed = values.filter(({ state }) => state === DayState.missed).length;
     const price = amountAt(PRICE);
     const all = Math.max(0, missed - free) * price;

@@ -8,6 +8,7 @@ import { checkIn } from '#data/addresses/checkIn';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
+import { wire } from '../../../test/wire';
 
 test('days are signed once, missed ones are made up for gold after the free ones, and the red dot follows', async () => {
   const game = await startFeature(startGrownPlayer, 'Courtesy', 'CheckIn');
@@ -58,6 +59,14 @@ test('days are signed once, missed ones are made up for gold after the free ones
   game.tapAll('签到');
   await game.see('签到成功');
   expect(game.screen.texts()).toContain('再领一次');
+
+  // What the last visit knew is no basis for a price.
+  game.tapAll('beside');
+  wire.isHeld = true;
+  game.open('CheckIn');
+  expect(game.screen.texts().join()).not.toMatch(/第\d+天/);
+  wire.release();
+  await game.see('可补签');
 });
 
 test('missed days that a card makes free go on into the next calendar until they are used', () => {
