@@ -45,11 +45,11 @@ test.each([
 });
 
 test('a dungeon is fought in, swept and paid for, and the hub counts the tries that are left', async () => {
-  const floors = ModuleManager.getModelByName('HangupThree')!;
-  floors.doGetHangupFloorInfo(661161);
-  await vi.waitFor(() => expect(floors.curFloorValue).toBeDefined());
   const start = vi.spyOn(fights, 'start').mockImplementation((_player, order) => order.decided(true));
   open('Play');
+  await see('通过10关开放');
+  // The hall was opened before the floors were known.
+  ModuleManager.getModelByName('HangupThree')!.doGetHangupFloorInfo(661161);
   await see('剩余次数：9');
   tapAll('日常副本');
   await see('精炼矿窟·1层');

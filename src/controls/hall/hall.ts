@@ -100,6 +100,7 @@ export function hallView({ name, title, type, jumps, states, ways = {} }: Hall):
       hearCells(this.#list, 'open', this, this.openCard);
       this.hear(GlobalModel.instance, 'playerRedSuccessEvent', this.commitData);
       this.hear(GlobalModel.instance, 'gained', this.commitData);
+      this.hear(GlobalModel.instance, 'hangup_floor_event', this.commitData);
       this.addEventListener('added', this, () => timer.once(SHOWN, this, this.openPopup));
       this.addEventListener('removed', this, this.clear);
     }
