@@ -23,6 +23,7 @@ import { ItemUse } from '#data/ItemUse';
 import { ResourceValue } from '#data/messages/common';
 import { placeOf } from '#features/guide/areas';
 import { itemOf } from '#helpers/items';
+import { DataManager } from '#managers/DataManager';
 import { ModuleManager } from '#managers/ModuleManager';
 import type { HangupThreeView } from '#modules/hangupThree/HangupThreeView';
 import { startGrownPlayer } from '#server/players/grownPlayer';
@@ -145,6 +146,21 @@ const ordinary = Object.values(access).filter(({ item_id }) => item_id !== '0' &
 const sold = ordinary
   .filter(({ Access_ID }) => Access_ID.split(',').includes(String(way.shop)))
   .flatMap(({ major_type: bid, item_id }) => item_id.split(',').map((id) => ({ bid, id: Number(id) })));
+
+test.each([
+  [way.merchant, '神秘商人将在20级开启'],
+  [way.barracks, '兵营将在10级开启'],
+  [way.sealWorkshop, '官印坊将在17级开启'],
+])('who is too young for a part of a place stays where its way is shown: %i', (id, reason) => {
+  goHome();
+  const { level } = DataManager.userValue;
+  DataManager.userValue.level = 9;
+  DropForwardAlert.Show(new ResourceValue(sold[0]));
+  expect(follow(id)).toBe(false);
+  expect(said.at(-1)).toBe(reason);
+  expect(DropForwardAlert.current()).toBeDefined();
+  DataManager.userValue.level = level;
+});
 
 test('the shop opens at the very goods that somebody lacks', async () => {
   goHome();

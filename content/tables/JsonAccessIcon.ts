@@ -7,9 +7,16 @@ interface Way {
   /** The module to open, and which part of it. */
   module_ID: string;
   index: number;
+  /** The row of JsonOpenConditions that this part waits for; 0 where it opens with the module. */
+  open_id: number;
 }
 
-const lead = (module_name: string, module_ID: string, index = 0): Way => ({ module_name, module_ID, index });
+const lead = (module_name: string, module_ID: string, index = 0, open_id = 0): Way => ({
+  module_name,
+  module_ID,
+  index,
+  open_id,
+});
 
 /** The rows below by what they lead to. */
 export const way = {
@@ -64,16 +71,16 @@ export default table<Way>({
   [way.heroExchange]: lead('武将兑换', 'HeroBreak', 2),
   [way.tactics]: lead('领悟战法', 'Temperament'),
   [way.bookMarket]: lead('书院书市', 'City', Building.college - 1),
-  [way.sealWorkshop]: lead('官印坊', 'City', Building.sealWorkshop - 1),
+  [way.sealWorkshop]: lead('官印坊', 'City', Building.sealWorkshop - 1, 103),
   [way.map]: lead('世界地图', 'MapPopup'),
-  [way.merchant]: lead('神秘商人', 'Campaign', 1),
+  [way.merchant]: lead('神秘商人', 'Campaign', 1, 84),
   [way.equipmentDraws]: lead('装备寻宝', 'Gashapon', 1),
   [way.equipmentBreakdown]: lead('分解装备', 'BreakdownPopup', 1),
   [way.treasureBreakdown]: lead('分解宝物', 'BreakdownPopup', 2),
   [way.stoneBreakdown]: lead('分解符石', 'BreakdownPopup', 3),
   [way.artifactBreakdown]: lead('分解神物', 'BreakdownPopup', 4),
   [way.houses]: lead('主城民居', 'City', Building.houses - 1),
-  [way.barracks]: lead('主城兵营', 'City', Building.barracks - 1),
+  [way.barracks]: lead('主城兵营', 'City', Building.barracks - 1, 101),
   [way.sweep]: lead('快速扫荡', 'Hangup', 2),
   [way.strengthening]: lead('强化装备', 'Formation', 10),
   [way.levy]: lead('外出征收', 'Explore'),

@@ -75,7 +75,7 @@ const wayOf = (id: number) => DataManager.getJsonItem('JsonAccessIcon', id);
 export function follow(id: number, wanted?: ItemKey, tooLow = ''): boolean {
   const way = wayOf(id);
   if (!way) return false;
-  const condition = conditionOf(way.module_ID);
+  const condition = DataManager.getJsonItem('JsonOpenConditions', way.open_id) ?? conditionOf(way.module_ID);
   if (condition && !isOpen(condition)) {
     const { open_point: level, point_out: refusal } = condition;
     speaker.toast(
