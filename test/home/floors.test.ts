@@ -30,17 +30,22 @@ function press(textOrName: string, times?: number): string[] {
 test.for([
   ['the floor', () => {}],
   ['all news of the floors', () => void (home.model.hangupValue = undefined)],
-] as [string, () => void][])('a challenge waits for %s to arrive', async ([, forget]) => {
-  const { model, screen } = home;
-  model.curFloorValue = undefined;
-  forget();
-  expect(press('挑战')).not.toContain('开始战斗');
-  if (!model.hangupValue) model.doGetHangupInfo();
-  await until(() => model.curFloorValue !== undefined);
-  screen.pass(800);
-  expect(screen.texts()).toContain('开始战斗');
-  press('点击空白处关闭');
-});
+] as [string, () => void][])(
+  'a challenge waits for %s to arrive, and the player with it',
+  async ([, forget]) => {
+    const { model, screen } = home;
+    model.curFloorValue = undefined;
+    forget();
+    // From elsewhere the floor would call them back.
+    screen.tap('挑战');
+    expect(() => screen.tap('邮箱')).toThrow("can't be tapped");
+    if (!model.hangupValue) model.doGetHangupInfo();
+    await until(() => model.curFloorValue !== undefined);
+    screen.pass(800);
+    expect(screen.texts()).toContain('开始战斗');
+    press('点击空白处关闭');
+  },
+);
 
 test('who goes from a reward to the fight that brings more leaves nothing open behind', () => {
   expect(press('星级奖励')).toContain('已有星星');

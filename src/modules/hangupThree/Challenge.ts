@@ -4,6 +4,7 @@ import { Logger } from '#engine/Logger';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { isFighting } from '#managers/isFighting';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { HangupThreeConst as Const } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
 import { HangupThreeFightPopup } from './popups/floor/HangupThreeFightPopup';
@@ -12,6 +13,13 @@ import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView'
 /** Steps of the tutorial in which the player is led to the challenge. */
 const guidedSteps = [10001, 10401];
 const DIFFICULTY = 1;
+
+/** Whoever waits for the floor can't go elsewhere, from where its dialog would call them back. */
+function cover(): void {
+  LoadServiceBar.instance.Show(false);
+  // It gives up in time.
+  LoadServiceBar.instance.Show();
+}
 
 /** The way from the home screen to the fight on the player's floor. */
 export class Challenge {
@@ -28,9 +36,11 @@ export class Challenge {
   /** The challenge button: shows the floor's story first, if it has one, and loads the floor if it is not there. */
   start(): void {
     const { hangupValue, curFloorValue } = this.#model;
-    // Who taps at once after the login is taken there as soon as the floor is known.
-    if (!hangupValue && !curFloorValue)
-      return void this.#model.once(Const.GET_HANGUP_INFO_EVENT, this, this.start);
+    // Who taps at once after the login is taken there as soon as the floor is known, which has been asked for.
+    if (!hangupValue && !curFloorValue) {
+      cover();
+      return void this.#model.once(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.arrive);
+    }
     const { step_point: step } = DataManager.userValue;
     if (guidedSteps.includes(step)) GuidePopup.instance.onDelayGuide();
     if (step === 0) {
@@ -49,8 +59,14 @@ export class Challenge {
     }
     Logger.log('点击挑战');
     this.#isWanted = true;
-    if (curFloorValue) this.goOn();
-    else this.#model.doGetHangupFloorInfo(hangupValue!.gid, DIFFICULTY);
+    if (curFloorValue) return this.goOn();
+    cover();
+    this.#model.doGetHangupFloorInfo(hangupValue!.gid, DIFFICULTY);
+  }
+
+  protected arrive(): void {
+    LoadServiceBar.instance.Hide();
+    this.start();
   }
 
   /** The floor has arrived, or its story is told. Floors that nobody waits for open nothing. */
