@@ -10,7 +10,9 @@ export class CheckInController extends Controller<CheckInModel, CheckInView> {
   override initialize(): void {
     const { model, view } = this;
     view.addEventListener('removed', model, model.clean);
-    view.addEventListener('removed', view, view.clear);
+    // An answer may have come after the last visit.
+    view.addEventListener('added', model, model.clean);
+    view.addEventListener('added', view, view.clear);
     view.hear(GlobalModel.instance, 'monthlyBuyCard', this.redraw, this);
     view.hear(GlobalModel.instance, 'AdvertEvent', this.onAdvert, this);
     model.addEventListener('checkInUpSuccessEvent', this, this.redraw);

@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
+import { ModuleManager } from '#managers/ModuleManager';
 import { pass } from '#server/core/clock';
 import { World } from '#server/core/state';
 import { addFreeDays } from '#server/modules/checkIn';
 import { checkIn } from '#data/addresses/checkIn';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
+import { until } from '../../../test/gameServer';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import { wire } from '../../../test/wire';
 
@@ -60,8 +62,13 @@ test('days are signed once, missed ones are made up for gold after the free ones
   await game.see('签到成功');
   expect(game.screen.texts()).toContain('再领一次');
 
-  // What the last visit knew is no basis for a price.
+  // What the last visit knew is no basis for a price, also when it was told after that.
   game.tapAll('beside');
+  wire.isHeld = true;
+  game.open('CheckIn');
+  game.tapAll('beside');
+  wire.release();
+  await until(() => ModuleManager.getModelByName('CheckIn')?.signData !== undefined);
   wire.isHeld = true;
   game.open('CheckIn');
   expect(game.screen.texts().join()).not.toMatch(/第\d+天/);
