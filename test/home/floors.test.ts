@@ -3,6 +3,7 @@ import { follow } from '#controls/sources/ways';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
+import { LoadServiceBar } from '#network/LoadServiceBar';
 import { profileOf } from '#server/core/profile';
 import { winFloor } from '#server/floors';
 import { startGrownPlayer } from '#server/players/grownPlayer';
@@ -38,6 +39,9 @@ test.for([
     forget();
     // From elsewhere the floor would call them back.
     screen.tap('挑战');
+    // As a new connection does.
+    LoadServiceBar.instance.Hide();
+    GlobalModel.instance.dispatchEvent('reEntered');
     expect(() => screen.tap('邮箱')).toThrow("can't be tapped");
     if (!model.hangupValue) model.doGetHangupInfo();
     await until(() => model.curFloorValue !== undefined);

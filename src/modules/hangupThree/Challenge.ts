@@ -3,6 +3,7 @@ import { showPopup } from '#controls/popups';
 import { Logger } from '#engine/Logger';
 import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
+import { GlobalModel } from '#managers/GlobalModel';
 import { isFighting } from '#managers/isFighting';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { HangupThreeConst as Const } from './HangupThreeConst';
@@ -14,23 +15,19 @@ import { HangupThreeFloorBoxView } from './popups/floor/HangupThreeFloorBoxView'
 const guidedSteps = [10001, 10401];
 const DIFFICULTY = 1;
 
-/** Whoever waits for the floor can't go elsewhere, from where its dialog would call them back. */
-function cover(): void {
-  LoadServiceBar.instance.Show(false);
-  // It gives up in time.
-  LoadServiceBar.instance.Show();
-}
-
 /** The way from the home screen to the fight on the player's floor. */
 export class Challenge {
   #model: HangupThreeModel;
   /** The player has asked for the floor and waits for it. */
   #isWanted = false;
+  #isCovered = false;
   /** The floor whose lord the player has met. */
   #met = 0;
 
   constructor(model: HangupThreeModel) {
     this.#model = model;
+    // A new connection takes the bar away before the floor is there.
+    GlobalModel.instance.addEventListener('reEntered', this, () => this.#isCovered && this.#cover());
   }
 
   /** The challenge button: shows the floor's story first, if it has one, and loads the floor if it is not there. */
@@ -38,8 +35,8 @@ export class Challenge {
     const { hangupValue, curFloorValue } = this.#model;
     // Who taps at once after the login is taken there as soon as the floor is known, which has been asked for.
     if (!hangupValue && !curFloorValue) {
-      cover();
-      return void this.#model.once(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.arrive);
+      this.#cover();
+      return void this.#model.once(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.start);
     }
     const { step_point: step } = DataManager.userValue;
     if (guidedSteps.includes(step)) GuidePopup.instance.onDelayGuide();
@@ -60,17 +57,22 @@ export class Challenge {
     Logger.log('点击挑战');
     this.#isWanted = true;
     if (curFloorValue) return this.goOn();
-    cover();
+    this.#cover();
     this.#model.doGetHangupFloorInfo(hangupValue!.gid, DIFFICULTY);
   }
 
-  protected arrive(): void {
-    LoadServiceBar.instance.Hide();
-    this.start();
+  /** Whoever waits for the floor can't go elsewhere, from where its dialog would call them back. */
+  #cover(): void {
+    this.#isCovered = true;
+    LoadServiceBar.instance.Show(false);
+    // It gives up in time.
+    LoadServiceBar.instance.Show();
   }
 
   /** The floor has arrived, or its story is told. Floors that nobody waits for open nothing. */
   goOn(): void {
+    if (this.#isCovered) LoadServiceBar.instance.Hide();
+    this.#isCovered = false;
     const isTelling = !DataManager.initialDialogue;
     if (!this.#isWanted || isTelling) return;
     this.#isWanted = false;
