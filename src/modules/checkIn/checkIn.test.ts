@@ -7,6 +7,7 @@ import { World } from '#server/core/state';
 import { addFreeDays } from '#server/modules/checkIn';
 import { checkIn } from '#data/addresses/checkIn';
 import { startGrownPlayer } from '#server/players/grownPlayer';
+import type { CheckInModel } from './CheckInModel';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
@@ -63,12 +64,13 @@ test('days are signed once, missed ones are made up for gold after the free ones
   expect(game.screen.texts()).toContain('再领一次');
 
   // What the last visit knew is no basis for a price, also when it was told after that.
+  const calendar = ModuleManager.getModelByName('CheckIn') as unknown as CheckInModel;
   game.tapAll('beside');
   wire.isHeld = true;
   game.open('CheckIn');
   game.tapAll('beside');
   wire.release();
-  await until(() => ModuleManager.getModelByName('CheckIn')?.signData !== undefined);
+  await until(() => calendar.signData !== undefined);
   wire.isHeld = true;
   game.open('CheckIn');
   expect(game.screen.texts().join()).not.toMatch(/第\d+天/);
