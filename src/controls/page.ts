@@ -52,7 +52,7 @@ export function whenHome(act: () => void): void {
   else ModuleManager.windows.once('change', act, () => timer.once(SETTLED, act, whenHome, [act]));
 }
 
-function isHome(): boolean {
+export function isHome(): boolean {
   const window = ModuleManager.showingWindow?.owner as Module | undefined;
   return !isPageShown() && !ModuleManager.showModulePopup && (!window || window.name === 'Formation');
 }

@@ -2,11 +2,14 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { follow } from '#controls/sources/ways';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
+import { ModuleManager } from '#managers/ModuleManager';
+import BagModule from '#modules/bag/BagModule';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { profileOf } from '#server/core/profile';
 import { winFloor } from '#server/floors';
 import { startGrownPlayer } from '#server/players/grownPlayer';
+import { loadCode } from '../content';
 import { until } from '../gameServer';
 import { startHome } from './home';
 
@@ -50,6 +53,20 @@ test.for([
     press('点击空白处关闭');
   },
 );
+
+test('whom another answer has let go elsewhere is not called back by the floor', async () => {
+  const { model, screen } = home;
+  ModuleManager.provide('Bag', () => Promise.resolve(BagModule));
+  await ModuleManager.registerModule('Bag', loadCode);
+  model.curFloorValue = undefined;
+  screen.tap('挑战');
+  LoadServiceBar.instance.Hide();
+  press('行囊');
+  await until(() => model.curFloorValue !== undefined);
+  screen.pass(800);
+  expect(screen.texts()).not.toContain('开始战斗');
+  ModuleManager.CloseShowView();
+});
 
 test('who goes from a reward to the fight that brings more leaves nothing open behind', () => {
   expect(press('星级奖励')).toContain('已有星星');

@@ -1,4 +1,5 @@
 import { GuidePopup } from '#controls/GuidePopup';
+import { isHome } from '#controls/page';
 import { showPopup } from '#controls/popups';
 import { Logger } from '#engine/Logger';
 import { speaker } from '#framework/speaker';
@@ -33,10 +34,13 @@ export class Challenge {
   /** The challenge button: shows the floor's story first, if it has one, and loads the floor if it is not there. */
   start(): void {
     const { hangupValue, curFloorValue } = this.#model;
-    // Who taps at once after the login is taken there as soon as the floor is known, which has been asked for.
-    if (!hangupValue && !curFloorValue) {
+    // Who taps at once after the login is taken there as soon as the floor is known.
+    if (!curFloorValue) {
+      if (!this.#isCovered) this.#model.once(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.arrive);
       this.#cover();
-      return void this.#model.once(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.start);
+      // Otherwise it is asked for as soon as it is known where the player stands.
+      if (hangupValue) this.#model.doGetHangupFloorInfo(hangupValue.gid, DIFFICULTY);
+      return;
     }
     const { step_point: step } = DataManager.userValue;
     if (guidedSteps.includes(step)) GuidePopup.instance.onDelayGuide();
@@ -46,7 +50,7 @@ export class Challenge {
       // Whoever only has the gift left to claim has met the lord already.
       if (
         hangupValue &&
-        !curFloorValue?.ispass &&
+        !curFloorValue.ispass &&
         DataManager.getJsonItem('JsonHangupDrop', hangupValue.gid)?.desc_front
       ) {
         this.#isWanted = true;
@@ -56,9 +60,7 @@ export class Challenge {
     }
     Logger.log('点击挑战');
     this.#isWanted = true;
-    if (curFloorValue) return this.goOn();
-    this.#cover();
-    this.#model.doGetHangupFloorInfo(hangupValue!.gid, DIFFICULTY);
+    this.goOn();
   }
 
   /** Whoever waits for the floor can't go elsewhere, from where its dialog would call them back. */
@@ -69,10 +71,15 @@ export class Challenge {
     LoadServiceBar.instance.Show();
   }
 
+  /** Another answer may have taken the bar away, and the player may have gone elsewhere. */
+  protected arrive(): void {
+    this.#isCovered = false;
+    LoadServiceBar.instance.Hide();
+    if (isHome()) this.start();
+  }
+
   /** The floor has arrived, or its story is told. Floors that nobody waits for open nothing. */
   goOn(): void {
-    if (this.#isCovered) LoadServiceBar.instance.Hide();
-    this.#isCovered = false;
     const isTelling = !DataManager.initialDialogue;
     if (!this.#isWanted || isTelling) return;
     this.#isWanted = false;
