@@ -19,8 +19,9 @@ const DIFFICULTY = 1;
 /** The way from the home screen to the fight on the player's floor. */
 export class Challenge {
   #model: HangupThreeModel;
-  /** The player has asked for the floor and waits for it. */
+  /** The player is on the way to the fight, and may first be told the floor's story. */
   #isWanted = false;
+  /** The player waits for the floor. */
   #isCovered = false;
   /** The floor whose lord the player has met. */
   #met = 0;
@@ -36,7 +37,7 @@ export class Challenge {
     const { hangupValue, curFloorValue } = this.#model;
     // Who taps at once after the login is taken there as soon as the floor is known.
     if (!curFloorValue) {
-      if (!this.#isCovered) this.#model.once(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.arrive);
+      this.#model.once(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.arrive);
       this.#cover();
       // Otherwise it is asked for as soon as it is known where the player stands.
       if (hangupValue) this.#model.doGetHangupFloorInfo(hangupValue.gid, DIFFICULTY);
