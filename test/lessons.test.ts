@@ -177,6 +177,25 @@ test('what is learnt while the connection is lost counts when it is back', async
   await until(() => profileOf(player).step_point === 0);
 });
 
+test('a lesson in which the connection is lost waits for a restart, however late the player reads of it', async () => {
+  const { player } = game;
+  const [lesson] = lessons;
+  GuidePopup.Show(lesson!.id);
+  await until(() => profileOf(player).step_point === lesson!.id);
+  player.session!.close();
+  await until(() => !SocketConnection.instance.isConnected);
+  for (let unanswered = 0; unanswered < 3; unanswered++) {
+    GlobalModel.instance.doPlayerTitle();
+    game.screen.pass(2000);
+    expect(game.screen.texts()).toContain('网络不稳定，请重新进入游戏');
+    expect(SocketConnection.instance.isClosed).toBe(true);
+  }
+  await after('EnterGameRequestCompleteEvent', () => GlobalModel.instance.reEnterGame());
+  await after('getShopInfoSuccessEvent', () => GlobalModel.instance.doGetShop());
+  expect(profileOf(player).step_point).toBe(lesson!.id);
+  GuidePopup.Hide();
+});
+
 test('a lesson asks for nobody who can take a place when only a copy of a fighter is free', async () => {
   const { teams } = heroesOf(game.player);
   const fighter = heroWith(

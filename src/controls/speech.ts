@@ -49,11 +49,8 @@ export function connectSpeaker(): void {
       DropForwardAlert.Show(new ResourceValue({ bid, id }));
     },
     tip: (text) => void UseTipsPopup.Show(text),
-    endGuide() {
-      const { isShow } = GuidePopup.instance;
-      GuidePopup.Hide();
-      return isShow;
-    },
+    isGuiding: () => GuidePopup.instance.isShow,
+    endGuide: GuidePopup.Hide,
     showProgress: () => LoadBar1.Show(),
     hideProgress: () => LoadBar1.Hide(),
     hideMap: () => hidePopup('MapPopup'),

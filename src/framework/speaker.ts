@@ -59,8 +59,9 @@ interface Speaker {
   /** A bar runs while an item is being used. */
   showProgress(): void;
   hideProgress(): void;
-  /** Ends the tutorial that points at something. Tells whether there was one. */
-  endGuide(): boolean;
+  /** Whether a tutorial points at something. */
+  isGuiding(): boolean;
+  endGuide(): void;
   /** Closes the world map. Tells whether it was open. */
   hideMap(): boolean;
   showMap(): void;
@@ -81,7 +82,8 @@ const silent: Speaker = {
   tip: () => {},
   showProgress: () => {},
   hideProgress: () => {},
-  endGuide: () => false,
+  isGuiding: () => false,
+  endGuide: () => {},
   hideMap: () => false,
   showMap: () => {},
 };

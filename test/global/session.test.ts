@@ -151,7 +151,7 @@ test('silence while the player enters leads to another try', async () => {
 test('in a battle or a tutorial the player is asked to start again', async () => {
   const { userValue } = DataManager;
   userValue.step_point = 10401;
-  speakThrough({ endGuide: () => true });
+  speakThrough({ isGuiding: () => true });
   waitInVain();
   expect(alerts).toMatchObject([{ text: '网络不稳定，请重新进入游戏' }]);
   timer.update(60_000);
@@ -160,7 +160,7 @@ test('in a battle or a tutorial the player is asked to start again', async () =>
   expect(reload).toHaveBeenCalledTimes(1);
 
   userValue.step_point = 0;
-  speakThrough({ endGuide: () => false });
+  speakThrough({ isGuiding: () => false });
   await after('EnterGameRequestCompleteEvent', () => game.reEnterGame());
   const model = vi.spyOn(ModuleManager, 'getModelByName').mockReturnValue({ isBattle: true } as never);
   waitInVain();

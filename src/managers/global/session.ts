@@ -74,7 +74,8 @@ export const session = {
     disconnect();
     // Its record is there: the player can watch it to its end without the server.
     if (isFighting()) return endGame('战斗断开');
-    if (DataManager.userValue.step_point > 0 && speaker.endGuide()) return endGame('指引断开');
+    // The lesson stays as it is, since the server would hear of its end: it goes on after the restart.
+    if (DataManager.userValue.step_point > 0 && speaker.isGuiding()) return endGame('指引断开');
     // Before the first entry the player is still on the way in.
     model.isReConnect = heartbeat !== undefined;
     UpdateManager.instance.delayCall(session, session.reEnterGame, RECONNECT_DELAY);
