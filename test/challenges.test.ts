@@ -17,9 +17,9 @@ import { startFeature } from './feature';
 import { lettersTo } from './letters';
 import { otherPlayer } from './otherPlayer';
 
-const { open, player, said, screen, see, tapAll } = await startFeature(
+const { open, openHastily, player, said, screen, see, tapAll } = await startFeature(
   startGrownPlayer,
-  ...(['Battle', 'HangupThree', 'Play', 'Battlefield', 'DailyTreasure'] as const),
+  ...(['Battle', 'HangupThree', 'Play', 'Battlefield', 'DailyTreasure', 'MapBoss'] as const),
 );
 /** Fights are decided as soon as they begin, and the player has seen them when this runs. */
 async function leaveFight(): Promise<void> {
@@ -111,7 +111,8 @@ test('the world boss comes with the hour; all strike it together and are paid fo
 
   const outcome = { won: false, damage: 4_000_000, key: '', life: {} };
   const decide = vi.spyOn(fights, 'decide').mockReturnValue(outcome);
-  open('MapBoss');
+  // Nobody pays before having read how much.
+  openHastily('MapBoss', '鼓舞');
   await see('10/10');
   tapAll('鼓舞');
   await see('攻击+10%');

@@ -20,7 +20,7 @@ import { pushHeroes, take } from '#server/rewards';
 import { startFeature } from './feature';
 import { otherPlayer } from './otherPlayer';
 
-const { loseAnswer, open, player, said, screen, see, tapAll } = await startFeature(
+const { loseAnswer, open, openHastily, player, said, screen, see, tapAll } = await startFeature(
   startGrownPlayer,
   ...(['Expedition', 'Explore', 'Fitness', 'Formation'] as const),
 );
@@ -122,22 +122,28 @@ test('a fight can be lost and won, and then waits to be rewarded', async () => {
 });
 
 test('new errands are free, then take a token, then gold, which is asked for', async () => {
-  const refresh = (): void => {
+  const { isAsking } = ModuleManager.getModelByName('Expedition') as ExpeditionModel;
+  const told = () => vi.waitFor(() => expect(isAsking(expedition.getHeroExpedition)).toBe(false));
+  const refresh = async (): Promise<void> => {
+    await told();
     tapAll('刷新任务');
     if (has('还有紫色以上的任务未接取，刷新后将会消失，是否继续？')) tapAll('确定');
   };
   const { num } = DataManager.Directs.find(({ itemId }) => itemId === 12102)!;
   take(player, amount('item', 12102, num - 1));
   await offer(PLAIN, PLAIN);
+  // What is free now is not known yet.
+  openHastily('Expedition', '刷新任务');
   await see('免费刷新：2');
-  refresh();
+  await refresh();
   await see('免费刷新：1');
-  refresh();
+  await refresh();
   await vi.waitFor(() => expect(has('免费刷新：1')).toBe(false));
   expect(DataManager.getDirectByIdNum(12102)).toBe(1);
-  refresh();
+  await refresh();
   await see('元宝：30');
   const { gold } = DataManager.userValue;
+  await told();
   tapAll('刷新任务');
   await see('刷新需要花费30元宝，是否刷新？');
   expect(DataManager.userValue.gold).toBe(gold);

@@ -110,6 +110,8 @@ test('a sweep costs its stamina once however often it is tapped, and more is sol
   tapAll('Add');
   await see('元宝：8');
   tapAll('beside');
+  // What the last visit knew is no basis for a price.
+  expect(game.openHastily('Maze', 'Add')).not.toContain('购买体力');
 });
 
 test('a beginner walks the first maze as soon as it opens, and only as mazes are walked', () => {

@@ -40,15 +40,22 @@ test('a new seller opens a shop first, and pays what is owed for it before selli
   await hear('店铺已开启，可以上架商品了');
   expect(data.userValue.silver).toBe(0);
 
-  pass(24);
-  setSilver(0);
-  GlobalModel.instance.dispatchEvent('askAgain');
-  await vi.waitFor(() => expect(data.businessInfo!.arrearsNum).toBe(30_000));
-  setSilver(40_000);
-  await vi.waitFor(() => expect(data.userValue.silver).toBe(40_000));
-  screen.pass(600);
+  const owe = async (arrears: number): Promise<void> => {
+    pass(24);
+    setSilver(0);
+    GlobalModel.instance.dispatchEvent('askAgain');
+    await vi.waitFor(() => expect(data.businessInfo!.arrearsNum).toBe(arrears));
+    setSilver(arrears + 10_000);
+    await vi.waitFor(() => expect(data.userValue.silver).toBe(arrears + 10_000));
+    screen.pass(600);
+  };
+  await owe(30_000);
   tapAll('Yes');
   await see('店铺拖欠维护资金3万银币，缴清后才能上架商品。是否现在支付？');
+  // A day passes while the player thinks.
+  await owe(60_000);
+  tapAll('支付');
+  await see('店铺拖欠维护资金6万银币，缴清后才能上架商品。是否现在支付？');
   tapAll('支付');
   await hear('维护资金已缴清');
   expect(data.userValue.silver).toBe(10_000);

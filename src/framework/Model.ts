@@ -3,6 +3,7 @@ import type { Message, Request as Complete } from '#data/codec';
 import { type AnyEvents, Dispatcher } from '#engine/Dispatcher';
 import { Logger } from '#engine/Logger';
 import { ActionResultCheck } from '#network/ActionResultCheck';
+import { SocketManager } from '#network/SocketManager';
 import { type ReplyHandler, SocketService } from '#network/SocketService';
 
 /** Whether the server granted the request; if not, the player reads why. */
@@ -51,6 +52,11 @@ export class Model<Events = AnyEvents> extends Dispatcher<Events> {
     const request = new address.request(values);
     this.#asked.set(request, { granted, refused });
     this.request(address.name, request);
+  }
+
+  /** Whether an answer is still on its way that may tell another price than the last one: until then nobody is asked to pay. */
+  isAsking(address: RequestAddress): boolean {
+    return SocketManager.isUnderWay(address);
   }
 
   #answer(reply: Message, request: Message | undefined): void {

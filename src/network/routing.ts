@@ -64,9 +64,11 @@ export const expectReply = (pair: Pair, sn: number, value?: Message): unknown =>
 
 export const isExpected = (pair: Pair, sn: number): boolean => requestMap.has(requestKey(pair, sn));
 
-/** Whether any request at this address has no answer yet. */
+/** Whether the answer to any request at this address may still come. */
 export const isUnderWay = (pair: Pair): boolean =>
-  [...requestMap.values()].some((asked) => pairKey(asked.pair) === pairKey(pair));
+  [...requestMap.values()].some(
+    (asked) => timer.now - asked.since < PATIENCE && pairKey(asked.pair) === pairKey(pair),
+  );
 
 const hasBar = (pair: Pair): boolean => protocolMap.get(pairKey(pair))?.address.bar === true;
 

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { follow } from '#controls/sources/ways';
+import { hangupThree } from '#data/addresses/hangupThree';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
@@ -126,6 +127,10 @@ test('mop-ups cost gold after the first, and end for the day', async () => {
   const paid: number[] = [];
 
   press('快速扫荡');
+  // Nothing is paid before the answer has come that tells the price.
+  model.doGetHangupFloorInfo(model.curFloorValue!.floor);
+  press('BtnMopup');
+  await until(() => !model.isAsking(hangupThree.getHangupFloorInfo));
   for (let left = 6; left >= 0; left--) {
     const { gold } = profileOf(player);
     press('BtnMopup');

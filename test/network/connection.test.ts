@@ -137,6 +137,7 @@ test.for([
 test('what waited behind a purchase without an answer is forgotten with it', async () => {
   for (const id of [1, 2]) model.request(stall.buy, { id, type: 0, num: 1 });
   timer.update(15_000);
+  expect(model.isAsking(stall.buy)).toBe(false);
   model.request(stall.buy, { id: 3, type: 0, num: 1 });
   await settle();
   await settle();

@@ -103,16 +103,21 @@ const rankOf = ({ level }: HeroValue) => DataManager.getJsonItem('JsonHerosLevel
 /** What the next level takes; nothing at the top. */
 function costOf(hero: HeroValue): string | undefined {
   const souls = soulsFor(hero);
-  return souls === undefined ? undefined : `${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${souls}`;
+  return souls ? `${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${souls}` : undefined;
 }
-function soulsFor(hero: HeroValue): number | undefined {
-  const row = rankOf(hero);
-  return row?.role_cus ? row[`cus_${Math.min(hero.quality, HIGHEST_QUALITY) as 1}`] : undefined;
+
+/** What so many levels more take together; 0 at the top. */
+export function soulsFor({ level, quality }: Pick<HeroValue, 'level' | 'quality'>, count = 1): number {
+  const column = `cus_${Math.min(quality, HIGHEST_QUALITY) as 1}` as const;
+  const rows = Array.from({ length: count }, (_, step) =>
+    DataManager.getJsonItem('JsonHerosLevelup', level + step),
+  );
+  return rows.reduce((sum, row) => sum + (row?.[column] ?? 0), 0);
 }
 
 /** Whether the next level would be granted now. */
 export const canRise = (hero: HeroValue): boolean =>
-  hero.level < highestLevel(hero) && DataManager.userValue.hero_soul >= (soulsFor(hero) ?? Infinity);
+  hero.level < highestLevel(hero) && DataManager.userValue.hero_soul >= (soulsFor(hero) || Infinity);
 
 /** Nobody rises above the player's own hero, who follows the player. */
 export function highestLevel({ pid }: HeroValue): number {

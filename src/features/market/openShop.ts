@@ -1,6 +1,7 @@
 import { OPENING_FEE } from '#data/marketFees';
 import { StringHelper } from '#helpers/StringHelper';
 import { text } from '#helpers/text';
+import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { CustomAlert } from '#controls/CustomAlert';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
@@ -41,5 +42,10 @@ export const claimArrears = (arrears: number): void =>
     title: text('transaction_qianfeitongzhi'),
     text: text('transaction_dqqfdsqian', StringHelper.formatNumber(arrears)),
     price: arrears,
-    pay: () => GlobalModel.instance.doBusionessQf(),
+    // Another day may have been added meanwhile.
+    pay() {
+      const { arrearsNum = 0 } = DataManager.businessInfo ?? {};
+      if (arrearsNum === arrears) GlobalModel.instance.doBusionessQf();
+      else claimArrears(arrearsNum);
+    },
   });

@@ -92,14 +92,17 @@ export class CheckInView extends modulePage(
       PlatformManager.instance.Advert({ type: ADVERT, exData: id });
   }
 
-  #offerMakeUp(id: number): void {
-    const { signData } = this.model;
-    if (!signData) return;
-    const { values, passcheckFreeNum: free } = signData;
+  /** What it costs to make up all missed days, and one of them. */
+  #prices(): [all: number, one: number] {
+    const { values = [], passcheckFreeNum: free = 0 } = this.model.signData ?? {};
     const missed = values.filter(({ state }) => state === DayState.missed).length;
     const price = amountAt(PRICE);
-    const all = Math.max(0, missed - free) * price;
-    const one = free > 0 ? 0 : price;
+    return [Math.max(0, missed - free) * price, free > 0 ? 0 : price];
+  }
+
+  #offerMakeUp(id: number): void {
+    if (!this.model.signData) return;
+    const [all, one] = this.#prices();
     const inWords = (gold: number): string => (gold ? text('checkin_gold', gold) : text('checkin_nothing'));
     CustomAlert.Show({
       title: DataManager.GetLanguage('checkin_rentitle'),
@@ -107,6 +110,8 @@ export class CheckInView extends modulePage(
       confirm: DataManager.GetLanguage('checkin_yjbq'),
       cancel: DataManager.GetLanguage('checkin_bq'),
       done: (isAll) => {
+        // Another day may have been missed meanwhile.
+        if (String(this.#prices()) !== String([all, one])) return this.#offerMakeUp(id);
         if (!hasGold(isAll ? all : one)) return;
         this.model.doSignNorma(id, isAll ? SignMode.makeUpAll : SignMode.makeUp);
       },

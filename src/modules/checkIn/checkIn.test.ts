@@ -7,7 +7,7 @@ import { World } from '#server/core/state';
 import { addFreeDays } from '#server/modules/checkIn';
 import { checkIn } from '#data/addresses/checkIn';
 import { startGrownPlayer } from '#server/players/grownPlayer';
-import type { CheckInModel } from './CheckInModel';
+import { type CheckInModel, DayState } from './CheckInModel';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
@@ -54,9 +54,32 @@ test('days are signed once, missed ones are made up for gold after the free ones
   game.tapAll('签到');
   await game.see('签到成功');
 
+  // It passes while the player thinks, and one day more is missed.
+  game.tapAll('beside');
+  const calendar = ModuleManager.getModelByName('CheckIn') as unknown as CheckInModel;
+  const asked = () => Number(/全部补签：(\d+)/.exec(game.screen.texts().join())?.[1]);
+  pass(24 * 3);
+  game.open('CheckIn');
+  await game.see('可签到');
+  const renew = async (): Promise<void> => {
+    const { signData } = calendar;
+    ModuleManager.refresh();
+    await until(() => calendar.signData !== signData);
+  };
+  game.tapAll(`第${calendar.signData!.values.findLast(({ state }) => state === DayState.missed)!.id}天`);
+  const price = asked();
+  pass(24);
+  await renew();
+  game.tapAll('全部补签');
+  expect(asked()).toBe(price + 20);
+  // Nobody is asked twice for the same price.
+  await renew();
+  game.tapAll('全部补签');
+  await game.see('签到成功');
+
   // The last day can be claimed again by an advert like all others.
   game.tapAll('beside');
-  pass(24 * 21);
+  pass(24 * 17);
   game.open('CheckIn');
   await game.see('可签到');
   game.tapAll('签到');
@@ -64,7 +87,6 @@ test('days are signed once, missed ones are made up for gold after the free ones
   expect(game.screen.texts()).toContain('再领一次');
 
   // What the last visit knew is no basis for a price, also when it was told after that.
-  const calendar = ModuleManager.getModelByName('CheckIn') as unknown as CheckInModel;
   game.tapAll('beside');
   wire.isHeld = true;
   game.open('CheckIn');

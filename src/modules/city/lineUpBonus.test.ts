@@ -81,6 +81,11 @@ test('a formation rises with its scrolls up to the level of the ground, and figh
   await see('4级');
   tapAll('升级');
   await vi.waitFor(() => expect(said.splice(0)).toEqual(['阵法等级不能超过校场等级，请先升级校场']));
+  // The price of the formation before is no basis for this one.
+  screen.tap('凤凰阵');
+  screen.tap('升级');
+  await see('凤凰阵卷');
+  expect(ownedOf({ bid: 6, id: 19212 })).toBe(500);
   tapAll('天覆阵');
   await see('通过第170关后开启');
   model().doGetTrainingGroundInfoArraying(19208);

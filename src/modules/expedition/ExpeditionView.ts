@@ -22,6 +22,7 @@ import { TriesPopup } from '#controls/quantity/TriesPopup';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { hasGold } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
+import { expedition } from '#data/addresses/expedition';
 import { errandStamina, ErrandState, ErrandType, newOffers, PRECIOUS } from '#data/errands';
 import type { ExpeditionTaskInfo } from '#data/messages/modules/expedition';
 import { box, caption, hbox, list } from '#engine/layout';
@@ -188,6 +189,7 @@ export class ExpeditionView extends moduleWindow(
   /** Nobody pays gold or loses a precious errand unasked. */
   protected refresh(): void {
     const { model } = this;
+    if (!model.expeditionInfo || model.isAsking(expedition.getHeroExpedition)) return;
     const price = this.#refreshPrice;
     if (!hasGold(price)) return;
     const isLoss = model.tasks.some(

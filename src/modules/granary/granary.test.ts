@@ -13,7 +13,11 @@ import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from '../../../test/feature';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
 
-const { player, screen, open, see, tapAll } = await startFeature(startGrownPlayer, 'Granary', 'NewMine');
+const { player, screen, open, openHastily, see, tapAll } = await startFeature(
+  startGrownPlayer,
+  'Granary',
+  'NewMine',
+);
 
 const MINUTE = 1 / 60;
 
@@ -122,8 +126,14 @@ test('a vein is fought for', async () => {
 
 test('the kind of a vein can be drawn: once for free, then for gold', async () => {
   const model = await enter('NewMine');
-  const { gold } = DataManager.userValue;
   tapAll('RandomExploitation', '随机');
+  await see('元宝：50');
+  tapAll('beside');
+  pass(24);
+  openHastily('NewMine', 'RandomExploitation', '随机');
+  await see('免费');
+  const { gold } = DataManager.userValue;
+  tapAll('随机');
   await see('元宝：50');
   tapAll('随机');
   await vi.waitFor(() => expect(DataManager.userValue.gold).toBe(gold - 50));

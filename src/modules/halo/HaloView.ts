@@ -202,6 +202,7 @@ export class HaloView extends moduleWindow(
 
   /** Prices and room are those of this moment. */
   protected bless(count: 1 | 30): void {
+    if (!this.model.star) return;
     if (roomFor(ResourceType.GenuineEnergyBid) < count) {
       LabelAlert.Show(text('halo_maxnumlimit'));
       return;
@@ -210,6 +211,7 @@ export class HaloView extends moduleWindow(
   }
 
   protected jump(): void {
+    if (!this.model.star) return;
     if (this.model.star === TOP_STEP) LabelAlert.Show(text('halo_highest'));
     else if (hasGold(amountAt(GOLD))) this.model.doGetHaloStartTop();
   }

@@ -39,7 +39,8 @@ async function agree(): Promise<void> {
 }
 
 test('the ladder lights up for gold, and falls with its threads after a blessing', async () => {
-  game.open('Halo');
+  // Nobody pays before having read how much.
+  game.openHastily('Halo', '直升顶级', '猎命一次');
   await see('第一阶');
   expect(lit()).toEqual([1, 0]);
   const { gold, silver } = DataManager.userValue;

@@ -22,6 +22,7 @@ import { fit } from '#controls/items/itemCell';
 import { PlaceRewardsPopup } from '#controls/rewards/PlaceRewardsPopup';
 import { hasCost } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
+import { mapBoss } from '#data/addresses/mapBoss';
 import type { BossDamageRankInfo } from '#data/messages/modules/mapBoss';
 import { box, caption, each, hbox, image } from '#engine/layout';
 import { timer } from '#engine/Timer';
@@ -204,6 +205,7 @@ export class MapBossView extends moduleWindow(
   }
 
   protected inspire(): void {
+    if (!this.model.bossInfo || this.model.isAsking(mapBoss.GetBossInfo)) return;
     if (!this.#inspiration) speaker.toast(text('mapboss_gwsx'));
     else if (hasCost(this.#inspiration)) this.model.doGetBossIns();
   }

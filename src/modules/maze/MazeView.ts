@@ -7,6 +7,7 @@ import { ground, heading, pictureButton, plainButton, softText } from '#controls
 import { hearCells, showRows } from '#controls/lists';
 import { TriesPopup } from '#controls/quantity/TriesPopup';
 import { moduleWindow, windowLayout } from '#controls/window';
+import { maze } from '#data/addresses/maze';
 import { mazeStamina, neighboursOf } from '#data/maze';
 import { box, caption, hbox, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -158,6 +159,7 @@ export class MazeView extends moduleWindow(
   protected buyStamina(): void {
     const { model } = this;
     const { orders, orders_max: most } = DataManager.userValue;
+    if (!model.maze || model.isAsking(maze.getMaze)) return;
     if (orders >= most) return speaker.toast(text('maze_strengthlimit'));
     TriesPopup.Show({
       title: text('maze_buystrength'),
@@ -165,7 +167,7 @@ export class MazeView extends moduleWindow(
       maximum: most - orders,
       price: mazeStamina.price,
       rise: mazeStamina.rise,
-      bought: model.maze?.buyOrderNum,
+      bought: model.maze.buyOrderNum,
       done: (count) => model.doGetMazeBuyOrder(count),
     });
   }

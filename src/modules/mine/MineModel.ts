@@ -29,6 +29,8 @@ const steps = { page: [12902, 12903], taken: 12905 };
 export class MineModel extends Model<Events> {
   /** The page that came last, and what the player has. */
   mine: OreHoleInfoResponse | undefined;
+  /** Whether that was on this visit: prices begin anew every day. */
+  isTold = false;
   /** The mine that the player looked at last. */
   pageValue: OreHolePageInfoValue | undefined;
 
@@ -53,6 +55,7 @@ export class MineModel extends Model<Events> {
   override initialize(): void {
     this.onGranted(mine.getMine, (reply) => {
       this.mine = reply;
+      this.isTold = true;
       reply.pageInfo.forEach(arrived);
       this.dispatchEvent('changed');
       goOnAt(...steps.page);

@@ -9,6 +9,7 @@ import type { MineModel } from './MineModel';
 
 /** Sells one more attack for today. */
 export function buyAttack(model: MineModel): void {
+  if (!model.isTold) return;
   const { getJsonItem, userValue } = DataManager;
   const { buyNum = 0 } = model.mine ?? {};
   const most = getJsonItem('JsonVip', userValue.vip)?.factory_fighttime ?? 0;

@@ -17,7 +17,7 @@ import { lettersTo } from '../../../test/letters';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
 import type { MineModel } from './MineModel';
 
-const { player, said, screen, open, see, tapAll } = await startFeature(
+const { player, said, screen, open, openHastily, see, tapAll } = await startFeature(
   startGrownPlayer,
   'Mine',
   'Battlefield',
@@ -168,8 +168,8 @@ test("the day's ranking pays without a look at the mines", () => {
 });
 
 test('each further attack costs more, and what the player was told', async () => {
-  open('Mine');
-  await see('我的矿场');
+  expect(openHastily('Mine', 'AddOccupyTimes')).not.toContain('购买次数');
+  await expect.poll(() => model().isTold).toBe(true);
   for (let bought = 0, last = 0; bought < 3; bought += 1) {
     const before = DataManager.userValue.gold;
     tapAll('AddOccupyTimes');

@@ -8,6 +8,7 @@ import { type Sale, SaleRender } from '#controls/purchase/SaleRender';
 import { hasGold, UseItemAlert } from '#controls/sources/UseItemAlert';
 import { TapGuard } from '#controls/TapGuard';
 import { modulePage, pageLayout } from '#controls/window';
+import { mysteriousShop } from '#data/addresses/mysteriousShop';
 import type { ResourceValue } from '#data/messages/common';
 import type { CommodityInfo } from '#data/messages/modules/mysteriousShop';
 import { list } from '#engine/layout';
@@ -141,7 +142,7 @@ export class MysteriousShopView extends modulePage(
 
   protected refreshGoods(): void {
     const { MysteryShopInfos: infos, shopType } = this.model;
-    if (!infos || !this.#guard.pass(0)) return;
+    if (!infos || this.model.isAsking(mysteriousShop.MysteriousShopInfoReq) || !this.#guard.pass(0)) return;
     const { refreshNumFree, refreshNumToday, maxRefreshNumToday, refreshNeedGold } = infos;
     if (refreshNumFree === 0 && refreshNumToday >= maxRefreshNumToday) {
       LabelAlert.Show(text('mystery_limit'));

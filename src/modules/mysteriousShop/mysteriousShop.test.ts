@@ -55,7 +55,7 @@ test('goods are bought once, and others come for free until gold is asked for', 
   tapAll('取消');
 
   pass(2);
-  game.open('MysteriousShop');
+  game.openHastily('MysteriousShop', 'BtnBuy');
   await see('免费刷新 1/5');
 });
 

@@ -4,7 +4,7 @@ import { popup } from '#controls/Popup';
 import { showGoldPrice } from '#controls/quantity/countPopup';
 import { kindRows, kinds, KINDS_HEIGHT, showKinds } from '#controls/sites/kinds';
 import { hasGold } from '#controls/sources/UseItemAlert';
-import { Way } from '#data/sites';
+import { veins, Way } from '#data/sites';
 import { caption, dialog } from '#engine/layout';
 import { timer } from '#engine/Timer';
 import { viewOf } from '#engine/View';
@@ -51,7 +51,7 @@ export class NewMineRandomPopup extends popup(
   }
 
   protected draw(): void {
-    if (!hasGold(this.Data.drawPrice)) return;
+    if (this.Data.isAsking(veins.info) || !hasGold(this.Data.drawPrice)) return;
     this.Data.draw();
     this.Random.disabled = true;
     timer.once(LOOK, this, this.allowDraw);

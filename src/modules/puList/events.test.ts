@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { masterOrder } from '#content/items';
 import { goTo } from '#controls/goTo';
 import { global } from '#data/addresses/global';
@@ -15,6 +15,7 @@ import { winFloor } from '#server/floors';
 import { invitedBy } from '#server/modules/globalPlayer';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startNewPlayer } from '#server/players/newPlayer';
+import { wire } from '../../../test/wire';
 import { startFeature } from '../../../test/feature';
 import { until } from '../../../test/gameServer';
 import { route } from './turntable/route';
@@ -168,8 +169,17 @@ test('the cornucopia gives back more than it took, until the day is used up', as
   for (const price of [50, 100, 200, 400, 800]) {
     await game.see(`本次投资需要${price}元宝`);
     const before = gold();
-    game.tapAll('投资');
-    await enjoy();
+    wire.isHeld = true;
+    game.screen.tap('投资');
+    await vi.waitFor(() => {
+      wire.deliver();
+      game.screen.pass(20);
+      expect(texts()).toContain('点击空白处关闭');
+    });
+    // What the next one takes has not been told yet.
+    game.screen.pass(600);
+    game.tapAll('beside', '投资');
+    wire.release();
     expect(gold()).toBeGreaterThan(before);
     expect(gold()).toBeLessThanOrEqual(before + price / 5);
   }

@@ -14,6 +14,7 @@ import {
 } from '#controls/kit';
 import { LabelAlert } from '#controls/LabelAlert';
 import { keepAsking, popup } from '#controls/Popup';
+import { city } from '#data/addresses/city';
 import type { TableRow } from '#data/content';
 import { FLOOR_BASE } from '#data/floors';
 import { box, button, caption, dialog, each, image, label, tab, type Words } from '#engine/layout';
@@ -262,6 +263,8 @@ export class CityTrainingGroundPopup extends popup(
   }
 
   protected upgrade(): void {
+    // What is shown is still the price of another formation.
+    if (cityModel()?.isAsking(city.getTrainingGroundInfo)) return;
     const row = rowOf(this.#selected);
     const level = cityModel()?.trainingGroundInfo?.level ?? 0;
     const [bid = 0, id = 0, count = 0] = (row && costOf(row, level))?.split(',').map(Number) ?? [];

@@ -1,3 +1,4 @@
+import { city } from '#data/addresses/city';
 import type { TableRow, TextKey } from '#data/content';
 import { ResourceType } from '#data/ResourceType';
 import { DataManager } from '#managers/DataManager';
@@ -51,6 +52,7 @@ export interface Craft {
   master: () => Master | undefined;
   room: () => Room | undefined;
   askMaster: () => void;
+  isAskingMaster: () => boolean;
   askRoom: () => void;
   practise: (makeType: number) => void;
   make: (station: number, recipe: number, drawing: number, count: number) => void;
@@ -112,6 +114,7 @@ export const forge: Craft = {
     );
   },
   askMaster: () => cityModel()?.doGetBlacksmith(),
+  isAskingMaster: () => cityModel()?.isAsking(city.getBlacksmith) ?? false,
   askRoom: () => cityModel()?.doGetBlacksmithInfo(),
   practise: (makeType) => cityModel()?.doGetBlacksmithUpgrade(makeType),
   make: (...order) => cityModel()?.doGetBlacksmithMake(SELECTED, ...order),
@@ -179,6 +182,7 @@ export const sealWorkshop: Craft = {
     );
   },
   askMaster: () => cityModel()?.doGetDrugstore(),
+  isAskingMaster: () => cityModel()?.isAsking(city.getDrugstore) ?? false,
   askRoom: () => cityModel()?.doGetDrugstoreInfo(),
   practise: (makeType) => cityModel()?.doGetDrugstoreUpgrade(makeType),
   make: (...order) => cityModel()?.doGetDrugstoreMake(SELECTED, ...order),

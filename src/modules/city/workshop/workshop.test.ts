@@ -12,6 +12,7 @@ import { profileOf } from '#server/core/profile';
 import { startNewPlayer } from '#server/players/newPlayer';
 import { give } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
+import { wire } from '../../../../test/wire';
 import { cityModel } from '../CityModel';
 import { CityBlacksmithPopup } from './CityBlacksmithPopup';
 import { CityDrugstorePopup } from './CityDrugstorePopup';
@@ -54,6 +55,9 @@ async function use(...ids: number[]): Promise<void> {
 
 test('an empty workshop leads to the shop; stations and drawings are put to use from the bag', async () => {
   CityBlacksmithPopup.Show();
+  screen.pass(400);
+  screen.tap('立即完成');
+  expect(screen.texts().join()).not.toContain('花费');
   await see('下一级：');
   tapAll('锻造');
   await see('还没有铁砧，购买后在行囊中使用即可');
@@ -93,9 +97,19 @@ test('the master practises for silver, even while nobody watches, and gold ends 
   before = gold();
   tapAll('练习100次');
   await see('元宝：20');
+  wire.isHeld = true;
   tapAll('立即完成', '确定');
-  await see('铁匠经验：0/4500');
+  await vi.waitFor(() => {
+    wire.deliver();
+    expect(screen.texts()).toContain('练习10次');
+  });
+  // How much dearer the next practice is has not been told yet.
   expect(gold()).toBe(before - 20);
+  before = silver();
+  screen.tap('练习10次');
+  wire.release();
+  await see('铁匠经验：0/4500');
+  expect(silver()).toBe(before);
 });
 
 test('a job uses up what nobody wears or has trained, and its pieces wait until they are fetched', async () => {

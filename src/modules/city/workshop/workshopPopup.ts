@@ -195,12 +195,15 @@ export function workshopPopup(
       drawGold(this.Gold1, practicePrice(seconds));
     }
 
+    /** A master who has just learnt something may ask for more than before. */
     protected practise(makeType: number): void {
+      if (!craft.master() || craft.isAskingMaster()) return;
       if (UseItemAlert.CheckShow(SILVER, this.#price(makeType))) craft.practise(makeType);
     }
 
     protected finishPractice(): void {
-      CityCompleteTipsPopup.Show(craft.finish.practice, practicePrice(this.#practice.seconds));
+      if (craft.master())
+        CityCompleteTipsPopup.Show(craft.finish.practice, practicePrice(this.#practice.seconds));
     }
 
     // The stations

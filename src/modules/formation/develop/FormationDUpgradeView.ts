@@ -2,7 +2,7 @@ import { CostLine } from '#controls/cost';
 import { flash } from '#controls/gear/celebrate';
 import { GuidePopup } from '#controls/GuidePopup';
 import { nameOf } from '#controls/heroes/HeroCell';
-import { highestLevel } from '#controls/heroes/LevelUp';
+import { highestLevel, soulsFor } from '#controls/heroes/LevelUp';
 import {
   colors,
   costLine,
@@ -84,6 +84,8 @@ export class FormationDUpgradeView extends viewOf(
     this.drawChance();
     this.Position.text = DataManager.findLanguage(`common_herotypelabeldesc${role}`) ?? '';
     showStats(this, hero);
+    // The answer says the same, but not before the next tap.
+    this.#drawCosts(soulsFor(hero), soulsFor(hero, MANY));
     formationModel().doHeroLevelUp(hero.pid, 1, 1);
   }
 
@@ -97,10 +99,14 @@ export class FormationDUpgradeView extends viewOf(
       this[`Next${name}`].text = StringHelper.formatNumber7(next[stat] ?? 0);
       this[`Next${name}`].color = colors.paper.good;
     }
-    this.#cost.draw(`${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${next.oneCost}`);
-    this.UpFiveMoney.text = text('develop_costOfMany', next.moreCost);
+    this.#drawCosts(next.oneCost, next.moreCost);
     this.#next = next;
     this.drawRedDots();
+  }
+
+  #drawCosts(one: number, many: number): void {
+    this.#cost.draw(`${ResourceType.ResourceBid},${ResourceType.HeroSoulID},${one}`);
+    this.UpFiveMoney.text = text('develop_costOfMany', many);
   }
 
   override invalidNow(): void {

@@ -128,6 +128,18 @@ test('what a step takes is counted anew as soon as the player owns more of it', 
   await see(shown.replace(String(owned), String(owned + 50)));
 });
 
+test('what levels cost stands there as soon as the player turns to the hero', async () => {
+  const costs = () => screen.texts().filter((text) => /^升五级需|将魂 |万\//.test(text));
+  game.open('Formation');
+  view().onSelectHead(3);
+  view().openDevelop(kind.level);
+  screen.pass(100);
+  const shown = costs();
+  expect(shown.join()).toMatch(/升五级需将魂 [1-9]/);
+  await settled();
+  expect(costs()).toEqual(shown);
+});
+
 test('a star takes copies that the player has chosen, and the own hero needs none', async () => {
   const owned = heroWith(player, hero(2).pid)!;
   owned.stars = 3;

@@ -61,7 +61,8 @@ export default class CornucopiaView extends activityPage(
   }
 
   protected invest(): void {
-    if (!this.Data) return;
+    // Each investment is dearer than the one before.
+    if (!this.Data || this.model.isAsking(puList.accCornucopia)) return;
     const { cnum, buyGold } = this.Data;
     if (cnum === 0) return speaker.toast(text('cornucopia_insufficientfrequency'));
     if (!hasGold(buyGold)) return;

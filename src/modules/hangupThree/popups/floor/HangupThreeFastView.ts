@@ -14,6 +14,7 @@ import {
 import { popup } from '#controls/Popup';
 import { showGoldPrice } from '#controls/quantity/countPopup';
 import { hasGold } from '#controls/sources/UseItemAlert';
+import { hangupThree } from '#data/addresses/hangupThree';
 import type { TextKey } from '#data/content';
 import { FLOOR_BASE } from '#data/floors';
 import { box, caption, dialog, hbox, view } from '#engine/layout';
@@ -118,6 +119,7 @@ export class HangupThreeFastView extends popup(
 
   protected onBtnMopup(): void {
     const { curFloorValue: floor } = this.Data;
+    if (this.Data.isAsking(hangupThree.getHangupFloorInfo)) return;
     if (floor && floor.cnum <= 0) return refuse('hangup_nomopupcounttipslabel');
     if (floor) this.#mopUp(floor.floor);
     const { step_point: step, level } = DataManager.userValue;
