@@ -5,6 +5,7 @@ import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
 import BagModule from '#modules/bag/BagModule';
+import MailModule from '#modules/mail/MailModule';
 import { HangupThreeOfflinePopup } from '#modules/hangupThree/popups/rewards/HangupThreeOfflinePopup';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { profileOf } from '#server/core/profile';
@@ -58,14 +59,26 @@ test.for([
 test('whom another answer has let go elsewhere is not called back by the floor', async () => {
   const { model, screen } = home;
   ModuleManager.provide('Bag', () => Promise.resolve(BagModule));
-  await ModuleManager.registerModule('Bag', loadCode);
+  ModuleManager.provide('Mail', () => Promise.resolve(MailModule));
+  // From the home screen, and from a window.
+  for (const elsewhere of ['Bag', 'Mail'] as const) {
+    await ModuleManager.registerModule(elsewhere, loadCode);
+    model.curFloorValue = undefined;
+    screen.tap('挑战');
+    LoadServiceBar.instance.Hide();
+    ModuleManager.openByClass(elsewhere, undefined, false, false, false);
+    await until(() => model.curFloorValue !== undefined);
+    screen.pass(800);
+    expect(screen.texts()).not.toContain('开始战斗');
+  }
+
+  // Who challenges from there is taken to the fight.
   model.curFloorValue = undefined;
   screen.tap('挑战');
-  LoadServiceBar.instance.Hide();
-  press('行囊');
   await until(() => model.curFloorValue !== undefined);
   screen.pass(800);
-  expect(screen.texts()).not.toContain('开始战斗');
+  expect(screen.texts()).toContain('开始战斗');
+  press('点击空白处关闭');
   ModuleManager.CloseShowView();
 });
 

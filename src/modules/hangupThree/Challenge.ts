@@ -6,6 +6,7 @@ import { speaker } from '#framework/speaker';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { isFighting } from '#managers/isFighting';
+import { ModuleManager } from '#managers/ModuleManager';
 import { LoadServiceBar } from '#network/LoadServiceBar';
 import { HangupThreeConst as Const } from './HangupThreeConst';
 import type { HangupThreeModel } from './HangupThreeModel';
@@ -23,6 +24,8 @@ export class Challenge {
   #isWanted = false;
   /** The player waits for the floor. */
   #isCovered = false;
+  /** The button can be reached from some windows, too: the player is still where it was tapped. */
+  #hasStayed = false;
   /** The floor whose lord the player has met. */
   #met = 0;
 
@@ -30,6 +33,7 @@ export class Challenge {
     this.#model = model;
     // A new connection takes the bar away before the floor is there.
     GlobalModel.instance.addEventListener('reEntered', this, () => this.#isCovered && this.#cover());
+    ModuleManager.windows.addEventListener('change', this, () => (this.#hasStayed = false));
   }
 
   /** The challenge button: shows the floor's story first, if it has one, and loads the floor if it is not there. */
@@ -38,6 +42,7 @@ export class Challenge {
     // Who taps at once after the login is taken there as soon as the floor is known.
     if (!curFloorValue) {
       this.#model.once(Const.GET_HANGUP_FLOOR_INFO_EVENT, this, this.arrive);
+      this.#hasStayed = true;
       this.#cover();
       // Otherwise it is asked for as soon as it is known where the player stands.
       if (hangupValue) this.#model.doGetHangupFloorInfo(hangupValue.gid, DIFFICULTY);
@@ -76,7 +81,7 @@ export class Challenge {
   protected arrive(): void {
     this.#isCovered = false;
     LoadServiceBar.instance.Hide();
-    if (isHome()) this.start();
+    if (isHome() || this.#hasStayed) this.start();
   }
 
   /** The floor has arrived, or its story is told. Floors that nobody waits for open nothing. */
