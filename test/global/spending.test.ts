@@ -13,6 +13,7 @@ import { startGrownPlayer } from '#server/players/grownPlayer';
 import { loadContent } from '../content';
 import { type GameServer, startGameServer, until } from '../gameServer';
 import { Screen } from '../screen';
+import { wire } from '../wire';
 import { enterGame } from './player';
 
 let server: GameServer;
@@ -114,4 +115,31 @@ it('gives up precious gear only after it was asked twice, and once', async () =>
   await sees('获得以下资源');
   expect(owned - DataManager.Equips.length).toBe(chosen);
   expect(screen.texts()).toContain('已放入装备：0/15');
+});
+
+it('gives up what is chosen now, not what was when the player asked', async () => {
+  const spare = (quality: number): number[] =>
+    BreakdownPopup.current()!.BorList.array.flatMap((offer) => {
+      const { pid, isLocked, quality: own } = offer as Offer;
+      return own === quality && !isLocked ? pid : [];
+    });
+  const owned = (pids: readonly number[]): number =>
+    DataManager.Equips.filter(({ pid }) => pids.includes(pid)).length;
+  screen.tap('获得以下资源');
+  screen.pass(1000);
+  screen.tap('紫色');
+  const kept = spare(4);
+  screen.tap('快速放入');
+  wire.isHeld = true;
+  screen.tap('BtnXj');
+  screen.pass(100);
+  screen.tap('蓝色');
+  const chosen = spare(3);
+  screen.tap('快速放入');
+  wire.release();
+  await sees('分解装备后可获得以下资源');
+  screen.tap('BtnXj');
+  await sees('获得以下资源');
+  expect([owned(kept), owned(chosen)]).toEqual([kept.length, Math.max(chosen.length - 15, 0)]);
+  expect(Math.min(kept.length, chosen.length)).toBeGreaterThan(0);
 });

@@ -180,12 +180,15 @@ export class BreakdownPopup extends popup(
     this.#showCount();
   }
 
+  get #pids(): string {
+    return this.#chosen.map(({ pid }) => pid).join(',');
+  }
+
   /** Asks the server what the chosen things would bring. */
   protected ask(isGivingUp: boolean): void {
     this.#isGivingUp = isGivingUp;
     if (this.#chosen.length) {
-      const pids = this.#chosen.map(({ pid }) => pid).join(',');
-      GlobalModel.instance.doResolve(pids, this.#kind + 1, 0);
+      GlobalModel.instance.doResolve(this.#pids, this.#kind + 1, 0);
       return;
     }
     const { noneChosen } = textsOf(this.#kind);
@@ -204,6 +207,9 @@ export class BreakdownPopup extends popup(
     if (isDone) {
       RewardPopup.Show(values, result, DataManager.GetLanguage('breakdown_hdyxzy'));
       this.#showOffers();
+    } else if (type !== this.#kind + 1 || pids !== this.#pids) {
+      // The choice has changed before the answer came: nothing else is given up.
+      if (this.#chosen.length) this.ask(this.#isGivingUp);
     } else if (this.#isGivingUp) {
       BreakdownRewPopup.Show(values, pids, type);
     } else {

@@ -55,8 +55,8 @@ export class FormationModel extends Model<FormationEvents> {
   /** What is selected in the head lists of the formation screen and of its training popups. */
   curSelectHeroIndex = 0;
   selectHeroPid = 0;
-  /** The character that was rolled last and waits for an answer. */
-  chaWash = '';
+  /** By hero, the character that was rolled last and waits for an answer; missing until it is known. */
+  readonly chaWash = new Map<number, string>();
 
   override initialize(): void {
     this.register(formation.heroLevelUp, this.heroLevelUpCallback);
@@ -301,7 +301,7 @@ export class FormationModel extends Model<FormationEvents> {
     );
     this.onGranted(formation.heroChaWash, (reply) => {
       this.#takeStats(reply.pid, reply, { cha: reply.cha });
-      this.chaWash = reply.chaWash ?? '';
+      this.chaWash.set(reply.pid, reply.chaWash ?? '');
       this.dispatchEvent(Const.HERO_EQUIP_CHA_WASH_EVENT);
     });
     this.onGranted(formation.heroGrownUp, (reply) => {

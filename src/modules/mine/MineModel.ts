@@ -33,6 +33,8 @@ export class MineModel extends Model<Events> {
   isTold = false;
   /** The mine that the player looked at last. */
   pageValue: OreHolePageInfoValue | undefined;
+  /** The mine that the player wants to take. */
+  sought: Spot | undefined;
 
   /** Takes a mine; one that nobody holds, whose `pid` is 0, without a fight. */
   readonly fight = new FightRequest(this, mine.getOccupyMine, {
@@ -46,6 +48,8 @@ export class MineModel extends Model<Events> {
     begun: () => goOnAt(steps.taken),
     isWon: (request) => request?.pid === 0,
     over: (won) => {
+      // Nobody leaves it unasked for another one before the answer comes.
+      if (won) Object.assign(this.mine?.ownInfo ?? {}, this.sought, { hasTime: 0 });
       this.dispatchEvent('tried', [won]);
       // Without a fight nothing has begun that would have told so.
       goOnAt(steps.taken);

@@ -204,6 +204,7 @@ export class MineSeePopup extends popup(
     const { model, spot } = this.Data;
     const { regionId, pageId, pagePos } = spot;
     if (pid && !model.mine?.fightNum) return buyAttack(model);
+    model.sought = { regionId, pageId, pagePos };
     if (!pid) return model.fight.take({ regionId, pageId, pagePos, pid });
     model.fight.send({ regionId, pageId, pagePos, pid });
     // The fight is to be seen.

@@ -15,6 +15,7 @@ import { give } from '#server/rewards';
 import { startFeature } from '../../../test/feature';
 import { lettersTo } from '../../../test/letters';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
+import { wire } from '../../../test/wire';
 import type { MineModel } from './MineModel';
 
 const { player, said, screen, open, openHastily, see, tapAll } = await startFeature(
@@ -180,4 +181,27 @@ test('each further attack costs more, and what the player was told', async () =>
     await expect.poll(() => Math.abs(before - DataManager.userValue.gold - told)).toBeLessThan(10);
     last = told;
   }
+});
+
+test('a mine that was taken just now is not left unasked', async () => {
+  const own = ownMine(player);
+  if (own) free(own.mine);
+  free();
+  free(second!);
+  open('Mine');
+  await see('无人占领');
+  tapAll('Mine0');
+  await see('占领');
+  said.length = 0;
+  wire.isHeld = true;
+  tapAll('占领');
+  await vi.waitFor(() => {
+    wire.deliver();
+    expect(said).toContain('占领成功');
+  });
+  tapAll('Mine1', '占领');
+  expect(screen.texts()).toContain('提示');
+  wire.release();
+  tapAll('取消');
+  expect(ownMine(player)!.mine).toBe(first);
 });

@@ -35,6 +35,8 @@ export class TrialTowerModel extends Model<Events> {
     begun: () => this.dispatchEvent('contested'),
     over: (won) => {
       if (won) speaker.toast(text('成功占领第{0}层', this.#wanted));
+      // Nobody leaves it unasked for another one before the answer comes.
+      if (won && this.towerInfo) this.towerInfo.mineFLoor = this.#wanted;
       this.doTrialTower();
     },
   });

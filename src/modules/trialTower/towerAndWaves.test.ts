@@ -21,6 +21,7 @@ import { masterOf, mastersOf } from '#server/towerFloors';
 import { startFeature } from '../../../test/feature';
 import { lettersTo } from '../../../test/letters';
 import { askAs, otherPlayer } from '../../../test/otherPlayer';
+import { wire } from '../../../test/wire';
 import { TrialTowerPopup } from './TrialTowerPopup';
 
 const game = await startFeature(
@@ -140,9 +141,18 @@ test('a floor that nobody holds is taken without a fight, for the one held befor
   showMasterOf(35);
   tapAll('占领');
   await see('占领第35层后，你将离开现在的第20层。是否占领？');
+  wire.isHeld = true;
   tapAll('确定');
+  await vi.waitFor(() => {
+    wire.deliver();
+    expect(said).toEqual(['成功占领第35层']);
+  });
+  // Who wants another one before the screen shows it is asked, too.
+  tapAll('占领');
+  expect(screen.texts().join()).toContain('层后，你将离开现在的第35层。是否占领？');
+  wire.release();
+  tapAll('取消');
   await see('我占领了第35层');
-  expect(said).toEqual(['成功占领第35层']);
   tapAll('beside');
 });
 

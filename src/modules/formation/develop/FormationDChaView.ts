@@ -100,7 +100,7 @@ export class FormationDChaView extends viewOf(
   override commitData(): void {
     const hero = this.Data?.heroValue;
     if (!hero) return;
-    formationModel().chaWash = '';
+    formationModel().chaWash.delete(hero.pid);
     this.initData();
     formationModel().doHeroChaWash(hero.pid, 0, 1);
   }
@@ -108,7 +108,8 @@ export class FormationDChaView extends viewOf(
   initData(): void {
     const hero = this.Data?.heroValue;
     if (!hero) return;
-    const { chaWash } = formationModel();
+    const known = formationModel().chaWash.get(hero.pid);
+    const chaWash = known ?? '';
     this.Name.text = nameOf(hero);
     this.Name.color = qualityColor(hero.quality, 'paper');
     this.BattleNum.text = powerText(hero);
@@ -119,7 +120,8 @@ export class FormationDChaView extends viewOf(
     this.#cost.draw(priceAt(WASH));
     this.#extra.draw(priceAt(FIXED));
     this.ButtBox.visible = chaWash !== '';
-    this.BtnChange.visible = chaWash === '';
+    // Until it is known what waits for this hero, a tap could only give it away unseen.
+    this.BtnChange.visible = known === '';
     if (this.#isRolling && chaWash) flash([this.Xlian1, this.Xlian2]);
     this.#isRolling &&= chaWash === '';
   }
@@ -136,7 +138,8 @@ export class FormationDChaView extends viewOf(
   protected replace(): void {
     const worthOf = (character = ''): number =>
       pairsIn(character).reduce((sum, [, percent]) => sum + percent, 0);
-    if (worthOf(formationModel().chaWash) >= worthOf(this.Data?.heroValue?.cha)) return this.answer(1);
+    const { pid = 0, cha } = this.Data?.heroValue ?? {};
+    if (worthOf(formationModel().chaWash.get(pid)) >= worthOf(cha)) return this.answer(1);
     CustomAlert.Show({
       text: text('formation_sxts'),
       cancel: DataManager.GetLanguage('common_cancelabel'),

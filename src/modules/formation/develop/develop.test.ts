@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { advancePill, amount, growthPill, heroDouble, inGold, inSouls, list } from '#content/items';
 import { addHero, heroWith, type OwnedHero, totalsOf } from '#server/belongings/heroes';
+import { formation } from '#data/addresses/formation';
 import { goTo } from '#controls/goTo';
 import { MultipleHeroPopup } from '#controls/heroes/MultipleHeroPopup';
 import type { HeroSelectData } from '#data/selection';
@@ -12,6 +13,7 @@ import { lineUpOf } from '#server/fight/lineUps';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { give, pushHeroes } from '#server/rewards';
 import { startFeature } from '../../../../test/feature';
+import { wire } from '../../../../test/wire';
 import type { FormationView } from '../FormationView';
 import { kind, page } from '../training';
 import { formationModel } from './formation';
@@ -334,4 +336,46 @@ test.each<[what: string, top: number, reached: (hero: OwnedHero) => number, act:
   act(owned.pid);
   await vi.waitFor(() => expect(said).toHaveLength(1), patience);
   expect([reached(owned), strength()]).toEqual([top, atTheTop]);
+});
+
+test('a character that waits is neither rolled over nor taken before the player has seen it', async () => {
+  const [one, other] = [2, 3].map((place) => heroWith(player, hero(place).pid)!);
+  Object.assign(one!, { character: '1,5', rolled: '1,10|2,10' });
+  Object.assign(other!, { character: '1,9', rolled: '1,-10' });
+  await open(2, kind.level);
+  const sent = vi.spyOn(formationModel(), 'doHeroChaWash');
+  wire.isHeld = true;
+  view().openDevelop(kind.character);
+  screen.pass(100);
+  expect(screen.texts()).not.toContain('洗髓');
+  // The first hero's answer comes when the player looks at another one.
+  tapAll(`${hero(3).heroName}+${hero(3).reliveLevel}`);
+  await vi.waitFor(() => {
+    wire.deliver();
+    expect(formationModel().chaWash.has(one!.pid)).toBe(true);
+  });
+  expect(screen.texts()).not.toContain('替换');
+  wire.release();
+  await see('替换');
+  expect(screen.texts()).toContain('生命 -10%');
+  expect(sent).toHaveBeenCalledTimes(2);
+});
+
+test('who turns to another hero and back at once can still roll a new character', async () => {
+  const heroes = [2, 3].map((place) => heroWith(player, hero(place).pid)!);
+  for (const owned of heroes) owned.rolled = '';
+  await open(2, kind.level);
+  wire.isHeld = true;
+  view().openDevelop(kind.character);
+  // Before the waiting bar covers the heads.
+  for (const place of [3, 2]) {
+    screen.pass(100);
+    screen.tap(`${hero(place).heroName}+${hero(place).reliveLevel}`);
+  }
+  wire.release();
+  await vi.waitFor(() => {
+    screen.pass(20);
+    expect(formationModel().isAsking(formation.heroChaWash)).toBe(false);
+  });
+  expect(screen.texts()).toContain('洗髓');
 });
