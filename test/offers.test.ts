@@ -7,7 +7,7 @@ import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { SocketConnection } from '#network/SocketConnection';
 import { pass } from '#server/core/clock';
-import { profileOf } from '#server/core/profile';
+import { profileOf, pushValues } from '#server/core/profile';
 import { updateRedDots } from '#server/core/redDots';
 import { payments } from '#server/modules/globalPurchases';
 import { startNewPlayer } from '#server/players/newPlayer';
@@ -19,6 +19,7 @@ const { loseAnswer, player, screen, said, see, tapAll } = await startFeature((st
   startNewPlayer(started, { nickname: '新手', sex: 1, role: 1 }),
 );
 const gold = (): number => data.userValue.gold;
+const firstOffers = (): number => screen.texts().filter((text) => text === '首充翻倍').length;
 async function order(price: string, answer = '确认支付'): Promise<void> {
   tapAll(price);
   await see(answer);
@@ -38,7 +39,7 @@ test('gold is paid for once, and nothing that was not confirmed', async () => {
   expect(gold()).toBe(before + 300 + 300);
   expect(data.userValue.vip).toBe(2);
   tapAll('beside');
-  expect(screen.texts().filter((text) => text === '首充翻倍')).toHaveLength(5);
+  expect(firstOffers()).toBe(5);
 });
 
 test('what is paid arrives later, also after the player was away', async () => {
@@ -63,6 +64,8 @@ test('what is paid arrives later, also after the player was away', async () => {
   payments.seconds = 3000;
   await order('￥68');
   await vi.waitFor(() => expect(player.records['orders']).toMatchObject({ open: [{ chargeId: '3' }] }));
+  // Whoever pays the same sum again meanwhile gets no first bonus any more.
+  await vi.waitFor(() => expect(firstOffers()).toBe(3));
   pass(1);
   // A real connection would come back at any moment.
   const link = vi.spyOn(SocketConnection.instance, 'isConnected', 'get').mockReturnValue(false);
@@ -172,4 +175,14 @@ test('an activity that the player has no level for is not offered, and lights no
   data.userValue.level = 14;
   jumpToActivity(1016);
   expect(said).toContain('特权月卡将在15级开启');
+});
+
+test('the silver on offer follows the level, also while the player looks at it', async () => {
+  const profile = profileOf(player);
+  profile.level = 1;
+  await showPopup('SilverTreasurePopup', 1);
+  await see('银币x1100');
+  profile.level = 2;
+  pushValues(player, 'level');
+  await see('银币x1200');
 });

@@ -102,7 +102,7 @@ function awayIncome(player: Player): HangupLeaveValue | undefined {
   return new HangupLeaveValue({ reward, mtime: away, gid: floorOf(player), oldlv: level, newlv: level });
 }
 
-handle(hangupThree.getHangupOfflineReq, (_request, player) => ({ gj: awayIncome(player) }));
+handle(hangupThree.getHangupOfflineReq, (_request, player) => ({ gj: profileOf(player).gj }));
 
 /** How often the time away is paid, and the row with the price of an hour; the first is free. */
 const claims: Partial<Record<number, { times: number; price?: number }>> = {
@@ -117,8 +117,9 @@ handle(hangupThree.getHangupReward, ({ getType, isAdv }, player) => {
   if (seconds === 0) refuse('暂无离线奖励');
   if (getType === 2 && isAdv === 1) spendAdvert(player, advert.timeAway);
   else if (price) take(player, priceAt(price), Math.ceil(seconds / HOUR));
-  const rewards = rounded(incomeOf(player, seconds));
+  // What the player was shown on the way back: by now the income may be another one.
+  const { reward = '' } = profileOf(player).gj ?? {};
   idleOf(player).away = 0;
   profileOf(player).gj = undefined;
-  return { values: give(player, rewards, times) };
+  return { values: give(player, reward, times) };
 });

@@ -119,6 +119,18 @@ test('what the idle fight has brought by then is no part of another gain', async
   expect(Math.abs(sum - rate)).toBeLessThan(1);
 });
 
+test('time away brings what was shown, also to who has gone further before claiming it', async () => {
+  const { model, said, player } = home;
+  const profile = profileOf(player);
+  await stayAway(3);
+  const { gj, silver } = DataManager.userValue;
+  profile.floor_star += 20;
+  model.doHangupReward(1);
+  await until(() => said.length === 1);
+  profile.floor_star -= 20;
+  expect(profile.silver - silver).toBe(silverOf(gj!.reward));
+});
+
 test('an advert that nobody has watched pays for nothing', async () => {
   const { model, said } = home;
   await stayAway(1);

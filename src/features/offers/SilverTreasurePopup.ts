@@ -79,7 +79,8 @@ export class SilverTreasurePopup extends popup(
     this.VIPBuy.addEventListener('click', this, this.buy, [offer.forVips]);
     keepAsking(this, () => instance.doGetShopSilver());
     this.hear(instance, 'getShopSliverSuccess', this.commitData);
-    this.hear(instance, 'gained', this.commitData);
+    // A new level brings more.
+    this.hear(instance, 'gained', () => instance.doGetShopSilver());
     this.hear(instance, 'getBuyShopSliverSuccess', () => instance.doGetShopSilver());
     this.hear(instance, 'AdvertEventModel', (type: number) => {
       if (type === ADVERT) instance.doGetBuyShopSilver(offer.free, 1);

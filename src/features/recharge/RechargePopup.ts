@@ -53,6 +53,7 @@ export class RechargePopup extends popup(
       this.hide();
       void showPopup('VIPPrivilegePopup');
     });
+    this.hear(GlobalModel.instance, 'rechargeTaken', this.commitData);
     this.hear(GlobalModel.instance, 'monthlyBuyCard', this.commitData);
   }
 

@@ -80,9 +80,14 @@ function goodsOf(chargeId: string, money: number): string {
   return text('recharge_zs', row.coins_num) + (bonus ? `，${text('recharge_lz', bonus)}` : '');
 }
 
-function onDelivered({ chargeId = '', money, gold, params, rewards = '' }: RechargeResponse): void {
+/** From the payment on, the next one of this sum brings no first bonus. */
+function notePaid(chargeId: string): void {
   const { pay_money: bought } = DataManager.userValue;
   if (!bought.includes(chargeId)) bought.push(chargeId);
+}
+
+function onDelivered({ chargeId = '', money, gold, params, rewards = '' }: RechargeResponse): void {
+  notePaid(chargeId);
   announce(gold, rewards);
   model.dispatchEvent('monthlyBuyCard', [chargeId, money, gold, params, rewards]);
   model.dispatchEvent('gained');
@@ -101,7 +106,9 @@ function announce(gold: number, rewards: string): void {
 export function openPurchases(): void {
   model.register(global.recharge, (reply, request) => {
     // The player also reads that something takes a while to arrive.
-    if (ActionResultCheck.Check(reply, true)) model.dispatchEvent('rechargeTaken', [request?.params ?? 0]);
+    if (!ActionResultCheck.Check(reply, true)) return;
+    if (request?.chargeId) notePaid(request.chargeId);
+    model.dispatchEvent('rechargeTaken', [request?.params ?? 0]);
   });
   model.register(global.pushRecharge, onDelivered);
   onGranted(global.advertisement, () => {});

@@ -36,9 +36,13 @@ export class PassView extends modulePage(
 ) {
   declare model: PassModel;
   #isFresh = true;
-  #time = new Countdown(this, (seconds) => {
-    this.Time.text = seconds > 0 ? text('pass_time', StringHelper.formatTime2(seconds)) : '';
-  });
+  #time = new Countdown(
+    this,
+    (seconds) => {
+      this.Time.text = seconds > 0 ? text('pass_time', StringHelper.formatTime2(seconds)) : '';
+    },
+    () => this.model.doBattlePassInfo(),
+  );
 
   override initEvent(): void {
     this.BtnUnlock.addEventListener('click', this, this.onBtnUnlock);

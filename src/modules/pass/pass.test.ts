@@ -4,6 +4,7 @@ import { Slot } from '#data/Slot';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
+import { now } from '#server/core/clock';
 import { profileOf, pushValues } from '#server/core/profile';
 import { payments } from '#server/modules/globalPurchases';
 import { startGrownPlayer } from '#server/players/grownPlayer';
@@ -64,6 +65,16 @@ test('a super pass that is delivered late is there, and nothing else is taken fo
   await game.see('购买成功');
   game.tapAll('beside');
   await until(() => !game.screen.texts().includes('解锁超级通行证'));
+});
+
+test('when a pass ends under the eyes of the player, the next one is shown', async () => {
+  await game.enterAs(startGrownPlayer);
+  game.open('Pass');
+  await game.see('解锁超级通行证');
+  Object.assign(game.player.records['pass']!, { isSuper: true, until: now() + 2 });
+  game.open('Pass');
+  await until(() => !game.screen.texts().includes('解锁超级通行证'));
+  await game.see('解锁超级通行证');
 });
 
 test.for<[string, Partial<RewardStatus>, boolean, boolean, object]>([
