@@ -134,6 +134,7 @@ test('new errands are free, then take a token, then gold, which is asked for', a
   await offer(PLAIN, PLAIN);
   // What is free now is not known yet.
   openHastily('Expedition', '刷新任务');
+  expect(isAsking(expedition.getHeroExpeditionRefresh)).toBe(false);
   await see('免费刷新：2');
   await refresh();
   await see('免费刷新：1');
@@ -148,6 +149,11 @@ test('new errands are free, then take a token, then gold, which is asked for', a
   await see('刷新需要花费30元宝，是否刷新？');
   expect(DataManager.userValue.gold).toBe(gold);
   screen.tap('确定', 2);
+  screen.pass(300);
+  // What the next ones take is told after these have come.
+  screen.tap('刷新任务');
+  screen.pass(100);
+  expect(has('刷新需要花费30元宝，是否刷新？')).toBe(false);
   await vi.waitFor(() => expect(DataManager.userValue.gold).toBe(gold - 30));
 });
 

@@ -104,7 +104,13 @@ test('a sweep costs its stamina once however often it is tapped, and more is sol
   await see('体力：63/100');
 
   const { gold } = DataManager.userValue;
-  tapAll('Add', 'Add', 'Add', 'Buy');
+  tapAll('Add', 'Add', 'Add');
+  screen.tap('Buy');
+  screen.pass(300);
+  // The answer that makes the next ones dearer is still on its way.
+  screen.tap('Add');
+  screen.pass(100);
+  expect(screen.texts()).not.toContain('购买体力');
   await see('体力：66/100');
   expect(gold - DataManager.userValue.gold).toBe(2 + 4 + 6);
   tapAll('Add');

@@ -34,7 +34,13 @@ test('gold is paid for once, and nothing that was not confirmed', async () => {
   // The second tap is none.
   screen.tap('￥30', 2);
   await see('确认支付');
-  tapAll('确认支付');
+  for (const tapped of ['确认支付', '￥30']) {
+    screen.tap(tapped);
+    screen.pass(200);
+  }
+  // The first bonus is taken, whenever the answer comes.
+  expect(screen.texts()).toContain('300元宝，另赠10元宝');
+  screen.tap('取消支付');
   await see('充值成功');
   expect(gold()).toBe(before + 300 + 300);
   expect(data.userValue.vip).toBe(2);

@@ -55,8 +55,8 @@ export class Model<Events = AnyEvents> extends Dispatcher<Events> {
   }
 
   /** Whether an answer is still on its way that may tell another price than the last one: until then nobody is asked to pay. */
-  isAsking(address: RequestAddress): boolean {
-    return SocketManager.isUnderWay(address);
+  isAsking(...addresses: readonly RequestAddress[]): boolean {
+    return addresses.some(SocketManager.isUnderWay);
   }
 
   #answer(reply: Message, request: Message | undefined): void {

@@ -14,6 +14,8 @@ let isShown = false;
 /** Who waits for an answer: the player, or only the screen, for what was asked quietly. */
 let waiting: 'player' | 'screen' | undefined;
 let isQuiet = false;
+/** The bar appears soon. */
+let isComing = false;
 
 function appear(): void {
   cover();
@@ -27,6 +29,7 @@ function giveUp(): void {
 }
 
 function cover(): void {
+  isComing = false;
   isShown = true;
   speaker.showWaiting();
 }
@@ -40,8 +43,11 @@ const instance = {
   /** Covers the screen unless an answer comes soon. Without `check` it does so at once, until `Hide` is called. */
   Show(check = true): void {
     waiting = 'player';
-    if (check) UpdateManager.instance.delayCall(instance, appear, DELAY);
-    else cover();
+    if (!check) return cover();
+    // Without a connection, who taps on impatiently doesn't put off the way back.
+    if (isComing && SocketConnection.instance.isClosed) return;
+    isComing = true;
+    UpdateManager.instance.delayCall(instance, appear, DELAY);
   },
 
   /**
@@ -73,6 +79,7 @@ const instance = {
 
   Hide(): void {
     waiting = undefined;
+    isComing = false;
     UpdateManager.instance.removeDelayCall(instance, appear);
     UpdateManager.instance.removeDelayCall(instance, giveUp);
     if (isShown) speaker.hideWaiting();

@@ -1,3 +1,4 @@
+import { global } from '#data/addresses/global';
 import { shelf } from '#data/marketFees';
 import { ResourceValue } from '#data/messages/common';
 import type { BusinessValue } from '#data/messages/transaction';
@@ -175,6 +176,8 @@ export class TransactionSellPopup extends popup(
 }
 
 function offerSlot(): void {
+  // The next one is dearer.
+  if (GlobalModel.instance.isAsking(global.businessSlot)) return;
   const price = slotPrice();
   CustomAlert.Show({
     title: text('transaction_zjgz'),

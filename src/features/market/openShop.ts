@@ -46,6 +46,6 @@ export const claimArrears = (arrears: number): void =>
     pay() {
       const { arrearsNum = 0 } = DataManager.businessInfo ?? {};
       if (arrearsNum === arrears) GlobalModel.instance.doBusionessQf();
-      else claimArrears(arrearsNum);
+      else if (arrearsNum) claimArrears(arrearsNum);
     },
   });

@@ -42,8 +42,8 @@ export const purchases = {
         // What is asked for from now on is another purchase.
         lastPurchase.text = '';
         if (!isPaid) return;
-        if (!SocketConnection.instance.isConnected)
-          speaker.toast(DataManager.GetLanguage('recharge_offline'));
+        if (SocketConnection.instance.isConnected) notePaid(order.chargeId);
+        else speaker.toast(DataManager.GetLanguage('recharge_offline'));
         model.request(global.recharge, { ...order, token: signed(chargeId, money, params) });
       };
       const price = money || (priceOf(order.chargeId) ?? 0);
@@ -106,9 +106,7 @@ function announce(gold: number, rewards: string): void {
 export function openPurchases(): void {
   model.register(global.recharge, (reply, request) => {
     // The player also reads that something takes a while to arrive.
-    if (!ActionResultCheck.Check(reply, true)) return;
-    if (request?.chargeId) notePaid(request.chargeId);
-    model.dispatchEvent('rechargeTaken', [request?.params ?? 0]);
+    if (ActionResultCheck.Check(reply, true)) model.dispatchEvent('rechargeTaken', [request?.params ?? 0]);
   });
   model.register(global.pushRecharge, onDelivered);
   onGranted(global.advertisement, () => {});

@@ -44,6 +44,8 @@ export class CheckInView extends modulePage(
   ),
 ) {
   declare model: CheckInModel;
+  /** What the player has agreed to; it is done when the calendar of this moment has come. */
+  #confirmed: (() => void) | undefined;
 
   override initEvent(): void {
     onPick(this.CheList, this, (day) => this.#tap(day as SignNormalValue));
@@ -57,6 +59,9 @@ export class CheckInView extends modulePage(
     const next = days.findIndex(({ state }) => state === DayState.missed || state === DayState.future);
     this.CheList.scrollToIndex(Math.max(first < 0 ? next : first, 0));
     ControlsHelper.startListAnimation(this.CheList, 10);
+    const confirmed = this.#confirmed;
+    this.#confirmed = undefined;
+    confirmed?.();
   }
 
   /** Shows the days as they are now, and lights the entry while today can be signed. */
@@ -76,6 +81,7 @@ export class CheckInView extends modulePage(
 
   /** What has to be paid is known anew with the next visit's answer, and until then nothing can be tapped. */
   clear(): void {
+    this.#confirmed = undefined;
     this.CheList.array = [];
     this.Signed.text = this.Free.text = '';
   }
@@ -110,10 +116,13 @@ export class CheckInView extends modulePage(
       confirm: DataManager.GetLanguage('checkin_yjbq'),
       cancel: DataManager.GetLanguage('checkin_bq'),
       done: (isAll) => {
-        // Another day may have been missed meanwhile.
-        if (String(this.#prices()) !== String([all, one])) return this.#offerMakeUp(id);
-        if (!hasGold(isAll ? all : one)) return;
-        this.model.doSignNorma(id, isAll ? SignMode.makeUpAll : SignMode.makeUp);
+        // Another day may have been missed meanwhile, also a moment ago.
+        this.#confirmed = () => {
+          if (String(this.#prices()) !== String([all, one])) return this.#offerMakeUp(id);
+          if (!hasGold(isAll ? all : one)) return;
+          this.model.doSignNorma(id, isAll ? SignMode.makeUpAll : SignMode.makeUp);
+        };
+        this.model.doCheckIn();
       },
     });
   }

@@ -61,19 +61,15 @@ test('days are signed once, missed ones are made up for gold after the free ones
   pass(24 * 3);
   game.open('CheckIn');
   await game.see('可签到');
-  const renew = async (): Promise<void> => {
-    const { signData } = calendar;
-    ModuleManager.refresh();
-    await until(() => calendar.signData !== signData);
-  };
   game.tapAll(`第${calendar.signData!.values.findLast(({ state }) => state === DayState.missed)!.id}天`);
   const price = asked();
   pass(24);
-  await renew();
   game.tapAll('全部补签');
-  expect(asked()).toBe(price + 20);
+  await until(() => {
+    game.screen.pass(600);
+    return asked() === price + 20;
+  });
   // Nobody is asked twice for the same price.
-  await renew();
   game.tapAll('全部补签');
   await game.see('签到成功');
 

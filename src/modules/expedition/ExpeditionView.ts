@@ -189,7 +189,8 @@ export class ExpeditionView extends moduleWindow(
   /** Nobody pays gold or loses a precious errand unasked. */
   protected refresh(): void {
     const { model } = this;
-    if (!model.expeditionInfo || model.isAsking(expedition.getHeroExpedition)) return;
+    const { getHeroExpedition, getHeroExpeditionRefresh } = expedition;
+    if (!model.expeditionInfo || model.isAsking(getHeroExpedition, getHeroExpeditionRefresh)) return;
     const price = this.#refreshPrice;
     if (!hasGold(price)) return;
     const isLoss = model.tasks.some(
@@ -202,7 +203,12 @@ export class ExpeditionView extends moduleWindow(
       text: isLoss ? text('expedition_ifcontinue') : cost,
       note: isLoss ? cost : '',
       cancel: text('common_cancelabel'),
-      done: (isSure) => isSure && model.doHeroExpeditionRefresh(),
+      done: (isSure) => {
+        if (!isSure) return;
+        // The question outlasts a lost connection and midnight.
+        if (price === this.#refreshPrice) model.doHeroExpeditionRefresh();
+        else this.refresh();
+      },
     });
   }
 

@@ -159,7 +159,7 @@ export class MazeView extends moduleWindow(
   protected buyStamina(): void {
     const { model } = this;
     const { orders, orders_max: most } = DataManager.userValue;
-    if (!model.maze || model.isAsking(maze.getMaze)) return;
+    if (!model.maze || model.isAsking(maze.getMaze, maze.getMazeBuyOrder)) return;
     if (orders >= most) return speaker.toast(text('maze_strengthlimit'));
     TriesPopup.Show({
       title: text('maze_buystrength'),

@@ -15,6 +15,7 @@ import { keepAsking, popup } from '#controls/Popup';
 import { pulse } from '#controls/pulse';
 import { serverName } from '#controls/serverName';
 import { showTitle } from '#controls/titles';
+import { mine } from '#data/addresses/mine';
 import type { OreHolePageInfoValue } from '#data/messages/modules/mine';
 import { earned, lossAfter, type Spot, type Yield, yieldsOf } from '#data/mines';
 import { box, caption, dialog, image } from '#engine/layout';
@@ -189,7 +190,9 @@ export class MineSeePopup extends popup(
     const { model } = this.Data;
     const place = this.#place;
     const pid = place?.roleValue?.id ?? 0;
-    if (!model.hasMine) return this.take(pid);
+    if (model.isAsking(mine.getOccupyMine)) return;
+    // The fight that the player still watches may have won one already.
+    if (!model.hasMine && (pid || !model.fight.isOn)) return this.take(pid);
     if (place && place.pretactNum > secondsSince(place)) return speaker.toast(text('mine_protected'));
     CustomAlert.Show({
       title: '',

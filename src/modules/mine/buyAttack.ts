@@ -1,5 +1,6 @@
 import { CustomAlert } from '#controls/CustomAlert';
 import { hasGold } from '#controls/sources/UseItemAlert';
+import { mine } from '#data/addresses/mine';
 import { attackForSale } from '#data/mines';
 import { speaker } from '#framework/speaker';
 import { amountAt } from '#helpers/prices';
@@ -9,7 +10,8 @@ import type { MineModel } from './MineModel';
 
 /** Sells one more attack for today. */
 export function buyAttack(model: MineModel): void {
-  if (!model.isTold) return;
+  // Each is dearer than the one before.
+  if (!model.isTold || model.isAsking(mine.getBuyMineOccupyTimes)) return;
   const { getJsonItem, userValue } = DataManager;
   const { buyNum = 0 } = model.mine ?? {};
   const most = getJsonItem('JsonVip', userValue.vip)?.factory_fighttime ?? 0;
@@ -19,6 +21,11 @@ export function buyAttack(model: MineModel): void {
     title: text('mine_buyoccupytimes'),
     text: text('mine_ifbuy', price),
     cancel: '',
-    done: (isSure) => isSure && hasGold(price) && model.doGetBuyOccupyTimes(),
+    done(isSure) {
+      if (!isSure) return;
+      // An answer that was lost with the connection may have made it dearer meanwhile.
+      if (model.mine?.buyNum !== buyNum) buyAttack(model);
+      else if (hasGold(price)) model.doGetBuyOccupyTimes();
+    },
   });
 }

@@ -176,11 +176,26 @@ test('each further attack costs more, and what the player was told', async () =>
     tapAll('AddOccupyTimes');
     const told = Number(/花费(\d+)元宝/.exec(screen.texts().join())?.[1]);
     expect(told).toBeGreaterThan(last);
-    tapAll('确定');
+    screen.tap('确定');
+    screen.pass(300);
+    // The answer that makes the next one dearer is still on its way.
+    screen.tap('AddOccupyTimes');
+    screen.pass(100);
+    expect(screen.texts()).not.toContain('购买次数');
     // Meanwhile the heroes bring home a little gold.
     await expect.poll(() => Math.abs(before - DataManager.userValue.gold - told)).toBeLessThan(10);
     last = told;
   }
+  // The answer to an earlier purchase, lost with the connection, comes while the question stands.
+  tapAll('AddOccupyTimes');
+  const { buyNum } = model().mine!;
+  model().doGetBuyOccupyTimes();
+  await expect.poll(() => model().mine!.buyNum).toBe(buyNum + 1);
+  const { gold } = DataManager.userValue;
+  tapAll('确定');
+  expect(screen.texts().join()).toContain('花费500元宝');
+  expect(DataManager.userValue.gold).toBeGreaterThanOrEqual(gold);
+  tapAll('取消');
 });
 
 test('a mine that was taken just now is not left unasked', async () => {
@@ -190,8 +205,14 @@ test('a mine that was taken just now is not left unasked', async () => {
   free(second!);
   open('Mine');
   await see('无人占领');
+  // Nor one whose fight the player still watches.
+  const isOn = vi.spyOn(model().fight, 'isOn', 'get').mockReturnValue(true);
   tapAll('Mine0');
   await see('占领');
+  tapAll('占领');
+  expect(screen.texts()).toContain('提示');
+  isOn.mockRestore();
+  tapAll('取消');
   said.length = 0;
   wire.isHeld = true;
   tapAll('占领');

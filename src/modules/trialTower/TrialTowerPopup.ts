@@ -4,6 +4,7 @@ import { HItemListRender4 } from '#controls/items/strips';
 import { dialogPaper, ground, heading, numberText, softText } from '#controls/kit';
 import { hearCells } from '#controls/lists';
 import { keepAsking, popup } from '#controls/Popup';
+import { trialTower } from '#data/addresses/trialTower';
 import { box, caption, dialog, hbox, list, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
 import { speaker } from '#framework/speaker';
@@ -96,6 +97,7 @@ export class TrialTowerPopup extends popup(
   }
 
   protected occupy({ holder }: Held): void {
+    if (this.Data.isAsking(trialTower.resetTower)) return;
     const own = this.Data.towerInfo?.mineFLoor;
     if (holder.id && this.#restLeft > 0) return speaker.toast(text('trialTower_newzdlqz'));
     if (!own) return this.Data.occupy(holder);

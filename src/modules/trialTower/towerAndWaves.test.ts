@@ -142,7 +142,11 @@ test('a floor that nobody holds is taken without a fight, for the one held befor
   tapAll('占领');
   await see('占领第35层后，你将离开现在的第20层。是否占领？');
   wire.isHeld = true;
-  tapAll('确定');
+  screen.tap('确定');
+  screen.pass(300);
+  screen.tap('占领');
+  screen.pass(100);
+  expect(screen.texts().join()).not.toContain('是否占领？');
   await vi.waitFor(() => {
     wire.deliver();
     expect(said).toEqual(['成功占领第35层']);

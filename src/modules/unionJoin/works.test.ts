@@ -119,7 +119,12 @@ test('a guild climbs its dungeon together, and whoever has done the most is hono
   for (const price of [50, 150]) {
     tapAll('Btntz');
     expect(screen.texts().join()).toContain(`花费${price}元宝`);
-    tapAll('确定');
+    screen.tap('确定');
+    screen.pass(300);
+    // The answer that makes the next one dearer is still on its way.
+    screen.tap('Btntz');
+    screen.pass(100);
+    expect(screen.texts().join()).not.toContain('花费');
     await leaveFight();
     await see('剩余次数：0');
   }

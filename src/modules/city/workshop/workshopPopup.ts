@@ -317,7 +317,8 @@ export function workshopPopup(
     }
 
     protected finishJob(): void {
-      CityCompleteTipsPopup.Show(craft.finish.job, jobPrice(this.#job.seconds), this.#busy?.id ?? 0);
+      const busy = this.#busy;
+      if (busy) CityCompleteTipsPopup.Show(craft.finish.job, jobPrice(this.#job.seconds), busy.id);
     }
 
     protected collect(): void {

@@ -266,6 +266,8 @@ export default class UnionCopyPopup extends askingPage(
   }
 
   #offer(question: TextKey, wanted = this.#wanted): void {
+    // Each is dearer than the one before.
+    if (this.model.isAsking(unionJoin.familyCopyBuyReq)) return;
     const { buyNum, isBattleNum = 0 } = this.Data;
     if (buyNum <= 0) return speaker.toast(text('union_scgmcsbz'));
     this.#wanted = wanted;
