@@ -3,6 +3,7 @@ import { amount, experience, inSilver, inSouls, list, masterOrder } from '#conte
 import rows from '#content/tables/JsonGuideNewSteps';
 import table from '#content/tables/JsonGuideNews';
 import { LoadBar } from '#controls/boot/LoadBar';
+import { EquipSelectPopup } from '#controls/gear/EquipSelectPopup';
 import { GuidePopup } from '#controls/GuidePopup';
 import { HeroState } from '#data/HeroState';
 import { ResourceType } from '#data/ResourceType';
@@ -154,6 +155,19 @@ test.for([
   GuidePopup.Hide();
 });
 
+test('no finger points at the notice of a lost connection, also where it answers a question', async () => {
+  const words = '选一件装备穿上，战力立刻提升。';
+  EquipSelectPopup.Show(undefined, () => {});
+  GuidePopup.Show(10303);
+  await game.see(words);
+  speaker.alert({ text: '网络不稳定', ofConnection: true, done: () => {} });
+  game.screen.pass(2000);
+  expect(game.screen.texts()).toContain('网络不稳定');
+  expect(game.screen.texts()).not.toContain(words);
+  GuidePopup.Hide();
+  hidePopups();
+});
+
 test('a lesson that has ended stays so when an older answer arrives', async () => {
   const [lesson] = lessons;
   GuidePopup.Show(lesson!.id);
@@ -164,11 +178,20 @@ test('a lesson that has ended stays so when an older answer arrives', async () =
   expect(DataManager.userValue.step_point).toBe(0);
 });
 
-test('what is learnt while the connection is lost counts when it is back', async () => {
+test.for([
+  ['while the connection is lost', false],
+  ['on a line that is dead already', true],
+] as const)('what is learnt %s counts when it is back', async ([, isUnnoticed]) => {
   const { player } = game;
   const [lesson] = lessons;
   GuidePopup.Show(lesson!.id);
   await until(() => profileOf(player).step_point === lesson!.id);
+  const send = vi.spyOn(SocketConnection.instance, 'send');
+  if (isUnnoticed) {
+    send.mockReturnValue(true);
+    GuidePopup.Hide();
+  }
+  send.mockRestore();
   player.session!.close();
   await until(() => !SocketConnection.instance.isConnected);
   GuidePopup.Hide();

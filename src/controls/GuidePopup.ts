@@ -40,8 +40,9 @@ const following = {
     storage.setItem(this.key, lessons.join());
   },
 };
-/** Steps that the server has not heard of. */
-const untold: [done: number, next: number][] = [];
+type Step = [done: number, next: number];
+/** Steps that the server has not answered: a dead line takes them without a sign. */
+const untold = new Set<Step>();
 /** The player has left a lesson: in this run of the game none begins unasked any more. */
 let isUnwanted = false;
 /** The step that is shown, also while a record of the player arrives that knows only the one before. */
@@ -167,21 +168,22 @@ function startFollowing(): void {
   whenIdle(startFollowing);
 }
 
-/** Tells the server which step is done and with which one to go on; after a lost connection, when it is back. */
+/** Tells the server which step is done and with which one to go on; what it has not heard, when the connection is back. */
 function report(done: number, next: number): void {
-  untold.push([done, next]);
-  if (SocketConnection.instance.isConnected) tell();
-  else GlobalModel.instance.once('EnterGameRequestCompleteEvent', instance, catchUp);
+  const step: Step = [done, next];
+  untold.add(step);
+  GlobalModel.instance.addEventListener('EnterGameRequestCompleteEvent', instance, catchUp);
+  if (SocketConnection.instance.isConnected) tell(step);
 }
 
-function tell(): void {
-  for (const [done, next] of untold.splice(0)) GlobalModel.instance.doGuiComplete(done, next);
+function tell(step: Step): void {
+  GlobalModel.instance.doGuiComplete(...step, () => untold.delete(step));
 }
 
 /** Meanwhile the player's record came with the step that the server knew. */
 function catchUp(): void {
-  const [, step] = untold.at(-1) ?? [];
+  const [, step] = [...untold].at(-1) ?? [];
   if (step === undefined) return;
   DataManager.userValue.step_point = step;
-  tell();
+  for (const each of untold) tell(each);
 }

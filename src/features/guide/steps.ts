@@ -67,6 +67,11 @@ const bestPiece: Target = () => {
   const cell = cellOf('EquipSelectPopup/ListEquip', () => true);
   return cell && below(cell, 'BtnSelect');
 };
+/** Whoever puts on a piece for the first time is asked. What is said of a lost connection is no part of that. */
+const agree: Target = () => {
+  const asked = question();
+  return asked?.Data.ofConnection ? undefined : asked?.BtnConfirm;
+};
 /** Only worn gear can be strengthened. */
 const strengthen: Target = () => (freeSlot() ? undefined : find('FormationModule/BtnOneLevel'));
 const isDressed = (): boolean => find('FormationModule') !== undefined && !freeSlot();
@@ -98,7 +103,7 @@ export const steps: Readonly<Record<number, Step>> = {
   10102: { way: levelUp, isOver: cannotRise },
   10105: { way: ['HeroSelectPopup/BtnSelect', freePlace, toFormation], isOver: isTeamFull },
   10302: { way: [freeSlot, toFormation], isOver: isDressed },
-  10303: { way: [() => question()?.BtnConfirm, bestPiece], isOver: gone('EquipSelectPopup') },
+  10303: { way: [agree, bestPiece], isOver: gone('EquipSelectPopup') },
 
   // Lessons.
   10301: { way: challenge },

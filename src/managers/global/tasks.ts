@@ -57,9 +57,9 @@ export const tasks = {
   doGuideReward(step: number): void {
     model.request(global.guideReward, { step });
   },
-  /** A step of a tutorial is done; `value` is the one to go on with. */
-  doGuiComplete(step: number, value?: number): void {
-    model.request(global.guideComplete, value === undefined ? { step } : { step, value });
+  /** A step of a tutorial is done; `value` is the one to go on with. `heard` runs when the server has answered. */
+  doGuiComplete(step: number, value?: number, heard = (): void => {}): void {
+    model.askServer(global.guideComplete, value === undefined ? { step } : { step, value }, heard, heard);
   },
 };
 
@@ -95,7 +95,6 @@ export function openTasks(): void {
     showRewards('guides_reward', values);
     model.dispatchEvent('GetGuideRewardSuccess', [values]);
   });
-  onGranted(global.guideComplete, () => {});
   model.register(global.pushGuide, onGuidePushed);
   model.register(global.pushPlot, (plot) => model.dispatchEvent('getPlotUpSuccessEvent', [plot]));
 }
