@@ -67,4 +67,13 @@ test('a new seller opens a shop first, and pays what is owed for it before selli
   give(player, inGold(1));
   await see('货架 0/4');
   expect(data.userValue.gold).toBe(100 - 13 + 1 + 160);
+
+  // The answer to an earlier purchase, lost with the connection, comes while the question stands.
+  tapAll('增加货架');
+  await see('是否花费50元宝增加一个货架？');
+  GlobalModel.instance.doOpenGz();
+  await see('货架 0/5');
+  tapAll('确定');
+  await see('是否花费100元宝增加一个货架？');
+  expect(data.userValue.gold).toBe(100 - 13 + 1 + 160 - 50);
 });

@@ -184,7 +184,10 @@ function offerSlot(): void {
     text: text('transaction_hfzskqge', price),
     cancel: text('transaction_qx'),
     done: (isSure) => {
-      if (isSure && UseItemAlert.CheckShow(currencyKey, price)) GlobalModel.instance.doOpenGz();
+      if (!isSure) return;
+      // An answer that was lost with the connection may have made it dearer meanwhile.
+      if (price !== slotPrice()) offerSlot();
+      else if (UseItemAlert.CheckShow(currencyKey, price)) GlobalModel.instance.doOpenGz();
     },
   });
 }

@@ -281,7 +281,12 @@ export default class UnionCopyPopup extends askingPage(
       ...(wanted === this.sweep && {
         note: text('union_shanghaijisuan', StringHelper.formatNumber6(isBattleNum)),
       }),
-      done: (isSure) => isSure && hasGold(price) && this.#buyTry(),
+      done: (isSure) => {
+        if (!isSure) return;
+        // An answer that was lost with the connection may have made it dearer meanwhile.
+        if (this.Data.buyNum !== buyNum) (wanted ?? this.buy).call(this);
+        else if (hasGold(price)) this.#buyTry();
+      },
     });
   }
 
