@@ -54,7 +54,7 @@ export class Model<Events = AnyEvents> extends Dispatcher<Events> {
     this.request(address.name, request);
   }
 
-  /** Whether an answer is still on its way that may tell another price than the last one: until then nobody is asked to pay. */
+  /** Whether an answer is still on its way. It may tell another price than the last one: until then nobody is asked to pay. */
   isAsking(...addresses: readonly RequestAddress[]): boolean {
     return addresses.some(SocketManager.isUnderWay);
   }

@@ -64,18 +64,16 @@ export const expectReply = (pair: Pair, sn: number, value?: Message): unknown =>
 
 export const isExpected = (pair: Pair, sn: number): boolean => requestMap.has(requestKey(pair, sn));
 
-/** Whether the answer to any request at this address may still come. */
-export const isUnderWay = (pair: Pair): boolean =>
-  [...requestMap.values()].some(
-    (asked) => timer.now - asked.since < PATIENCE && pairKey(asked.pair) === pairKey(pair),
-  );
+/** Whether the answer to any request at such an address may still come. */
+const isAwaited = (isMeant: (pair: Pair) => boolean): boolean =>
+  [...requestMap.values()].some(({ pair, since }) => timer.now - since < PATIENCE && isMeant(pair));
+
+export const isUnderWay = (pair: Pair): boolean => isAwaited((asked) => pairKey(asked) === pairKey(pair));
 
 const hasBar = (pair: Pair): boolean => protocolMap.get(pairKey(pair))?.address.bar === true;
 
 /** Whether the player waits for any answer, or for what the last one brings along. */
-export const isAnswerAwaited = (): boolean =>
-  timer.now - lastAnswer < CONSEQUENCES ||
-  [...requestMap.values()].some(({ pair, since }) => timer.now - since < PATIENCE && hasBar(pair));
+export const isAnswerAwaited = (): boolean => timer.now - lastAnswer < CONSEQUENCES || isAwaited(hasBar);
 
 const isPaid = (pair: Pair): boolean => protocolMap.get(pairKey(pair))?.address.costs === true;
 

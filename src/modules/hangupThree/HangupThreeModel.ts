@@ -30,7 +30,6 @@ import type { TextKey } from '#data/content';
 import { DataManager } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { ModuleManager } from '#managers/ModuleManager';
-import { SocketManager } from '#network/SocketManager';
 import { HangupThreeConst as Const, type HangupThreeEvents } from './HangupThreeConst';
 import { sortPassRewards } from './passRewards';
 
@@ -85,7 +84,7 @@ export class HangupThreeModel extends Model<HangupThreeEvents> {
   }
   /** Whether the player has asked for a fight that is still on its way. */
   get awaitsFight(): boolean {
-    return SocketManager.isUnderWay(hangupThree.hangupFloorFight);
+    return this.isAsking(hangupThree.hangupFloorFight);
   }
   doHangupFloorMopup(floor: number, difficulty = 1): void {
     this.request(hangupThree.getHangupFloorMopup, { floor, difficulty });
