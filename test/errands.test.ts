@@ -178,6 +178,14 @@ test('levies are collected one by one or all at once, and cards bring more', asy
   tapAll('+10', 'Buy');
   await see('50/50');
   expect(DataManager.getDirectByIdNum(12076)).toBe(cards - 5);
+  tapAll('Explore');
+  await see('0/50');
+  // Those that have come back meanwhile aren't known yet.
+  pass(1);
+  expect(openHastily('Explore', 'Explore')).not.toContain('使用征收令');
+  await see('6/50');
+  tapAll('Explore');
+  await see('0/50');
 });
 
 test('one tap trains all heroes level after level, until the stars are used', async () => {

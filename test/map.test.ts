@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { global } from '#data/addresses/global';
 import { DataManager as data } from '#managers/DataManager';
 import { GlobalModel } from '#managers/GlobalModel';
 import { heroesOf } from '#server/belongings/heroes';
@@ -8,6 +9,7 @@ import { fights } from '#server/fights';
 import { mailsOf } from '#server/mail';
 import { startGrownPlayer } from '#server/players/grownPlayer';
 import { startFeature } from './feature';
+import { wire } from './wire';
 import { showPopup } from '#controls/popups';
 
 const { loseAnswer, player, said, screen, see, tapAll } = await startFeature(startGrownPlayer, 'Battle');
@@ -110,6 +112,15 @@ test('a letter tells what came of an attack on a town when it is over: who was s
 test('a target of the Kyushu world is scouted, then raided', async () => {
   await showPopup('WorldFalsePopup');
   await see('侦察次数：10/10');
+  // What stands there until the answer comes belongs to another region.
+  wire.isHeld = true;
+  for (const name of ['item1', '刷新']) {
+    screen.tap(name);
+    screen.pass(100);
+  }
+  expect(screen.texts()).not.toContain('确定');
+  wire.release();
+  await vi.waitFor(() => expect(GlobalModel.instance.isAsking(global.kyushuInfo)).toBe(false));
   tapAll('侦察');
   await see('侦察次数：9/10');
   pass(1);

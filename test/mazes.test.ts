@@ -72,6 +72,8 @@ test('whoever loses to the boss begins again at the entrance of a known maze; wh
 
   await walk(...wayToBoss);
   await fightBoss(true);
+  // A tap before the answer would begin a maze anew that is still taken for one under way.
+  expect(model.maze!.nowMapId).toBe(0);
   await vi.waitFor(() => expect(model.maze?.maxMapId).toBe(3));
   await see('铜雀暗道');
   expect([model.maze!.nowMapId, stamina()]).toEqual([0, 72]);

@@ -1,3 +1,4 @@
+import { global } from '#data/addresses/global';
 import type { HeroSelectData } from '#data/selection';
 import { caption, each, hbox, view } from '#engine/layout';
 import { viewOf } from '#engine/View';
@@ -107,7 +108,13 @@ export class WorldFalsePopup extends popup(
     GlobalModel.instance.doJiuzhouKyushuInfo(region);
   }
 
+  /** What is shown may be another region, or nothing yet. */
+  get #isAsking(): boolean {
+    return GlobalModel.instance.isAsking(global.kyushuInfo);
+  }
+
   protected scout(slot: number): void {
+    if (this.#isAsking) return;
     const { detectNum = 0, kyushuDetectValue = [] } = GlobalModel.instance.kyushuGetInfo ?? {};
     if (detectNum <= 0) speaker.toast(text('common_map_zccsyw'));
     else GlobalModel.instance.duJiuzhouKyushuDetect(this.#region, kyushuDetectValue[slot]!.serialNum);
@@ -115,7 +122,7 @@ export class WorldFalsePopup extends popup(
 
   protected meet(slot: number): void {
     const target = GlobalModel.instance.kyushuGetInfo?.kyushuDetectValue[slot];
-    if (target?.detectState !== targetState.found) return;
+    if (this.#isAsking || target?.detectState !== targetState.found) return;
     const {
       playerFamilyName: familyName = '',
       playerName = '',
@@ -140,6 +147,7 @@ export class WorldFalsePopup extends popup(
   }
 
   protected renewTargets(): void {
+    if (this.#isAsking) return;
     const world = GlobalModel.instance.kyushuGetInfo;
     const isUnderWay = world?.kyushuDetectValue.every(
       ({ detectState }) => detectState === targetState.scouted,

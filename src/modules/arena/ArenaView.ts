@@ -147,12 +147,16 @@ export class ArenaView extends moduleWindow(
     fit(this.SettlementTime, 330, [20, 16]);
   }
 
+  // How many free tries a sweep has left is not known before its answer: until then a letter could be taken for one.
+
   protected challenge({ value }: Entry): void {
+    if (this.model.isAsking(arena.arenaAllChallenge)) return;
     if (this.#tries) this.model.doChallenge(value);
     else speaker.toast(text('arena_insufficientfrequency'));
   }
 
   protected sweep({ value }: Entry): void {
+    if (this.model.isAsking(arena.arenaAllChallenge)) return;
     if (!this.#tries) return speaker.toast(text('arena_insufficientfrequency'));
     const free = this.model.arenaInfo?.rmFreeNum;
     const line = free ? (['剩余次数', free] as const) : (['挑战书', ownedOf(LETTER)] as const);

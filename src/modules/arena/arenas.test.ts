@@ -107,7 +107,12 @@ describe('the ladder', () => {
     expect(DataManager.userValue.gold).toBe(gold - 20);
 
     for (const left of [3, 0]) {
-      tapAll('扫荡', '+10', '+10', 'Buy');
+      tapAll('扫荡', '+10', '+10');
+      screen.tap('Buy');
+      screen.pass(100);
+      screen.tap('扫荡');
+      screen.pass(100);
+      expect(screen.texts()).not.toContain('+10');
       await see('恭喜获得');
       tapAll('beside');
       await see(`挑战书：${left}`);

@@ -61,7 +61,10 @@ export class SportsPage extends viewOf(
 
   override initEvent(): void {
     hearCells(this.FightList, 'challenge', this, (opponent) => this.dispatchEvent('challenge', [opponent]));
-    this.Boxes.addEventListener('look', this, (place) => this.dispatchEvent('look', [this.boxes[place]]));
+    this.Boxes.addEventListener('look', this, (place) => {
+      const box = this.boxes[place];
+      if (box) this.dispatchEvent('look', [box]);
+    });
     this.Add.addEventListener('click', this, () => this.dispatchEvent('buy'));
     this.Refresh.addEventListener('click', this, () => this.dispatchEvent('refresh'));
   }

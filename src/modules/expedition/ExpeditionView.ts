@@ -186,6 +186,10 @@ export class ExpeditionView extends moduleWindow(
     return amountAt(newOffers.price);
   }
 
+  get #isPreciousOffered(): boolean {
+    return this.model.tasks.some((task) => task.state === ErrandState.offered && qualityOf(task) >= PRECIOUS);
+  }
+
   /** Nobody pays gold or loses a precious errand unasked. */
   protected refresh(): void {
     const { model } = this;
@@ -193,9 +197,7 @@ export class ExpeditionView extends moduleWindow(
     if (!model.expeditionInfo || model.isAsking(getHeroExpedition, getHeroExpeditionRefresh)) return;
     const price = this.#refreshPrice;
     if (!hasGold(price)) return;
-    const isLoss = model.tasks.some(
-      (task) => task.state === ErrandState.offered && qualityOf(task) >= PRECIOUS,
-    );
+    const isLoss = this.#isPreciousOffered;
     if (!price && !isLoss) return model.doHeroExpeditionRefresh();
     const cost = price ? text('expedition_refreshtips', price) : '';
     CustomAlert.Show({
@@ -206,7 +208,8 @@ export class ExpeditionView extends moduleWindow(
       done: (isSure) => {
         if (!isSure) return;
         // The question outlasts a lost connection and midnight.
-        if (price === this.#refreshPrice) model.doHeroExpeditionRefresh();
+        if (price === this.#refreshPrice && isLoss === this.#isPreciousOffered)
+          model.doHeroExpeditionRefresh();
         else this.refresh();
       },
     });
@@ -216,6 +219,7 @@ export class ExpeditionView extends moduleWindow(
 
   protected buyStamina(): void {
     const { model } = this;
+    if (model.isAsking(expedition.getHeroExpedition)) return;
     const { staminaNum, remainBuyNum } = model.expeditionInfo ?? { staminaNum: 0, remainBuyNum: 0 };
     if (staminaNum >= errandStamina.most) return speaker.toast(text('expedition_fullexpeditionnum'));
     if (remainBuyNum <= 0) return speaker.toast(text('expedition_notbuynum'));

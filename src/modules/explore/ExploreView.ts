@@ -17,6 +17,7 @@ import { pulse } from '#controls/pulse';
 import { NumAddBuyPopup } from '#controls/quantity/NumAddBuyPopup';
 import { hasGold } from '#controls/sources/UseItemAlert';
 import { moduleWindow, windowLayout } from '#controls/window';
+import { explore } from '#data/addresses/explore';
 import { ALL_AT_ONCE_VIP, card } from '#data/levies';
 import { ResourceType } from '#data/ResourceType';
 import { box, caption, checkBox, hbox, image } from '#engine/layout';
@@ -117,6 +118,8 @@ export class ExploreView extends moduleWindow(
     const { info } = this.model;
     if (!info) return;
     if (info.cnum > 0) this.model.doExploreButton(this.Check.selected);
+    // Some may have come back since the last visit.
+    else if (this.model.isAsking(explore.explore)) return;
     else if (this.#cards > 0) this.useCards(info.cnum);
     else speaker.toast(text('explore_tscsxhw'));
   }

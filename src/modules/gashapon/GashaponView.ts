@@ -8,6 +8,7 @@ import { ResultCard } from '#controls/rewards/ResultCard';
 import { UseItemAlert } from '#controls/sources/UseItemAlert';
 import { lightTabs } from '#controls/tabs';
 import { moduleWindow, windowLayout } from '#controls/window';
+import { gashapon } from '#data/addresses/gashapon';
 import { Payment, specialDraw } from '#data/draws';
 import { Slot } from '#data/Slot';
 import { box, caption, each, view } from '#engine/layout';
@@ -223,6 +224,8 @@ export class GashaponView extends moduleWindow(
   }
 
   protected takeSpecial(count: 1 | 10): void {
+    // One may be free: nobody pays before that is known.
+    if (!this.model.gashapon || this.model.isAsking(gashapon.getGashapon)) return;
     if (count === 1) goOnAt(11804);
     if (!this.#take(this.#planSpecial(count)) && count === 1) GuidePopup.Hide();
   }

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { amount, inGold, list, masterMilitaryOrder, masterOrder, recruitOrder } from '#content/items';
+import { gashapon } from '#data/addresses/gashapon';
 import { ordinaryDraw, Payment, Pool, specialDraw } from '#data/draws';
 import { ResourceType } from '#data/ResourceType';
 import { Slot } from '#data/Slot';
@@ -17,7 +18,7 @@ const game = await startFeature(
   (player) => startNewPlayer(player, { nickname: '新手', sex: 1, role: 1 }),
   'Gashapon',
 );
-const { player, said, see, tapAll } = game;
+const { openHastily, player, said, see, tapAll } = game;
 const owned = (id: number, bid = 6): number => ownedOf({ bid, id });
 const gold = (): number => owned(99902, 9);
 const model = (): GashaponModel => ModuleManager.getModelByName('Gashapon') as never;
@@ -38,7 +39,9 @@ const drawn = (): number[] =>
 
 test('special draws take the free one first, then items, then gold, and tell what comes and when', async () => {
   give(player, inGold(3000));
-  await open();
+  // The free one isn't known yet.
+  openHastily('Gashapon', '招募一次');
+  expect(model().isAsking(gashapon.getGashaponReward)).toBe(false);
   await see('免费次数：1');
   expect(game.screen.texts()).toContain('再招29次后必得金色武将');
 

@@ -50,8 +50,13 @@ export class MazeModel extends Model<Events> {
     signed: ({ mapId, gridId }, cpid) => [mapId, gridId, cpid],
     begun: (_reply, request) => (this.#foughtAt = request?.gridId ?? 0),
     refused: () => this.doGetMaze(),
-    over: () => {
-      if (this.#foughtAt === BOSS_CELL) this.leave();
+    over: (won) => {
+      if (this.#foughtAt === BOSS_CELL) {
+        // Until the answer comes, nobody begins it anew as if it were still under way.
+        const { nowMapId = 0, maxMapId = 0 } = this.maze ?? {};
+        if (won) Object.assign(this.maze ?? {}, { nowMapId: 0, maxMapId: Math.max(maxMapId, nowMapId) });
+        this.leave();
+      }
       this.doGetMaze();
     },
   });

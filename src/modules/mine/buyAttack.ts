@@ -13,7 +13,7 @@ export function buyAttack(model: MineModel): void {
   // Each is dearer than the one before.
   if (!model.isTold || model.isAsking(mine.getBuyMineOccupyTimes)) return;
   const { getJsonItem, userValue } = DataManager;
-  const { buyNum = 0 } = model.mine ?? {};
+  const { buyNum = 0, fightNum = 0 } = model.mine ?? {};
   const most = getJsonItem('JsonVip', userValue.vip)?.factory_fighttime ?? 0;
   if (buyNum >= most) return speaker.toast(text('mine_runout'));
   const price = amountAt(attackForSale.price) + buyNum * attackForSale.rise;
@@ -23,6 +23,8 @@ export function buyAttack(model: MineModel): void {
     cancel: '',
     done(isSure) {
       if (!isSure) return;
+      // A new day has brought some.
+      if (model.mine && model.mine.fightNum > fightNum && model.mine.buyNum <= buyNum) return;
       // An answer that was lost with the connection may have made it dearer meanwhile.
       if (model.mine?.buyNum !== buyNum) buyAttack(model);
       else if (hasGold(price)) model.doGetBuyOccupyTimes();

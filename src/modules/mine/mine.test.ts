@@ -195,7 +195,12 @@ test('each further attack costs more, and what the player was told', async () =>
   tapAll('确定');
   expect(screen.texts().join()).toContain('花费500元宝');
   expect(DataManager.userValue.gold).toBeGreaterThanOrEqual(gold);
-  tapAll('取消');
+  // A new day has brought free ones while the question stood.
+  Object.assign(model().mine!, { fightNum: model().mine!.fightNum + 5, buyNum: 0 });
+  tapAll('确定');
+  expect(screen.texts().join()).not.toContain('花费');
+  await expect.poll(() => model().isAsking(mine.getBuyMineOccupyTimes)).toBe(false);
+  expect(DataManager.userValue.gold).toBeGreaterThanOrEqual(gold);
 });
 
 test('a mine that was taken just now is not left unasked', async () => {

@@ -116,18 +116,22 @@ test('a guild climbs its dungeon together, and whoever has done the most is hono
   tapAll('beside');
   await see('剩余次数：0');
   const { gold } = DataManager.userValue;
-  for (const price of [50, 150]) {
-    tapAll('Btntz');
-    expect(screen.texts().join()).toContain(`花费${price}元宝`);
-    screen.tap('确定');
-    screen.pass(300);
-    // The answer that makes the next one dearer is still on its way.
-    screen.tap('Btntz');
-    screen.pass(100);
-    expect(screen.texts().join()).not.toContain('花费');
-    await leaveFight();
-    await see('剩余次数：0');
-  }
+  // What was not agreed to is not done with the try that is bought next.
+  tapAll('Btns', 'beside', 'BtnBuy', '确定');
+  await see('剩余次数：1');
+  tapAll('Btntz');
+  await leaveFight();
+  await see('剩余次数：0');
+  tapAll('Btntz');
+  expect(screen.texts().join()).toContain('花费150元宝');
+  screen.tap('确定');
+  screen.pass(300);
+  // The answer that makes the next one dearer is still on its way.
+  screen.tap('Btntz');
+  screen.pass(100);
+  expect(screen.texts().join()).not.toContain('花费');
+  await leaveFight();
+  await see('剩余次数：0');
   expect(DataManager.userValue.gold).toBe(gold - 200);
 
   decide.mockReturnValueOnce({ ...outcome, damage: 10_000_000 });

@@ -265,7 +265,7 @@ export default class UnionCopyPopup extends askingPage(
     else this.#offer('union_scdbosstzcsgm');
   }
 
-  #offer(question: TextKey, wanted = this.#wanted): void {
+  #offer(question: TextKey, wanted?: () => void): void {
     // Each is dearer than the one before.
     if (this.model.isAsking(unionJoin.familyCopyBuyReq)) return;
     const { buyNum, isBattleNum = 0 } = this.Data;
