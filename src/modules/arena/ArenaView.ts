@@ -147,16 +147,19 @@ export class ArenaView extends moduleWindow(
     fit(this.SettlementTime, 330, [20, 16]);
   }
 
-  // How many free tries a sweep has left is not known before its answer: until then a letter could be taken for one.
+  /** How many free tries are left is known with the answer: until then a letter could be taken for one. */
+  get #isSweeping(): boolean {
+    return this.model.isAsking(arena.arenaAllChallenge);
+  }
 
   protected challenge({ value }: Entry): void {
-    if (this.model.isAsking(arena.arenaAllChallenge)) return;
+    if (this.#isSweeping) return;
     if (this.#tries) this.model.doChallenge(value);
     else speaker.toast(text('arena_insufficientfrequency'));
   }
 
   protected sweep({ value }: Entry): void {
-    if (this.model.isAsking(arena.arenaAllChallenge)) return;
+    if (this.#isSweeping) return;
     if (!this.#tries) return speaker.toast(text('arena_insufficientfrequency'));
     const free = this.model.arenaInfo?.rmFreeNum;
     const line = free ? (['剩余次数', free] as const) : (['挑战书', ownedOf(LETTER)] as const);

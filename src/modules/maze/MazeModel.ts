@@ -52,9 +52,7 @@ export class MazeModel extends Model<Events> {
     refused: () => this.doGetMaze(),
     over: (won) => {
       if (this.#foughtAt === BOSS_CELL) {
-        // Until the answer comes, nobody begins it anew as if it were still under way.
-        const { nowMapId = 0, maxMapId = 0 } = this.maze ?? {};
-        if (won) Object.assign(this.maze ?? {}, { nowMapId: 0, maxMapId: Math.max(maxMapId, nowMapId) });
+        if (won) this.#endMaze();
         this.leave();
       }
       this.doGetMaze();
@@ -108,6 +106,13 @@ export class MazeModel extends Model<Events> {
   protected turnBack(): void {
     this.leave();
     this.doGetMaze();
+  }
+
+  /** Before the answer says so, too: nobody begins it anew unasked, as if it were still under way. */
+  #endMaze(): void {
+    if (!this.maze) return;
+    this.maze.maxMapId = Math.max(this.maze.maxMapId, this.maze.nowMapId);
+    this.maze.nowMapId = 0;
   }
 
   leave(): void {

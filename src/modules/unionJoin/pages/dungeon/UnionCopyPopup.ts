@@ -116,8 +116,6 @@ export default class UnionCopyPopup extends askingPage(
   #isOver = false;
   /** The one that the list was last turned to, as it is whenever the guild gets further. */
   #listed = 0;
-  /** What a bought try is for. */
-  #wanted: (() => void) | undefined;
   #cheered = new Countdown(
     this,
     () => this.drawSpirit(),
@@ -248,13 +246,11 @@ export default class UnionCopyPopup extends askingPage(
 
   protected challenge(): void {
     if (this.Data.battleNum <= 0) return this.#offer('union_scdbosstzcstz', this.challenge);
-    this.#wanted = undefined;
     this.model.dungeonFight.send({ floor: this.Data.topFloor });
   }
 
   protected sweep(): void {
     if (this.Data.battleNum <= 0) return this.#offer('union_scdbosstzcs', this.sweep);
-    this.#wanted = undefined;
     // Somebody else may have beaten the boss meanwhile.
     const refused = (): void => this.ask();
     this.act(unionJoin.familyCopyMopupReq, {}, { rewards: ['union_scrsdjl', 'union_scrgxnhdyxjl'], refused });
@@ -265,12 +261,12 @@ export default class UnionCopyPopup extends askingPage(
     else this.#offer('union_scdbosstzcsgm');
   }
 
+  /** `wanted` is what the try is for. */
   #offer(question: TextKey, wanted?: () => void): void {
     // Each is dearer than the one before.
     if (this.model.isAsking(unionJoin.familyCopyBuyReq)) return;
     const { buyNum, isBattleNum = 0 } = this.Data;
     if (buyNum <= 0) return speaker.toast(text('union_scgmcsbz'));
-    this.#wanted = wanted;
     const { forSale, price: first, rise } = dungeonTries;
     const price = amountAt(first) + (forSale - buyNum) * rise;
     speaker.alert({
@@ -285,12 +281,12 @@ export default class UnionCopyPopup extends askingPage(
         if (!isSure) return;
         // An answer that was lost with the connection may have made it dearer meanwhile.
         if (this.Data.buyNum !== buyNum) (wanted ?? this.buy).call(this);
-        else if (hasGold(price)) this.#buyTry();
+        else if (hasGold(price)) this.#buyTry(wanted);
       },
     });
   }
 
-  #buyTry(): void {
+  #buyTry(wanted?: () => void): void {
     this.act(
       unionJoin.familyCopyBuyReq,
       { buyNum: 1 },
@@ -299,7 +295,7 @@ export default class UnionCopyPopup extends askingPage(
           shown.battleNum += 1;
           shown.buyNum -= 1;
           speaker.toast(text('union_scgmcg'));
-          this.#wanted?.call(this);
+          wanted?.call(this);
         },
       },
     );
