@@ -66,6 +66,11 @@ test('whoever loses to the boss begins again at the entrance of a known maze; wh
   );
   await fightBoss(false);
   await see('探索中');
+  // Whoever leaves during that fight can't know yet whether the maze is over.
+  const isOn = vi.spyOn(model.fight, 'isOn', 'get').mockReturnValue(true);
+  tapAll('探索');
+  expect(said.at(-1)).toBe('战斗中，无法移动');
+  isOn.mockRestore();
   tapAll('探索');
   await standsOn(ENTRANCE);
   expect(model.walk!.cells.filter(({ openState }) => openState === 1).length).toBeGreaterThan(15);

@@ -75,6 +75,11 @@ export class MazeModel extends Model<Events> {
     return this.#walk?.mapId === this.mapId ? this.#walk : undefined;
   }
 
+  /** The fight with its boss is on the screen. The server may have ended the maze already, and would begin it anew. */
+  get isEnding(): boolean {
+    return this.fight.isOn && this.#foughtAt === BOSS_CELL;
+  }
+
   /** Asks how far the player is, also in the maze that is shown. */
   doGetMaze(): void {
     this.request(maze.getMaze);

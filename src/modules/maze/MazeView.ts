@@ -125,7 +125,8 @@ export class MazeView extends moduleWindow(
 
   protected enter({ id, name, state }: MazeRow): void {
     const { model } = this;
-    if (state === 'locked') speaker.toast(text('maze_localnotunlocking'));
+    if (model.isEnding) speaker.toast(text('maze_dontmove'));
+    else if (state === 'locked') speaker.toast(text('maze_localnotunlocking'));
     else if (model.maze?.nowMapId && state !== 'walked') speaker.toast(text('maze_otherattacking'));
     else if (state !== 'cleared') model.enter(id);
     else
