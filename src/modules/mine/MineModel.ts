@@ -29,7 +29,7 @@ const steps = { page: [12902, 12903], taken: 12905 };
 export class MineModel extends Model<Events> {
   /** The page that came last, and what the player has. */
   mine: OreHoleInfoResponse | undefined;
-  /** Whether that was on this visit: prices begin anew every day. */
+  /** Whether that was on this visit and connection: free attacks and prices begin anew every day. */
   isTold = false;
   /** The mine that the player looked at last. */
   pageValue: OreHolePageInfoValue | undefined;

@@ -126,7 +126,6 @@ export class MineView extends moduleWindow(
     this.Record.addEventListener('click', this, this.showRecords);
     this.Explain.addEventListener('click', this, () => ExplainPopup.Show(text('mine_content')));
     this.addEventListener('added', this, this.#greet);
-    this.addEventListener('added', this, () => (this.model.isTold = false));
     this.addEventListener('removed', this, this.clear);
   }
 

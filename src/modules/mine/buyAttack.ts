@@ -22,7 +22,7 @@ export function buyAttack(model: MineModel): void {
     text: text('mine_ifbuy', price),
     cancel: '',
     done(isSure) {
-      if (!isSure) return;
+      if (!isSure || !model.isTold) return;
       // A new day has brought some.
       if (model.mine && model.mine.fightNum > fightNum && model.mine.buyNum <= buyNum) return;
       // An answer that was lost with the connection may have made it dearer meanwhile.

@@ -201,6 +201,12 @@ test('each further attack costs more, and what the player was told', async () =>
   expect(screen.texts().join()).not.toContain('花费');
   await expect.poll(() => model().isAsking(mine.getBuyMineOccupyTimes)).toBe(false);
   expect(DataManager.userValue.gold).toBeGreaterThanOrEqual(gold);
+  // The game has just been entered again: whether there are any isn't known yet.
+  tapAll('AddOccupyTimes');
+  ModuleManager.refresh();
+  screen.tap('确定');
+  screen.pass(100);
+  expect(model().isAsking(mine.getBuyMineOccupyTimes)).toBe(false);
 });
 
 test('a mine that was taken just now is not left unasked', async () => {
