@@ -68,6 +68,9 @@ test('heroes are out for hours, cannot be used up meanwhile, and bring their rew
   expect(away()).toBe(5);
 
   pass(4);
+  // The page stays open meanwhile.
+  screen.pass(180_000);
+  await see('980/1000');
   open('Expedition');
   await see('已完成');
   const orders = () => DataManager.getDirectByIdNum(recruitOrder);

@@ -47,7 +47,7 @@ export const errandsOf = record('errands', () => ({
   hasNews: false,
 }));
 const today = daily('errandsToday', () => ({ refreshes: 2, purchases: 10 }));
-const stamina = refills('errandStamina', { every: 180, most: () => errandStamina.most });
+const stamina = refills('errandStamina', { every: errandStamina.every, most: () => errandStamina.most });
 
 light(Slot.expedition, (player) => stamina.left(player));
 

@@ -18,7 +18,7 @@ export class MineController extends Controller<MineModel, MineView> {
   }
 
   override refresh(): void {
-    this.model.isTold = false;
+    this.model.beginVisit();
     this.view.ask();
   }
 

@@ -29,8 +29,10 @@ const steps = { page: [12902, 12903], taken: 12905 };
 export class MineModel extends Model<Events> {
   /** The page that came last, and what the player has. */
   mine: OreHoleInfoResponse | undefined;
-  /** Whether that was on this visit and connection: free attacks and prices begin anew every day. */
+  /** Whether that was on this visit, and nothing newer is waited for: prices begin anew every day. */
   isTold = false;
+  #page = { regionId: 1, pageId: 1 };
+  #next: ((known: OreHoleInfoResponse) => void) | undefined;
   /** The mine that the player looked at last. */
   pageValue: OreHolePageInfoValue | undefined;
   /** The mine that the player wants to take. */
@@ -63,6 +65,9 @@ export class MineModel extends Model<Events> {
       reply.pageInfo.forEach(arrived);
       this.dispatchEvent('changed');
       goOnAt(...steps.page);
+      const next = this.#next;
+      this.#next = undefined;
+      next?.(reply);
     });
     this.onGranted(mine.getSeeMine, ({ pageValue }) => {
       if (pageValue) arrived(pageValue);
@@ -95,8 +100,20 @@ export class MineModel extends Model<Events> {
     return Boolean(this.mine?.ownInfo?.regionId);
   }
 
+  /** On display, or in the game again after a lost connection. */
+  beginVisit(): void {
+    this.isTold = false;
+    this.#next = undefined;
+  }
   doGetMine(regionId: number, pageId: number): void {
-    this.request(mine.getMine, { regionId, pageId });
+    this.#page = { regionId, pageId };
+    this.request(mine.getMine, this.#page);
+  }
+  /** Acts on what is so at this moment, unless the visit or the connection ends before the answer. */
+  lookFirst(act: (known: OreHoleInfoResponse) => void): void {
+    this.isTold = false;
+    this.#next = act;
+    this.request(mine.getMine, this.#page);
   }
   doGetSeeMine({ regionId, pageId, pagePos }: Spot): void {
     this.request(mine.getSeeMine, { regionId, pageId, pagePos });

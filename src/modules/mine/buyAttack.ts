@@ -22,12 +22,14 @@ export function buyAttack(model: MineModel): void {
     text: text('mine_ifbuy', price),
     cancel: '',
     done(isSure) {
-      if (!isSure || !model.isTold) return;
-      // A new day has brought some.
-      if (model.mine && model.mine.fightNum > fightNum && model.mine.buyNum <= buyNum) return;
-      // An answer that was lost with the connection may have made it dearer meanwhile.
-      if (model.mine?.buyNum !== buyNum) buyAttack(model);
-      else if (hasGold(price)) model.doGetBuyOccupyTimes();
+      if (!isSure) return;
+      model.lookFirst((known) => {
+        // An answer that was lost with the connection may have made it dearer meanwhile.
+        if (known.buyNum > buyNum) return buyAttack(model);
+        // A new day brings some for free, perhaps a moment ago.
+        const isNewDay = known.buyNum < buyNum || known.fightNum > fightNum;
+        if (!isNewDay && hasGold(price)) model.doGetBuyOccupyTimes();
+      });
     },
   });
 }

@@ -193,19 +193,12 @@ test('each further attack costs more, and what the player was told', async () =>
   await expect.poll(() => model().mine!.buyNum).toBe(buyNum + 1);
   const { gold } = DataManager.userValue;
   tapAll('确定');
-  expect(screen.texts().join()).toContain('花费500元宝');
+  await see('花费500元宝，购买1次抢夺机会？');
   expect(DataManager.userValue.gold).toBeGreaterThanOrEqual(gold);
-  // A new day has brought free ones while the question stood.
-  Object.assign(model().mine!, { fightNum: model().mine!.fightNum + 5, buyNum: 0 });
+  // A new day brings free ones a moment before the player agrees.
+  pass(24);
   tapAll('确定');
-  expect(screen.texts().join()).not.toContain('花费');
-  await expect.poll(() => model().isAsking(mine.getBuyMineOccupyTimes)).toBe(false);
-  expect(DataManager.userValue.gold).toBeGreaterThanOrEqual(gold);
-  // The game has just been entered again: whether there are any isn't known yet.
-  tapAll('AddOccupyTimes');
-  ModuleManager.refresh();
-  screen.tap('确定');
-  screen.pass(100);
+  await vi.waitFor(() => expect(model()).toMatchObject({ isTold: true, mine: { buyNum: 0 } }));
   expect(model().isAsking(mine.getBuyMineOccupyTimes)).toBe(false);
 });
 
