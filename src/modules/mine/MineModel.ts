@@ -109,7 +109,7 @@ export class MineModel extends Model<Events> {
     this.#page = { regionId, pageId };
     this.request(mine.getMine, this.#page);
   }
-  /** Acts on what is so at this moment, unless the visit or the connection ends before the answer. */
+  /** Acts on what is so at this moment, unless the answer is lost with the connection. */
   lookFirst(act: (known: OreHoleInfoResponse) => void): void {
     this.isTold = false;
     this.#next = act;
